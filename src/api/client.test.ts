@@ -1,0 +1,158 @@
+import { config } from '@/config'
+import { Storage } from '@/platform/storage'
+import { eventBus } from '@/utils/eventBus'
+import { ApiClient } from './client'
+import { forgetToken, readToken, session, storeToken } from './session'
+
+const api = new ApiClient()
+const fetchMock = jest.fn<Promise<Response>, [string, RequestInit]>()
+globalThis.fetch = fetchMock as typeof fetch
+
+const reply = (body: unknown, init?: ResponseInit) =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), init)
+const answer = (body: unknown, init?: ResponseInit) =>
+  fetchMock.mockImplementation(async () => reply(body, init))
+const sentHeaders = () => fetchMock.mock.lastCall?.[1].headers as Record<string, string>
+
+const lapse = { code: 99, errCode: 99, data: {}, msg: '' }
+
+beforeEach(async () => {
+  fetchMock.mockReset()
+  Object.assign(session, { isOverdue: false, isNoUserInfo: false })
+  await storeToken('first')
+})
+
+test('sends a path to the API with the identity of the device', async () => {
+  await Storage.save('registerID', '12', { crypt: true })
+  answer({ code: '0', data: { vipStatus: 'Y' } })
+  await expect(api.get('/vipCenter/vipInfo', { params: { a: '一 二' } })).resolves.toEqual({
+    vipStatus: 'Y',
+  })
+  expect(fetchMock.mock.lastCall?.[0]).toBe(
+    `${config.api}/vipCenter/vipInfo?a=%E4%B8%80%20%E4%BA%8C`,
+  )
+  expect(sentHeaders()).toMatchObject({
+    version: config.version,
+    token: 'first',
+    registerFrom: 'APP',
+    sysId: 'qvt',
+    registerID: '12',
+  })
+})
+
+test('tells a foreign server nothing about the user, and takes no token from it', async () => {
+  answer({ code: 0 }, { headers: { newtoken: 'foreign' } })
+  await api.post('https://elsewhere.example/options', { data: {} })
+  expect(sentHeaders()).toEqual({ 'content-type': 'application/json' })
+  expect(await readToken()).toBe('first')
+})
+
+describe('a renewed token', () => {
+  const renewed = { headers: { newtoken: 'renewed' } }
+
+  test('replaces the one that was sent', async () => {
+    answer({ code: 0 }, renewed)
+    await api.get('/any')
+    expect(await readToken()).toBe('renewed')
+  })
+
+  test.each([
+    ['a sign-out', forgetToken, ''],
+    ['another sign-in', () => storeToken('second'), 'second'],
+  ])('changes nothing after %s', async (_, change, expected) => {
+    fetchMock.mockImplementation(async () => {
+      await change()
+      return reply({ code: 0 }, renewed)
+    })
+    await api.get('/any')
+    expect(await readToken()).toBe(expected)
+  })
+})
+
+describe('a lapsed login', () => {
+  const prompts: unknown[] = []
+  eventBus.on('@app-login-overdue', (prompt) => prompts.push(prompt))
+  beforeEach(() => prompts.splice(0))
+
+  test('fails every request, asks for a login once, and holds further requests back', async () => {
+    answer({ code: 99, msg: '登录已过期' })
+    const lapsed = { cfg: { loginPopup: { needLogin: true } } }
+    const results = await Promise.allSettled([api.get('/a', lapsed), api.get('/b', lapsed)])
+    expect(results.map((result) => 'reason' in result && result.reason)).toEqual([lapse, lapse])
+    expect(prompts).toEqual([{ msg: '登录已过期', needLogin: true }])
+
+    await expect(api.get('/c')).rejects.toEqual(lapse)
+    expect(fetchMock).toHaveBeenCalledTimes(2)
+    answer({ code: 0, data: 'open' })
+    await expect(api.post('/hotupdate/list', { cfg: { auth: 'anon' } })).resolves.toBe('open')
+
+    await storeToken('second')
+    await expect(api.get('/c')).resolves.toBe('open')
+  })
+
+  test('stays silent for requests that must not ask, and for a login that was replaced', async () => {
+    answer({ code: 99 })
+    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)
+    fetchMock.mockImplementation(async () => {
+      await storeToken('second')
+      return reply({ code: 99 })
+    })
+    await expect(api.get('/slow')).rejects.toEqual(lapse)
+    await forgetToken()
+    fetchMock.mockClear()
+    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)
+    expect(fetchMock).not.toHaveBeenCalled()
+    expect(prompts).toEqual([])
+  })
+})
+
+test('an incomplete profile is announced once, and fails each time', async () => {
+  const notices: unknown[] = []
+  eventBus.on('@app-no-userinfo', (notice) => notices.push(notice))
+  answer({ code: 90, msg: '请完善信息' })
+  await expect(api.get('/a')).rejects.toMatchObject({ code: 90, msg: '请完善信息' })
+  await expect(api.get('/a')).rejects.toMatchObject({ code: 90 })
+  expect(notices).toEqual(['请完善信息'])
+})
+
+test.each([
+  [
+    'an order that exists',
+    { code: 98, data: { docNo: '1' } },
+    200,
+    { code: 98, data: { docNo: '1' } },
+  ],
+  ['a page of a proxy', '<html>', 200, { msg: '服务器错误' }],
+  ['half a reply', '{"code":0,"da', 200, { msg: '服务器错误' }],
+  ['nothing', '', 200, { msg: '服务器错误' }],
+  ['a missing address', '', 404, { msg: `请求地址出错: ${config.api}/a` }],
+  ['a slow server', '', 502, { msg: '请求数据超时，请刷新页面重试' }],
+])('fails with words for %s', async (_, body, status, failure) => {
+  answer(body, { status })
+  await expect(api.get('/a')).rejects.toEqual(failure)
+})
+
+test('a lost connection fails with words, and a server that never answers too', async () => {
+  fetchMock.mockRejectedValue(new TypeError('Network request failed'))
+  await expect(api.get('/a')).rejects.toEqual({ msg: '网络有误' })
+
+  jest.useFakeTimers()
+  fetchMock.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal))),
+  )
+  const request = expect(api.get('/a')).rejects.toEqual({ msg: '请求数据超时，请刷新页面重试' })
+  await jest.advanceTimersByTimeAsync(30_000)
+  await request
+  jest.useRealTimers()
+})
+
+test('a file comes as bytes, but a refusal in its place is a failure', async () => {
+  answer('PNG')
+  const bytes = await api.get<ArrayBuffer>('/code', { responseType: 'arraybuffer' })
+  expect(new TextDecoder().decode(bytes)).toBe('PNG')
+  answer({ code: 1, msg: '无权限' }, { headers: { 'content-type': 'application/json' } })
+  await expect(api.get('/code', { responseType: 'arraybuffer' })).rejects.toMatchObject({
+    msg: '无权限',
+  })
+})

@@ -1,0 +1,23 @@
+/**
+ * What a failed request rejects with. The server's own refusals carry `code`, `msg` and `data`;
+ * a request that never reached it carries a `msg` where there is something useful to say.
+ */
+export type Failure = {
+  code?: number | string
+  msg?: string
+  data?: unknown
+  /** 99: the login has lapsed. The login prompt is the message, so nothing else is shown. */
+  errCode?: 99
+}
+
+export const lapsedLogin = (): Failure => ({ code: 99, errCode: 99, data: {}, msg: '' })
+
+export const asFailure = (reason: unknown): Failure =>
+  typeof reason === 'object' && reason !== null ? reason : {}
+
+export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 99
+
+/** What to tell the user: the server's words, else the screen's own, and nothing for a lapsed login. */
+export function failureText(reason: unknown, fallback: string): string | undefined {
+  return isLapsedLogin(reason) ? undefined : asFailure(reason).msg || fallback
+}

@@ -1,0 +1,14 @@
+declare global {
+  interface Window {
+    /** WeChat's mark for a page that is shown inside a mini program. */
+    __wxjs_environment?: string
+  }
+}
+
+const userAgentHas = (pattern: RegExp) => pattern.test(navigator.userAgent)
+
+export const isWeChat = () => userAgentHas(/MicroMessenger/i)
+export const isWeapp = () =>
+  userAgentHas(/miniprogram/i) || window.__wxjs_environment === 'miniprogram'
+export const isWebAndroid = () => userAgentHas(/Android/i)
+export const isWebIOS = () => userAgentHas(/iPhone|iPad|iPod/i)

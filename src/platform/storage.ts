@@ -1,0 +1,51 @@
+import { cryptStore, plainStore } from './stores'
+
+/** One place on the device that keeps texts by name. */
+export type TextStore = {
+  getItem(key: string): Promise<string | null>
+  setItem(key: string, value: string): Promise<void>
+  removeItem(key: string): Promise<void>
+}
+
+type StorageOptions = {
+  /** Keeps the value in the encrypted store, a name space of its own. */
+  crypt?: boolean
+}
+
+const PREFIX = '@orvanta:'
+
+const storeOf = ({ crypt }: StorageOptions) => (crypt ? cryptStore : plainStore)
+
+/** Everything the client remembers between two launches. */
+export const Storage = {
+  /**
+   * The stored value, read as JSON where it is JSON. A text that may look like JSON, such as the
+   * version "3.3" or a token of digits, is read with `getText`.
+   */
+  async get<Value = unknown>(
+    key: string,
+    options: StorageOptions = {},
+  ): Promise<Value | undefined> {
+    const text = await Storage.getText(key, options)
+    if (text === undefined) return undefined
+    try {
+      return JSON.parse(text) as Value
+    } catch {
+      return text as Value
+    }
+  },
+
+  /** The stored value, letter for letter. */
+  async getText(key: string, options: StorageOptions = {}): Promise<string | undefined> {
+    return (await storeOf(options).getItem(PREFIX + key)) ?? undefined
+  },
+
+  async save(key: string, value: unknown, options: StorageOptions = {}): Promise<void> {
+    const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
+    await storeOf(options).setItem(PREFIX + key, text)
+  },
+
+  async delete(key: string, options: StorageOptions = {}): Promise<void> {
+    await storeOf(options).removeItem(PREFIX + key)
+  },
+}

@@ -1,0 +1,82 @@
+import type { TextStore } from './storage'
+
+/** Entries that belong to one tab; the browser drops them when the tab closes. */
+const TAB_KEYS = ['@orvanta:NAVIGATION_STATE']
+
+const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
+
+export const plainStore: TextStore = {
+  getItem: async (key) => browserStore(key).getItem(key),
+  setItem: async (key, value) => browserStore(key).setItem(key, value),
+  removeItem: async (key) => browserStore(key).removeItem(key),
+}
+
+/*
+ * The encrypted store. Its entries lie in the browser's database beside the key that encrypts
+ * them; scripts can use that key but never read it out, so a copy of the stored data is worthless.
+ */
+type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
+
+const KEY_NAME = 'key'
+
+function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+}
+
+let database: Promise<IDBDatabase> | undefined
+
+function openDatabase(): Promise<IDBDatabase> {
+  if (!database) {
+    const request = indexedDB.open('orvanta-crypt', 1)
+    request.onupgradeneeded = () => request.result.createObjectStore('entries')
+    database = settled(request)
+    database.catch(() => {
+      database = undefined
+    })
+  }
+  return database
+}
+
+async function entries(mode: IDBTransactionMode): Promise<IDBObjectStore> {
+  return (await openDatabase()).transaction('entries', mode).objectStore('entries')
+}
+
+async function encryptionKey(): Promise<CryptoKey> {
+  const known = await settled((await entries('readonly')).get(KEY_NAME))
+  if (known) return known
+  const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ])
+  // Another tab may have been quicker: its key stays, since it may have encrypted something already.
+  const store = await entries('readwrite')
+  const first = await settled(store.get(KEY_NAME))
+  if (first) return first
+  await settled(store.put(created, KEY_NAME))
+  return created
+}
+
+export const cryptStore: TextStore = {
+  async getItem(key) {
+    const entry: Entry | undefined = await settled((await entries('readonly')).get(key))
+    if (!entry) return null
+    const secret = await encryptionKey()
+    const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: entry.iv }, secret, entry.data)
+    return new TextDecoder().decode(data)
+  },
+
+  async setItem(key, value) {
+    const secret = await encryptionKey()
+    const iv = crypto.getRandomValues(new Uint8Array(12))
+    const bytes = new TextEncoder().encode(value)
+    const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, secret, bytes)
+    await settled((await entries('readwrite')).put({ iv, data } satisfies Entry, key))
+  },
+
+  async removeItem(key) {
+    await settled((await entries('readwrite')).delete(key))
+  },
+}

@@ -1,0 +1,14 @@
+import type { CreateChatReq, EnterMessage } from '@coze/api'
+import type { BotAnswer, BotInfo } from '@/api/bot'
+import type { BotAction } from './request'
+
+export const requestChat = (
+  userId: string,
+  question: string | EnterMessage,
+  extra?: Partial<CreateChatReq>,
+): BotAction<BotAnswer> => ({ aiPromise: (bot) => bot.requestChat(userId, question, extra) })
+
+export const getBotInfo = (): BotAction<BotInfo> => ({ aiPromise: (bot) => bot.getBotInfo() })
+
+/** The assistant's answers belong to its screen; the store keeps none. */
+export const ai = (state: Record<string, never> = {}) => state

@@ -1,0 +1,82 @@
+import { readToken, storeToken } from '@/api/session'
+import { Storage } from '@/platform/storage'
+import {
+  auth,
+  changePassword,
+  changePhone,
+  getCode,
+  getUserInfo,
+  login,
+  loginOrRegister,
+  updateUserInfo,
+} from './auth'
+import { carryOut } from './testing'
+
+const anon = { auth: 'anon' }
+const signedIn = { token: 'old', userInfo: { userName: '王芳' }, manager: {} }
+
+test.each([
+  [
+    'a sign-in',
+    login('138', { smscode: '1234', loginWay: 2 }),
+    '/getMobileToken',
+    { userId: '138', checkCode: '1234', loginWay: 2, openId: '', environment: 'APP' },
+    anon,
+  ],
+  [
+    'a sign-in by carrier',
+    loginOrRegister('138', { spToken: 's', loginWay: 4 }),
+    '/getNewMobileToken',
+    { userId: '138', loginWay: 4, spToken: 's', environment: 'APP' },
+    anon,
+  ],
+  [
+    'a profile without the fields that are not hers to change',
+    updateUserInfo({ userName: '王芳', cellPhone: '138', hospital: 'h' }),
+    '/user/updateUserInfo',
+    { userName: '王芳' },
+    undefined,
+  ],
+])('sends %s', async (_, action, path, data, cfg) => {
+  const { sent } = await carryOut(action, { reply: {} })
+  expect(sent).toEqual([['POST', path, { data, cfg }]])
+})
+
+test('a sign-in forgets the last user, and keeps the new token on the device', async () => {
+  const reply = { token: 'new', userInfo: { userName: '李娜' } }
+  const { asked, after } = await carryOut(login('138', {}), { reply }, auth, signedIn)
+  expect(asked).toMatchObject({ token: '', userInfo: {} })
+  expect(after).toMatchObject(reply)
+  expect(await readToken()).toBe('new')
+  expect(await Storage.get('LAST_LOGIN_DATE')).toMatch(/^\d{4}\/\d\d\/\d\d \d\d:\d\d$/)
+})
+
+test('a new phone brings a new token, or keeps the one there is', async () => {
+  await storeToken('old')
+  const change = changePhone({ tel: '139', smscode: '1234' })
+  const kept = await carryOut(change, { reply: {} }, auth, signedIn)
+  expect(kept.after).toEqual(signedIn)
+  expect(await readToken()).toBe('old')
+  const renewed = await carryOut(change, { reply: { token: 'new' } }, auth, signedIn)
+  expect(renewed.after).toEqual({ ...signedIn, token: 'new' })
+  expect(await readToken()).toBe('new')
+})
+
+test.each([
+  ['stays when the network fails', { msg: '网络有误' }, signedIn.userInfo],
+  ['empties when the server knows none', { code: 90, msg: '请完善' }, {}],
+  ['is what an unfinished account has', { code: 1, data: { userId: '7' } }, { userId: '7' }],
+])('the profile %s', async (_, failure, userInfo) => {
+  const { after } = await carryOut(getUserInfo(), { failure }, auth, signedIn)
+  expect(after).toEqual({ ...signedIn, userInfo })
+})
+
+test('a typed value cannot leave its place in an address', async () => {
+  const { sent } = await carryOut(getCode('138/../..', 'n?x', 12), {})
+  expect(sent).toEqual([['GET', '/getLoginCode/138%2F..%2F../n%3Fx/12', { cfg: anon }]])
+})
+
+test('a password leaves as its digest', async () => {
+  const { sent } = await carryOut(changePassword('138', '1234', 'Abcd1234'), {})
+  expect(JSON.stringify(sent)).not.toContain('Abcd1234')
+})

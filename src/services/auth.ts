@@ -1,0 +1,337 @@
+import { createReducer } from '@reduxjs/toolkit'
+import dayjs from 'dayjs'
+import { Platform } from 'react-native'
+import type { RequestConfig } from '@/api/client'
+import { forgetToken, readToken, storeToken } from '@/api/session'
+import { config } from '@/config'
+import { passwordDigest } from '@/platform/passwordDigest'
+import { Storage } from '@/platform/storage'
+import { path } from '@/utils/path'
+import { pick } from '@/utils/pick'
+import { actionCreator, request, requestTypes, type Thunk } from './request'
+import { GET_VIP_INFO } from './vip'
+
+export type UserInfo = {
+  id?: string | number
+  /** The account. */
+  userId?: string
+  userName?: string
+  cellPhone?: string
+  headimgurl?: string
+  /** "1" a man, "2" a woman. */
+  gender?: string
+  /** The date of birth. */
+  age?: string
+  email?: string
+  education?: string
+  educationLabel?: string
+  workUnit?: string
+  department?: string
+  profession?: string
+  jobTitle?: string
+  positionTitle?: string
+  nation?: string
+  nationLable?: string
+  province?: string
+  provinceLabel?: string
+  /** Account code and id of the user's hospital, empty without one. */
+  hospital?: string
+  hospitalId?: string
+  hospitalName?: string
+  /** Her department there. */
+  branch?: string
+  branchName?: string
+  /** The hospital she learns at, empty without one. */
+  refresherHospital?: string
+  /** "Y" once the hospital has accepted her. */
+  verifyStatus?: string
+  refresherVerifyStatus?: string
+  /** "Y": her hospital has opened all courses to its members. */
+  isHospitalAllOpen?: string
+  lastLoginDate?: string
+}
+
+export type Manager = {
+  /** "Y" for a manager of the hospital. */
+  isManager?: string
+  /** Letters: "H" manages the whole hospital, "N" a department. */
+  roleType?: string
+}
+
+export type LoginResult = { token: string; userInfo?: UserInfo }
+
+/** A sign-in. `loginWay`: 1 password, 2 code, 3 both, 4 by carrier. */
+type Credentials = {
+  password?: string
+  smscode?: string
+  loginWay?: number | string
+  openId?: string
+  accessTokenApp?: string
+  spToken?: string
+}
+
+export type StorePackage = {
+  appVersion: string
+  url: string
+  msg?: string
+  /** The user may skip or postpone the update. */
+  alwaysPopup?: boolean
+}
+
+export type HotUpdateOptions = {
+  cancel?: boolean
+  updateDialog?: boolean
+  installMode?: string
+  checkFrequency?: string
+}
+
+export type MaintenanceNotice = {
+  version: number
+  msg?: string
+  alwaysPopup?: boolean
+  canClose?: boolean
+}
+
+export type VersionInfo = {
+  packages?: {
+    ios?: StorePackage
+    android?: StorePackage
+    codePush?: { ios?: HotUpdateOptions; android?: HotUpdateOptions }
+  }
+  maintenance?: MaintenanceNotice
+}
+
+type AuthState = { token: string; userInfo: UserInfo; manager: Manager }
+const initialState: AuthState = { token: '', userInfo: {}, manager: {} }
+
+const LOGIN = requestTypes<LoginResult>('auth', 'LOGIN')
+const LOGIN_REGISTER_BY_WX_CODE = requestTypes<LoginResult>('auth', 'LOGIN_REGISTER_BY_WX_CODE')
+const INIT_USER = requestTypes<LoginResult>('auth', 'INIT_USER')
+const CHANGE_PHONE = requestTypes<Partial<LoginResult>>('auth', 'CHANGE_PHONE')
+const GET_USERINFO = requestTypes<UserInfo | undefined>('auth', 'GET_USERINFO')
+const UPDATE_USERINFO = requestTypes<UserInfo | undefined>('auth', 'UPDATE_USERINFO')
+const GET_MANAGER = requestTypes<Manager>('auth', 'GET_MANAGER')
+const SET_TOKEN = actionCreator<{ token: string }>('auth', 'SET_TOKEN')
+
+/** For requests that a signed-out user makes, too. */
+const anon: RequestConfig = { auth: 'anon' }
+const environment = Platform.OS === 'web' ? 'H5' : 'APP'
+
+/** The device remembers a login before anybody hears of it, so that the next request carries it. */
+async function remember<Result extends Partial<LoginResult>>(reply: Promise<Result>) {
+  const result = await reply
+  if (result.token) {
+    await storeToken(result.token)
+    await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
+  }
+  return result
+}
+
+// Signing in -----------------------------------------------------------------------------------
+
+export const login = (
+  userId: string,
+  { password, smscode, loginWay, openId = '' }: Credentials,
+) => {
+  const data = { userId, password, checkCode: smscode, loginWay, openId, environment }
+  return request(
+    (api) => remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon })),
+    LOGIN,
+  )
+}
+
+export const loginByPassword = (userId: string, { password, loginWay }: Credentials) => {
+  const data = { userId, password, loginWay, environment }
+  return request(
+    (api) => remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon })),
+    LOGIN,
+  )
+}
+
+/** Signs in and makes the account where there is none. */
+export const loginOrRegister = (userId: string, { smscode, ...credentials }: Credentials) => {
+  const ways = pick(credentials, ['password', 'loginWay', 'accessTokenApp', 'spToken'])
+  const data = { userId, checkCode: smscode, ...ways, environment }
+  return request(
+    (api) => remember(api.post<LoginResult>('/getNewMobileToken', { data, cfg: anon })),
+    LOGIN,
+  )
+}
+
+export const loginAndRegisterByWXCode = (code: string) =>
+  request(
+    (api) => remember(api.get<LoginResult>(path`/autoRegister/${code}`, { cfg: anon })),
+    LOGIN_REGISTER_BY_WX_CODE,
+  )
+
+/** Signs in the guest of a meeting. */
+export const initUser = (meetId: string, cellPhone: string, userName: string) => {
+  const data = { meetId, cellPhone, userName }
+  return request(
+    (api) => remember(api.post<LoginResult>('/meetInfo/initUser', { data, cfg: anon })),
+    INIT_USER,
+  )
+}
+
+/** Which ways of signing in are open: "0" all, "1" password, "2" code, "3" both together. */
+export const getLoginType = () => {
+  const data = { sysType: environment, version: config.version }
+  return request<{ loginWay?: string } | undefined>((api) =>
+    api.post('/loginType/getObject', { data, cfg: anon }),
+  )
+}
+
+/** Sends a code by SMS; the captcha's `nonceStr` and the distance of its slider go along. */
+export const getCode = (phone: string, nonceStr: string, offset: number) =>
+  request((api) => api.get(path`/getLoginCode/${phone}/${nonceStr}/${offset}`, { cfg: anon }))
+
+/** The same for the sign-in form. */
+export const getCommonLoginCode = (phone: string, nonceStr: string, offset: number) =>
+  request((api) => api.get(path`/getCommonLoginCode/${phone}/${nonceStr}/${offset}`, { cfg: anon }))
+
+export const getPhoneWithToken = (token: string) =>
+  request((api) => api.post('/common/ali/getPhoneWithToken', { data: { token } }))
+
+export const getWxUserOpenid = (code: string) =>
+  request<string>((api) => api.get(path`/getWxUserOpenid/${code}`, { cfg: anon }))
+
+// The account ----------------------------------------------------------------------------------
+
+export const getUserInfo = (cfg?: RequestConfig) =>
+  request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
+
+export const updateUserInfo = (record: UserInfo) => {
+  const data = pick(record, [
+    'id',
+    'userName',
+    'age',
+    'gender',
+    'email',
+    'positionTitle',
+    'jobTitle',
+    'profession',
+    'department',
+    'workUnit',
+    'education',
+    'headimgurl',
+    'province',
+    'provinceLabel',
+    'nation',
+    'nationLable',
+    'educationLabel',
+  ])
+  return request((api) => api.post('/user/updateUserInfo', { data }), UPDATE_USERINFO)
+}
+
+export const getIsManager = () => request((api) => api.get('/user/getIsManager'), GET_MANAGER)
+
+/** "Y", or the kind of what is still missing. */
+export const hasBindCellPhone = () => request<string>((api) => api.get('/hasBindCellPhone'))
+
+export const bindCellPhone = (cellPhone: string, checkCode: string, password: string) =>
+  request(async (api) => {
+    const data = { password: await passwordDigest(password), checkCode, cellPhone }
+    return api.post('/user/bindUser', { data })
+  })
+
+export const changePassword = (userId: string, checkCode: string, password: string) =>
+  request(async (api) => {
+    const data = { password: await passwordDigest(password), checkCode, userId }
+    return api.post('/user/updatePassword', { data, cfg: anon })
+  })
+
+export const getChangePhoneCode = (phone: string) =>
+  request((api) => api.get(path`/getModifyCode/${phone}`))
+
+export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) => {
+  const data = { checkCode: smscode, cellPhone: tel }
+  return request(
+    (api) => remember(api.post<Partial<LoginResult>>('/user/updateCellphone', { data })),
+    CHANGE_PHONE,
+  )
+}
+
+export const getCancelAccountCode = () =>
+  request((api) => api.get('/getCancleAccountCode', { cfg: anon }))
+
+export const cancelAccount = (data: { checkCode: string }) =>
+  request((api) => api.post('/user/cancleAccount', { data }))
+
+/** Ends the login on the server. */
+export const clearToken = () => request((api) => api.get('/logout'))
+
+// The platform ---------------------------------------------------------------------------------
+
+export const getVersion = () => {
+  const data = { classify: 'TELM' }
+  return request<VersionInfo | undefined>((api) => api.post('/hotupdate/list', { data, cfg: anon }))
+}
+
+/** The phones that may see the payment statistics, as JSON text in the first row's `dicValue`. */
+export const payCountCanView = () => {
+  const data = { dicType: 'payCountCanView' }
+  return request<{ dicValue: string }[]>((api) => api.post('/sysDic/queryListByModel', { data }))
+}
+
+// The login of this device ---------------------------------------------------------------------
+
+export const updateToken = (token: string) => SET_TOKEN({ token })
+
+/** Empties what the slices still hold of a user whose login the device no longer has. */
+export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (await readToken().catch(() => 'unknown')) return
+  const { auth, vip } = getState()
+  if (auth.token) dispatch(updateToken(''))
+  if (Object.keys(auth.userInfo).length) dispatch(UPDATE_USERINFO.success({ result: undefined }))
+  if (Object.keys(vip.vipInfo ?? {}).length) {
+    dispatch(GET_VIP_INFO.success({ result: { vipInfo: {} } }))
+  }
+}
+
+export const USER_LOGOUT = 'USER_LOGOUT'
+
+export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  await forgetToken()
+  await Storage.delete('userCellPhone')
+  await Storage.delete('lastLoginDate')
+  dispatch({ type: USER_LOGOUT })
+}
+
+type Success<Result> = { result: Result }
+
+const signedIn = (state: AuthState, { result }: Success<LoginResult>): AuthState => ({
+  ...state,
+  token: result.token,
+  userInfo: result.userInfo ?? {},
+})
+
+const known = (state: AuthState, { result }: Success<UserInfo | undefined>): AuthState => ({
+  ...state,
+  userInfo: result ?? {},
+})
+
+export const auth = createReducer(initialState, (on) => {
+  on.addCase(LOGIN.request, (state) => ({ ...state, token: '', userInfo: {} }))
+  on.addCase(LOGIN.success, signedIn)
+  on.addCase(LOGIN_REGISTER_BY_WX_CODE.success, signedIn)
+  on.addCase(INIT_USER.success, signedIn)
+  on.addCase(GET_USERINFO.success, known)
+  on.addCase(UPDATE_USERINFO.success, known)
+  on.addCase(SET_TOKEN, (state, { token }) => {
+    state.token = token
+  })
+  on.addCase(CHANGE_PHONE.success, (state, { result }) => {
+    if (result.token) state.token = result.token
+  })
+  on.addCase(GET_USERINFO.failure, (state, { error }) => {
+    if (error.code === 1 && error.data) state.userInfo = error.data
+    // A reply says who she is; a lost connection says nothing.
+    else if (error.code !== undefined) state.userInfo = {}
+  })
+  on.addCase(GET_MANAGER.request, (state) => {
+    state.manager = {}
+  })
+  on.addCase(GET_MANAGER.success, (state, { result }) => {
+    state.manager = result
+  })
+})

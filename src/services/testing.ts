@@ -1,0 +1,36 @@
+import type { Reducer } from '@reduxjs/toolkit'
+import type { ApiClient, RequestOptions } from '@/api/client'
+import type { RequestAction, RequestContext } from './request'
+
+export type Sent = [method: string, path: string, options?: RequestOptions]
+
+/**
+ * Carries a request out against a server that gives `reply`, or refuses with `failure`. Tells what
+ * was sent, and how the slice looks before the answer and after it.
+ */
+export async function carryOut<State>(
+  action: RequestAction<unknown>,
+  answer: { reply?: unknown; failure?: unknown },
+  slice?: Reducer<State>,
+  state?: State,
+) {
+  const { promise, types = [], ...extras } = action
+  const sent: Sent[] = []
+  const operation =
+    (method: string) =>
+    async (...call: [string, RequestOptions?]) => {
+      sent.push([method, ...call])
+      if (answer.failure) throw answer.failure
+      return answer.reply
+    }
+  const api = { get: operation('GET'), post: operation('POST') } as unknown as ApiClient
+
+  const reduce = (current: State | undefined, type = 'none', content?: object) =>
+    slice?.(current, { ...extras, ...content, type })
+  const asked = reduce(state, types[0])
+  const outcome = await promise(api, {} as RequestContext).then(
+    (result) => ({ result, after: reduce(asked, types[1], { result }) }),
+    (error) => ({ error, after: reduce(asked, types[2], { error }) }),
+  )
+  return { sent, asked, ...outcome }
+}

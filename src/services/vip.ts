@@ -1,0 +1,72 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { Platform } from 'react-native'
+import type { RequestConfig } from '@/api/client'
+import { path } from '@/utils/path'
+import type { Order, PayOrderRequest, WxAppPayParams, WxWebPayParams } from './payment'
+import { request, requestTypes } from './request'
+
+export type VipInfo = {
+  /** "Y" for a member. */
+  vipStatus?: string
+  vipType?: string
+  vipName?: string
+  /** The last day of the membership. */
+  endDate?: string
+  /** "Y": the year costs `discountMoney` in place of `yearMoney`. */
+  hasDiscount?: string
+  discountMoney?: number
+  yearMoney?: number
+}
+
+export type VipType = {
+  vipType: string
+  money: number
+  hasDiscount?: string
+  discountMoney?: number
+}
+
+type VipState = { vipInfo?: VipInfo; vipTypes: VipType[]; vipTypeDetail: Partial<VipType> }
+const initialState: VipState = { vipInfo: {}, vipTypes: [], vipTypeDetail: {} }
+
+export const GET_VIP_INFO = requestTypes<{ vipInfo?: VipInfo }>('vip', 'GET_VIP_INFO')
+const GET_VIP_TYPES = requestTypes<VipType[]>('vip', 'GET_VIP_TYPES')
+const GET_VIP_TYPE_DETAIL = requestTypes<VipType>('vip', 'GET_VIP_TYPE_DETAIL')
+
+export const getVipInfo = (cfg?: RequestConfig) =>
+  request((api) => api.get('/vipCenter/vipInfo', { cfg }), GET_VIP_INFO)
+
+export const getVipTypes = () =>
+  request((api) => api.post('/vipType/getAllVipType', { data: {} }), GET_VIP_TYPES)
+
+export const getVipTypeDetail = (data: { vipType: string }) =>
+  request((api) => api.post('/vipType/getVipType', { data }), GET_VIP_TYPE_DETAIL)
+
+export const getVipOrderInfo = (data: PayOrderRequest & { vipType: string }) =>
+  request<Order>((api) => api.post('/vipPay/addVipPay', { data }))
+
+export const getVipWxPayInfo = (docNo: string, openid = '') =>
+  request<WxAppPayParams | WxWebPayParams>((api) =>
+    api.get(
+      Platform.OS === 'web' ? path`/vipPay/pay/${docNo}/${openid}` : path`/vipPay/h5pay/${docNo}`,
+    ),
+  )
+
+/** Grants a trial of the membership for an invitation code. */
+export const checkInvestCode = (data: { investCode: string }) =>
+  request((api) => api.post('/vipCenter/checkInvestCode', { data }))
+
+export const vip = createReducer(initialState, (on) => {
+  on.addCase(GET_VIP_INFO.success, (state, { result }) => {
+    state.vipInfo = result.vipInfo
+  })
+  // Better no member than one whose membership nobody knows of.
+  on.addCase(GET_VIP_INFO.failure, (state) => {
+    state.vipInfo = {}
+  })
+  on.addCase(GET_VIP_TYPES.success, (state, { result }) => {
+    state.vipTypes = result
+  })
+  on.addCase(GET_VIP_TYPE_DETAIL.success, (state, { result }) => {
+    state.vipTypeDetail = result
+  })
+})

@@ -1,0 +1,38 @@
+import { storeToken } from '@/api/session'
+import { logout, updateToken } from '@/services/auth'
+import { request } from '@/services/request'
+import { getVipInfo } from '@/services/vip'
+import { createStore } from '.'
+
+const fetchMock = jest.fn()
+globalThis.fetch = fetchMock
+const answer = (data: unknown, code = 0) =>
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ code, data })))
+
+beforeEach(() => storeToken('token'))
+
+test('a caller finds the slice filled when its request resolves', async () => {
+  answer({ vipInfo: { vipStatus: 'Y' } })
+  const store = createStore()
+  const reply = await store.dispatch(getVipInfo())
+  expect(reply.vipInfo?.vipStatus).toBe('Y')
+  expect(store.getState().vip.vipInfo).toEqual({ vipStatus: 'Y' })
+})
+
+test('an address that cannot be built rejects like any other failure', async () => {
+  const broken = request(() => {
+    throw { msg: '请求地址出错' }
+  })
+  await expect(createStore().dispatch(broken)).rejects.toEqual({ msg: '请求地址出错' })
+})
+
+test('after signing out nothing of the user is left, nor comes in late', async () => {
+  const store = createStore()
+  const initial = store.getState()
+  store.dispatch(updateToken('token'))
+  answer({ vipInfo: { vipStatus: 'Y' } })
+  const late = store.dispatch(getVipInfo())
+  await store.dispatch(logout())
+  await expect(late).resolves.toBeDefined()
+  expect(store.getState()).toEqual(initial)
+})

@@ -1,0 +1,8 @@
+/** A copy of a record with the named fields only; what is absent stays absent. */
+export function pick<Value extends object, Name extends keyof Value>(
+  record: Value,
+  names: readonly Name[],
+): Pick<Value, Name> {
+  const present = names.filter((name) => record[name] !== undefined)
+  return Object.fromEntries(present.map((name) => [name, record[name]])) as Pick<Value, Name>
+}
