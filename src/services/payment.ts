@@ -1,3 +1,5 @@
+import type { Failure } from '@/api/failure'
+
 /** What a new order says of itself, beside what is bought. */
 export type PayOrderRequest = {
   payWay: string
@@ -15,6 +17,19 @@ export type PayOrderRequest = {
 
 /** A created order; payments name it by `docNo`. */
 export type Order = { docNo: string }
+
+/**
+ * What was ordered before and not yet paid is refused with code 98. The earlier order comes along
+ * under `name`, and the payment goes on with it.
+ */
+export const existingOrder =
+  (name: 'courseOrderInfo' | 'oldOrderInfo') =>
+  (failure: Failure): Order => {
+    const orders = failure.data as Record<string, Order | undefined> | undefined
+    const order = failure.code === 98 && orders?.[name]
+    if (!order) throw failure
+    return order
+  }
 
 /** What the WeChat app needs to take a payment, in the spelling of its server. */
 export type WxAppPayParams = {

@@ -1,0 +1,12 @@
+import { parseJson } from './json'
+
+test.each([
+  ['[{"label":"急诊"}]', [], [{ label: '急诊' }]],
+  ['{"url":"/a.png"}', {}, { url: '/a.png' }],
+  ['{"url":', {}, {}],
+  ['{"url":"/a.png"}', [], []],
+  ['null', {}, {}],
+  [undefined, [], []],
+])('%s, for %j, reads as %j', (text, fallback, value) => {
+  expect(parseJson(text, fallback)).toEqual(value)
+})
