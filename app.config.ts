@@ -1,0 +1,94 @@
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins'
+import { require as load } from 'tsx/cjs/api'
+import { version } from './package.json'
+
+const { readSettings }: typeof import('./src/config/settings') = load(
+  './src/config/settings.ts',
+  __filename,
+)
+const { open, build } = readSettings()
+
+const CAMERA = '用于拍摄照片、视频和扫描二维码'
+const MICROPHONE = '用于录制声音和视频，以及与智能助手通话'
+const PHOTOS = '用于选择要上传的照片和视频'
+
+/** Other apps that this one asks the system about before it opens them. */
+const MAP_APPS = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] }
+
+const withMapApps: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const intent = MAP_APPS.android.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }))
+    mod.modResults.manifest.queries.push({ intent })
+    return mod
+  })
+
+export default withMapApps({
+  name: 'Pelura',
+  slug: 'pelura',
+  version,
+  platforms: ['android', 'ios', 'web'],
+  icon: './src/assets/icon.png',
+  // WeChat and Alipay come back to the app through their own schemes.
+  scheme: ['pelura', open.wxPayId, open.aliPayId],
+  experiments: { reactCompiler: true },
+
+  android: {
+    package: build.appPackageId,
+    adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#1f9e94' },
+  },
+  ios: {
+    bundleIdentifier: build.appPackageId,
+    associatedDomains: [`applinks:${new URL(open.universalLink).host}`],
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'zh_CN',
+      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'alipays', ...MAP_APPS.ios],
+    },
+  },
+  web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './src/assets/icon.png' },
+
+  // The app itself asks for updates, and takes none without a signature.
+  runtimeVersion: { policy: 'appVersion' },
+  updates: build.updatesCertificate
+    ? {
+        url: build.updatesUrl,
+        checkAutomatically: 'ON_ERROR_RECOVERY',
+        requestHeaders: { 'expo-channel-name': build.updatesChannel },
+        codeSigningCertificate: build.updatesCertificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false },
+
+  plugins: [
+    'expo-asset',
+    'expo-font',
+    'expo-image',
+    'expo-native-wechat',
+    'expo-secure-store',
+    'expo-video',
+    '@react-native-community/datetimepicker',
+    ['expo-audio', { microphonePermission: MICROPHONE }],
+    ['expo-camera', { cameraPermission: CAMERA, microphonePermission: MICROPHONE }],
+    [
+      'expo-image-picker',
+      { photosPermission: PHOTOS, cameraPermission: CAMERA, microphonePermission: MICROPHONE },
+    ],
+    ['expo-local-authentication', { faceIDPermission: '用于面容登录' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: '用于填写您所在的位置',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      { photosPermission: PHOTOS, savePhotosPermission: '用于将图片保存到相册' },
+    ],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT' }],
+  ],
+})

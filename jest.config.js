@@ -1,0 +1,34 @@
+const { require: load } = require('tsx/cjs/api')
+const { publishSettings, readSample, readSettings } = load('./src/config/settings.ts', __filename)
+
+publishSettings(readSettings(readSample()))
+
+const base = {
+  testEnvironment: '<rootDir>/jest/environment.js',
+  setupFiles: ['<rootDir>/jest/setup.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [
+    '/node_modules/(?!(jest-)?react-native|@react-native|@react-navigation|expo|@expo|react-redux|@reduxjs|immer|@quidone)',
+  ],
+}
+/** What draws or asks the platform is tested on both; the rest once. */
+const drawn = ['App', 'components', 'hooks', 'navigation', 'pages', 'platform', 'startup'].map(
+  (name) => `src/${name}`,
+)
+
+module.exports = {
+  projects: [
+    ...['android', 'ios'].map((platform) => ({
+      ...base,
+      preset: `jest-expo/${platform}`,
+      testMatch: drawn.map((path) => `<rootDir>/${path}{/**/*,}.test.ts?(x)`),
+    })),
+    {
+      ...base,
+      preset: 'jest-expo/android',
+      displayName: 'logic',
+      testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts?(x)'],
+      testPathIgnorePatterns: drawn.map((path) => `<rootDir>/${path}[/.]`),
+    },
+  ],
+}

@@ -1,0 +1,29 @@
+import { config } from '.'
+import { readSample, readSettings } from './settings'
+
+const sample = readSample()
+
+test('names every wrong setting, and shows no secret', () => {
+  const { PELURA_MAP_KEY, ...rest } = sample
+  const settings = { ...rest, PELURA_API: 'meetapi', PELURA_BOT_TOKEN: 'hush' }
+  expect(() => readSettings(settings)).toThrow(
+    /PELURA_API is "meetapi"; .*\n.*PELURA_MAP_KEY is missing; .*\n.*PELURA_BOT_TOKEN is wrong;/,
+  )
+  expect(() => readSettings(settings)).not.toThrow('hush')
+})
+
+test.each([
+  ['development', 'https://test.example/meetapi'],
+  ['production', 'https://example/meetapi'],
+  [undefined, 'https://example/meetapi'],
+])('for %s the requests go to %s', (PELURA_ENV, api) => {
+  const servers = {
+    PELURA_API: 'https://example/meetapi',
+    PELURA_TEST_API: 'https://test.example/meetapi',
+  }
+  expect(readSettings({ ...sample, ...servers, PELURA_ENV }).open.api).toBe(api)
+})
+
+test('an address that begins with "/" lies on the site of the platform', () => {
+  expect(config.api).toBe(`${config.domain}/meetapi`)
+})

@@ -1,0 +1,176 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { parseEnv } from 'node:util'
+import { version } from '../../package.json'
+
+interface Form<T> {
+  expected: string
+  /** Answers undefined for a text that doesn't look as `expected` says. */
+  read: (text: string) => T | undefined
+  /** The test set has a value of its own. */
+  perSet?: boolean
+}
+
+const text = (expected: string, pattern: RegExp): Form<string> => ({
+  expected,
+  read: (value) => (pattern.test(value) ? value : undefined),
+})
+
+const optional = (form: Form<string>): Form<string> => ({
+  ...form,
+  read: (value) => (value === '' ? '' : form.read(value)),
+})
+
+const list = (item: Form<string>): Form<string[]> => ({
+  expected: `a list with commas of ${item.expected}`,
+  read: (value) => {
+    const parts = value.split(',').map((part) => part.trim())
+    if (value === '') return []
+    return parts.every((part) => item.read(part) !== undefined) ? parts : undefined
+  },
+})
+
+const perSet = <T>(form: Form<T>): Form<T> => ({ ...form, perSet: true })
+
+/** In a bundle this stands for the site that serves the web build; `index.ts` fills it in. */
+const SITE = '{site}'
+const origin = text('the address of a site, such as https://host', /^https?:\/\/[^\s/?#"\\]+$/)
+const link = text('an address, such as https://host/path', /^(https?|wss?):\/\/[^\s"\\]+$/)
+const address: Form<string> = {
+  expected: `${link.expected}, or /path on the site of PELURA_DOMAIN`,
+  read: (value) => (/^\/[^\s"\\]*$/.test(value) ? SITE + value : link.read(value)),
+}
+const wechatId = text('"wx" and 16 hexadecimal digits', /^wx[0-9a-f]{16}$/)
+const phone = text('a phone number, such as 010-12345678', /^[\d-]{5,}$/)
+const base64 = text('a base64 text', /^[\w+/]+=*$/)
+
+/**
+ * What differs between deployments, one line for each setting: `commentApi` here is
+ * PELURA_COMMENT_API in `.env.example`, which says what it means.
+ */
+const table = {
+  /** In every bundle; anyone can read the one of the web build. */
+  open: {
+    api: perSet(address),
+    commentApi: address,
+    wss: address,
+    webDomain: perSet(address),
+    routerBase: optional(text('a path, such as /app', /^(\/[\w.-]+)+$/)),
+
+    appid: wechatId,
+    authUrl: address,
+    wxPayId: wechatId,
+    aliPayId: text('"alipay" and 16 digits', /^alipay\d{16}$/),
+    universalLink: text('an address that ends in "/"', /^https:\/\/[^\s"\\]+\/$/),
+    deepLinkUrl: address,
+    deepLinkAppKey: text('24 hexadecimal digits', /^[0-9a-f]{24}$/),
+
+    botApi: address,
+    botRelay: address,
+    botId: text('19 digits', /^\d{19}$/),
+    speechAppId: perSet(text('10 digits', /^\d{10}$/)),
+    speechHotwordId: perSet(text('32 hexadecimal digits', /^[0-9a-f]{32}$/)),
+
+    mapApi: address,
+    mapKey: text(
+      'six groups of five upper-case letters or digits, joined by "-"',
+      /^([0-9A-Z]{5}-){5}[0-9A-Z]{5}$/,
+    ),
+    officeViewerUrl: address,
+    userAgreementUrl: address,
+    privacyPolicyUrl: address,
+    vipIntroduceUrl: address,
+    appDownloadUrl: address,
+    goodsDownloadUrl: address,
+    developerUrl: address,
+    contributionUrl: address,
+    journalQueryUrl: address,
+    shareUrl: address,
+    defaultAvatarUrl: address,
+    guideCoverUrl: address,
+    bridgeOrigins: list(origin),
+
+    contactEmail: text('a mail address', /^\S+@\S+$/),
+    contactHotline: phone,
+    contactSupport: phone,
+    contactQq: text('digits', /^\d+$/),
+  },
+  /** In the installed apps only. */
+  secret: {
+    botToken: text('68 letters, digits or "_"', /^\w{68}$/),
+    speechSecretId: perSet(text('36 letters or digits', /^\w{36}$/)),
+    speechSecretKey: perSet(text('32 letters or digits', /^\w{32}$/)),
+    oneClickKeyAndroid: base64,
+    oneClickKeyIos: base64,
+  },
+  /** In no bundle: `app.config.ts` reads them. */
+  build: {
+    domain: perSet(origin),
+    appPackageId: text('a package name, such as com.company.app', /^[a-z]\w*(\.[a-z]\w*)+$/),
+    updatesUrl: optional(link),
+    updatesChannel: optional(text('a name', /\S/)),
+    updatesCertificate: optional(text('the path of a certificate', /\S/)),
+  },
+}
+
+type Values<Forms> = { [Name in keyof Forms]: Forms[Name] extends Form<infer T> ? T : never }
+export type OpenSettings = Values<typeof table.open> & { version: string }
+export type SecretSettings = Values<typeof table.secret>
+
+type Environment = Record<string, string | undefined>
+
+const readFile = (name: string): Environment =>
+  parseEnv(readFileSync(join(__dirname, '../..', name), 'utf8'))
+
+/** The settings of the local platform. */
+export const readSample = () => readFile('.env.example')
+
+/** The environment's own variables, else those of `.env`, else the sample values. */
+function readEnvironment(): Environment {
+  const own = existsSync(join(__dirname, '../../.env'))
+  return { ...(own ? readFile('.env') : readSample()), ...process.env }
+}
+
+/** Throws one error that names every setting that is missing or wrong. */
+export function readSettings(environment = readEnvironment()) {
+  const set = environment.PELURA_ENV === 'development' ? 'TEST_' : ''
+  const faults: string[] = []
+
+  function readAll<Forms extends Record<string, Form<unknown>>>(forms: Forms, secret = false) {
+    const values = Object.entries(forms).map(([name, form]) => {
+      const variable = `PELURA_${form.perSet ? set : ''}${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`
+      const given = environment[variable] ?? ''
+      const value = form.read(given)
+      if (value === undefined) {
+        const state = !given ? 'is missing' : secret ? 'is wrong' : `is "${given}"`
+        faults.push(`  ${variable} ${state}; it should be ${form.expected}`)
+      }
+      return [name, value]
+    })
+    return Object.fromEntries(values) as Values<Forms>
+  }
+
+  const settings = {
+    open: readAll(table.open),
+    secret: readAll(table.secret, true),
+    build: readAll(table.build),
+  }
+  if (faults.length) {
+    const error = new Error(`Settings to mend; .env.example explains them:\n${faults.join('\n')}`)
+    // Who sets up a build needs the names, not the way through the bundler.
+    error.stack = error.message
+    throw error
+  }
+  return settings
+}
+
+/** Hands the settings to the bundler, which writes them into the code, or to the tests. */
+export function publishSettings({ open, secret, build } = readSettings()) {
+  const variables = {
+    EXPO_PUBLIC_SITE: build.domain,
+    EXPO_PUBLIC_SETTINGS: JSON.stringify({ version, ...open }),
+    EXPO_PUBLIC_SECRETS: JSON.stringify(secret),
+  }
+  Object.assign(process.env, variables)
+  return variables
+}
