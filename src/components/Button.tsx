@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react'
+import {
+  ActivityIndicator,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
+import { theme } from './theme'
+
+export type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+  label?: string
+  type?: 'primary' | 'default'
+  size?: 'mini'
+  height?: number
+  borderRadius?: number
+  /** Shows that something is under way. Only `disabled` keeps a second press out. */
+  loading?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+export function Button({
+  label,
+  type,
+  size,
+  height = size === 'mini' ? 32 : 44,
+  borderRadius = size === 'mini' ? 6 : 8,
+  disabled,
+  loading,
+  onPress,
+  style,
+  labelStyle,
+  children,
+  ...props
+}: ButtonProps) {
+  const isPrimary = type === 'primary'
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !!disabled, busy: !!loading }}
+      {...props}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        styles.button,
+        { minHeight: height, borderRadius },
+        isPrimary ? styles.primary : styles.plain,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      <Text
+        numberOfLines={1}
+        style={[
+          styles.label,
+          isPrimary && styles.primaryLabel,
+          size === 'mini' && styles.miniLabel,
+          labelStyle,
+        ]}
+      >
+        {label}
+      </Text>
+      {loading && (
+        <ActivityIndicator
+          size={size === 'mini' ? 10 : 14}
+          color={isPrimary ? theme.white : theme.primaryColor}
+          style={styles.spinner}
+        />
+      )}
+      {children}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+  },
+  primary: { backgroundColor: theme.primaryColor },
+  plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
+  disabled: { backgroundColor: theme.disabledColor },
+  pressed: { opacity: 0.7 },
+  label: { flexShrink: 1, color: '#72809F', fontSize: 18, lineHeight: 25 },
+  primaryLabel: { color: theme.white, fontWeight: 'bold' },
+  miniLabel: { fontSize: 12, lineHeight: 17 },
+  spinner: { marginLeft: 8 },
+})

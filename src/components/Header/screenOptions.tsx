@@ -1,0 +1,56 @@
+import { HeaderBackButton } from '@react-navigation/elements'
+import type { StackHeaderLeftProps, StackNavigationOptions } from '@react-navigation/stack'
+import { Easing, Platform, View } from 'react-native'
+import { Storage } from '@/platform/storage'
+import { openPage, pageAddress } from '@/platform/webPage'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { getBackPage } from './backPage'
+
+/** Goes back, or home where a page was opened by its address and nothing lies behind it. */
+function BackButton({ canGoBack, onPress, tintColor, ...props }: StackHeaderLeftProps) {
+  const isAlone = Platform.OS === 'web' && !canGoBack
+  if (!isAlone && !onPress) return null
+
+  function leave() {
+    Storage.delete('NAVIGATION_STATE')
+    openPage(getBackPage(pageAddress()))
+  }
+  return (
+    <HeaderBackButton
+      {...props}
+      displayMode="minimal"
+      accessibilityLabel={isAlone ? '首页' : '返回'}
+      onPress={isAlone ? leave : onPress}
+      backImage={() => (
+        <View style={{ marginHorizontal: 10 }}>
+          <Icon name={isAlone ? 'home' : 'back'} color={tintColor} />
+        </View>
+      )}
+    />
+  )
+}
+
+const headerOf = (background: string, tint: string): StackNavigationOptions => ({
+  headerShown: true,
+  headerShadowVisible: false,
+  headerTitleAlign: 'center',
+  headerLeftContainerStyle: { marginLeft: Platform.OS === 'ios' ? 10 : 0 },
+  headerLeft: (props) => <BackButton {...props} />,
+  headerStyle: { backgroundColor: background },
+  headerTintColor: tint,
+  headerTitleStyle: { fontSize: 18, color: tint },
+})
+
+export const defaultScreenOptions = headerOf(theme.primaryColor, theme.white)
+export const whiteScreenOptions = headerOf(theme.white, theme.black)
+export const darkScreenOptions = headerOf(theme.dark, theme.white)
+
+const quick = { animation: 'timing', config: { duration: 200, easing: Easing.linear } } as const
+
+/** Screens come in from the right and are swiped away. */
+export const swipeRTL: StackNavigationOptions = {
+  gestureEnabled: true,
+  animation: 'slide_from_right',
+  transitionSpec: { open: quick, close: quick },
+}

@@ -1,0 +1,101 @@
+import { Image } from 'expo-image'
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Card } from '../Card'
+import { theme } from '../theme'
+import { closePanel, showPanel } from './panels'
+import { sheetStyles } from './sheetStyles'
+
+type ActionRecord = { icon?: string | number; disabled?: boolean }
+
+type ActionSheetOptions<Action> = {
+  title?: string
+  /** Texts, or records whose field `actionKey` holds the text to show. */
+  actions: Action[]
+  actionKey?: string
+  cancelText?: string
+  hideCancel?: boolean
+  onSelect?: (label: string, action: Action) => void
+}
+
+const KEY = 'action-sheet'
+
+function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOptions<Action>) {
+  const { title, actions, actionKey = 'name', cancelText = '取消', hideCancel, onSelect } = props
+  const { bottom } = useSafeAreaInsets()
+
+  const rows = actions.map((action) => {
+    const record = typeof action === 'string' ? {} : action
+    const label = (record as Record<string, unknown>)[actionKey] || action
+    return { action, label: String(label), ...(record as ActionRecord) }
+  })
+
+  return (
+    <Card style={sheetStyles.card}>
+      {title && (
+        <View style={sheetStyles.titleRow}>
+          <Text numberOfLines={1} style={sheetStyles.title}>
+            {title}
+          </Text>
+        </View>
+      )}
+      <ScrollView style={styles.list}>
+        {rows.map(({ action, label, icon, disabled }, index) => (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            disabled={disabled}
+            onPress={() => closePanel(KEY, () => onSelect?.(label, action))}
+            style={[styles.row, (index > 0 || title) && styles.separated]}
+          >
+            {icon && <Image source={icon} style={styles.icon} />}
+            <Text numberOfLines={1} style={[styles.label, disabled && styles.disabled]}>
+              {label}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+      {!hideCancel && (
+        <>
+          <View style={styles.gap} />
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => closePanel(KEY)}
+            style={[styles.row, { marginBottom: bottom }]}
+          >
+            <Text style={styles.label}>{cancelText}</Text>
+          </Pressable>
+        </>
+      )}
+    </Card>
+  )
+}
+
+const actionSheets = {
+  showActionSheet<Action extends string | ActionRecord>(options: ActionSheetOptions<Action>) {
+    const close = () => closePanel(KEY)
+    const content = <ActionSheet {...options} />
+    const label = options.title ?? '请选择'
+    showPanel({ key: KEY, place: 'bottom', label, content, onBack: close, onPressOutside: close })
+  },
+}
+
+/** Offers a short list of choices at the bottom of the screen. */
+export const useActionSheet = () => actionSheets
+
+const styles = StyleSheet.create({
+  list: { maxHeight: 360 },
+  row: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingHorizontal: 20,
+  },
+  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6E9EF' },
+  icon: { width: 22, height: 22 },
+  label: { flexShrink: 1, color: theme.black, fontSize: 16 },
+  disabled: { color: theme.grey },
+  gap: { height: 8, backgroundColor: theme.backgroundColor },
+})

@@ -1,0 +1,134 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { Button } from '../Button'
+import { Card } from '../Card'
+import { Icon } from '../Icon'
+import { Picture, type PictureName } from '../Icon/Picture'
+import { theme } from '../theme'
+import { closePanel } from './panels'
+
+export type DialogOptions = {
+  /** The picture above the text; other kinds have none. */
+  type?: 'ok' | 'warn' | 'fail' | 'warning' | 'info'
+  width?: number
+  title?: string
+  info?: string
+  infoAlign?: 'left'
+  /** Anything else under the text: a field, a table, buttons of one's own. */
+  extra?: ReactNode
+  showRightClose?: boolean
+  onRightClose?: () => void
+  showCancel?: boolean
+  cancelText?: string
+  okText?: string
+  /** Runs before the dialog closes; `false` keeps it open, and so does a failure. */
+  onOk?: () => unknown
+  onCancel?: () => void
+  /** `null`: no buttons. */
+  footer?: null
+}
+
+const PICTURES: { [type in string]?: { name: PictureName; size: number } } = {
+  ok: { name: 'success', size: 120 },
+  warn: { name: 'warning', size: 96 },
+  fail: { name: 'failure', size: 56 },
+}
+
+export function AlertModal({ panelKey, ...options }: DialogOptions & { panelKey: string }) {
+  const { type = '', title, info, infoAlign, extra, showRightClose, footer } = options
+  const screen = useWindowDimensions()
+  const { press, cancel, isBusy } = useAnswer(panelKey, options)
+  const picture = PICTURES[type]
+
+  return (
+    <Card style={[styles.card, { width: options.width ?? screen.width * 0.8 }]}>
+      <ScrollView
+        style={{ maxHeight: screen.height * 0.7 }}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        {picture && <Picture {...picture} />}
+        {title && <Text style={styles.title}>{title}</Text>}
+        {info && <Text style={[styles.info, infoAlign === 'left' && styles.left]}>{info}</Text>}
+        {extra}
+      </ScrollView>
+      {footer !== null && (
+        <View style={styles.buttons}>
+          {options.showCancel && (
+            <Button
+              height={40}
+              style={styles.button}
+              labelStyle={styles.buttonLabel}
+              label={options.cancelText ?? '取消'}
+              onPress={cancel}
+            />
+          )}
+          <Button
+            type="primary"
+            height={40}
+            style={styles.button}
+            labelStyle={styles.buttonLabel}
+            label={options.okText ?? '确定'}
+            loading={isBusy}
+            disabled={isBusy}
+            onPress={press}
+          />
+        </View>
+      )}
+      {showRightClose && (
+        <Pressable
+          style={styles.close}
+          hitSlop={12}
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          onPress={() => closePanel(panelKey, options.onRightClose)}
+        >
+          <Icon name="close" size={18} color={theme.grey} />
+        </Pressable>
+      )}
+    </Card>
+  )
+}
+
+/** The two buttons: OK waits for what it sets off, and takes no second press meanwhile. */
+function useAnswer(panelKey: string, { onOk, onCancel }: DialogOptions) {
+  const [isBusy, setBusy] = useState(false)
+  const isClosed = useRef(false)
+
+  function close(followUp?: () => void) {
+    // An answer that comes after "cancel" must not close the next dialog.
+    if (isClosed.current) return
+    isClosed.current = true
+    closePanel(panelKey, followUp)
+  }
+
+  async function press() {
+    setBusy(true)
+    try {
+      if ((await onOk?.()) !== false) close()
+    } catch {
+      // Whoever sent the request tells the user; the dialog waits for her next try.
+    }
+    setBusy(false)
+  }
+
+  return { isBusy, press, cancel: () => close(onCancel) }
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 20 },
+  content: { alignItems: 'center', gap: 12 },
+  title: {
+    color: theme.black,
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  info: { color: theme.grey, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  left: { alignSelf: 'stretch', textAlign: 'left' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
+  button: { flex: 1 },
+  buttonLabel: { fontSize: 16 },
+  close: { position: 'absolute', top: 12, right: 12 },
+})

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react'
+import {
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Card } from '../Card'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { closePanel, showPanel } from './panels'
+import { sheetStyles } from './sheetStyles'
+
+type BottomPopupProps = {
+  title?: string
+  /** A close icon beside the title. */
+  showRightClose?: boolean
+  /** Takes over what the close icon does. */
+  onClose?: () => void
+  /** Runs after the close icon has closed the popup. */
+  onRightClose?: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+  /** The key of the popup: two positions may be open together. */
+  position?: string
+}
+
+const POSITION = 'bottom-popup'
+
+function BottomPopup({ title, showRightClose, style, children, ...props }: BottomPopupProps) {
+  const { bottom } = useSafeAreaInsets()
+  const { onClose, onRightClose, position = POSITION } = props
+  const close = () => (onClose ? onClose() : closePanel(position, onRightClose))
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <Card style={[sheetStyles.card, { paddingBottom: bottom }, style]}>
+        {title && (
+          <View style={sheetStyles.titleRow}>
+            <Text numberOfLines={1} style={sheetStyles.title}>
+              {title}
+            </Text>
+            {showRightClose && (
+              <Pressable
+                style={styles.close}
+                hitSlop={12}
+                accessibilityRole="button"
+                accessibilityLabel="关闭"
+                onPress={close}
+              >
+                <Icon name="close" size={20} color={theme.grey} />
+              </Pressable>
+            )}
+          </View>
+        )}
+        {children}
+      </Card>
+    </KeyboardAvoidingView>
+  )
+}
+
+const popups = {
+  showPopup(props: BottomPopupProps) {
+    const { position = POSITION, title } = props
+    const close = () => closePanel(position)
+    const content = <BottomPopup {...props} />
+    const place = 'bottom'
+    showPanel({ key: position, place, label: title, content, onBack: close, onPressOutside: close })
+  },
+  closePopup: ({ position = POSITION }: { position?: string } = {}) => closePanel(position),
+
+  showBottomPopup: (props: Omit<BottomPopupProps, 'position'>) => popups.showPopup(props),
+  closeBottomPopup: () => popups.closePopup(),
+}
+
+/** Slides any content up from the bottom of the screen. */
+export const usePopup = () => popups
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', right: 20 },
+})

@@ -1,0 +1,37 @@
+import { AlertModal, type DialogOptions } from './AlertModal'
+import { closePanel, isPanelShown, showPanel } from './panels'
+
+type ShowOptions = DialogOptions & {
+  /** Dialogs that may not swallow each other have keys of their own. */
+  key?: string
+  /** The system's back doesn't close it: the user must answer. */
+  mustAnswer?: boolean
+}
+
+function show({ key, mustAnswer, ...options }: ShowOptions & { key: string }) {
+  const { showCancel, onCancel, onOk, title, info } = options
+  // Without a way to say no, leaving the dialog is the same as reading it and pressing OK.
+  const followUp = showCancel ? onCancel : options.footer === null ? undefined : () => void onOk?.()
+  showPanel({
+    key,
+    place: 'center',
+    label: title ?? info,
+    content: <AlertModal {...options} panelKey={key} />,
+    onBack: mustAnswer ? undefined : () => closePanel(key, followUp),
+  })
+}
+
+const dialogs = {
+  /** Tells something. While one alert is open, another one is dropped. */
+  showAlert: (options: ShowOptions) =>
+    show({ key: options.showCancel ? 'confirm' : 'alert', ...options }),
+
+  /** Asks something. It may lie over an alert. */
+  showConfirm: (options: ShowOptions) => show({ key: 'confirm', showCancel: true, ...options }),
+
+  dismiss(key = 'confirm') {
+    if (isPanelShown(key)) closePanel(key)
+  },
+}
+
+export const useDialog = () => dialogs

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { closePanel, replacePanel } from './panels'
+
+const KEY = 'popup'
+
+let onRemove: (() => void) | undefined
+
+function removeContent() {
+  const tell = onRemove
+  onRemove = undefined
+  tell?.()
+}
+
+/** One place in the middle of the screen for what must be seen now; the newest content wins. */
+export const Popup = {
+  /** `whenRemoved` runs however the content goes: hidden, replaced, or sent away by the user. */
+  show(content: ReactNode, whenRemoved?: () => void) {
+    removeContent()
+    onRemove = whenRemoved
+    replacePanel({ key: KEY, place: 'center', content, onBack: Popup.hide })
+  },
+
+  hide() {
+    removeContent()
+    closePanel(KEY)
+  },
+}

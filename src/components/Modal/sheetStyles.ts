@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native'
+import { theme } from '../theme'
+
+/** What panels that rise from the bottom have in common. */
+export const sheetStyles = StyleSheet.create({
+  card: {
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+  titleRow: {
+    minHeight: 60,
+    paddingHorizontal: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { color: theme.black, fontSize: 16, fontWeight: 'bold' },
+})

@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react'
+import {
+  Animated,
+  Easing,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Icon } from './Icon'
+import { theme } from './theme'
+
+type TipInfoProps = {
+  msg?: string
+  btnText?: string
+  onPress?: () => void
+  /** Red in place of orange. */
+  danger?: boolean
+  isShowIcon?: boolean
+  style?: StyleProp<ViewStyle>
+  blockStyle?: StyleProp<ViewStyle>
+  /** The text runs across the bar, so that a long one can be read on one line. */
+  enableScroll?: boolean
+}
+
+/** A notice on one line, with a button where there is something to do about it. */
+export function TipInfo({
+  msg,
+  btnText,
+  onPress,
+  danger,
+  isShowIcon,
+  style,
+  blockStyle,
+  enableScroll = true,
+}: TipInfoProps) {
+  const color = danger ? theme.red : theme.warnColor
+  return (
+    <View style={[styles.box, style]}>
+      <View style={[styles.bar, danger && styles.danger, blockStyle]}>
+        {isShowIcon && <Icon name="alert" size={16} color={color} />}
+        <View style={styles.window}>
+          {enableScroll ? <Ticker text={msg} /> : <Tip text={msg} />}
+        </View>
+        {btnText && (
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+            <Text style={[styles.button, { color }]}>{btnText}</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const Tip = ({ text }: { text?: string }) => (
+  <Text numberOfLines={1} style={styles.text}>
+    {text}
+  </Text>
+)
+
+const ROUND = 10_000
+
+/** Enters at the right edge, leaves past the left one, and comes again. */
+function Ticker({ text }: { text?: string }) {
+  const [progress] = useState(() => new Animated.Value(0))
+  const [windowWidth, setWindowWidth] = useState(0)
+  const [textWidth, setTextWidth] = useState(0)
+
+  useEffect(() => {
+    const run = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: ROUND,
+        easing: Easing.linear,
+        useNativeDriver: true,
+      }),
+    )
+    run.start()
+    return () => run.stop()
+  }, [progress])
+
+  const translateX = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [windowWidth, -textWidth],
+  })
+  return (
+    <View onLayout={(event) => setWindowWidth(event.nativeEvent.layout.width)}>
+      <Animated.View
+        onLayout={(event) => setTextWidth(event.nativeEvent.layout.width)}
+        style={[styles.ticker, { transform: [{ translateX }] }]}
+      >
+        <Tip text={text} />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { width: '96%', borderRadius: 8, backgroundColor: theme.white, overflow: 'hidden' },
+  bar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    backgroundColor: 'rgba(255, 142, 79, 0.1)',
+  },
+  danger: { backgroundColor: 'rgba(255, 59, 29, 0.1)' },
+  window: { flex: 1, overflow: 'hidden' },
+  // As wide as the text, however narrow the bar is.
+  ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
+  text: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  button: { fontSize: 12 },
+})

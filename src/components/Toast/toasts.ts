@@ -1,0 +1,62 @@
+import { useSyncExternalStore } from 'react'
+import { failureText } from '@/api/failure'
+
+type ToastOptions = {
+  /** A notification is drawn as a tip bar, with a button for `onOk`. */
+  type?: 'notification'
+  /** How long it stays; 0: until it is hidden. */
+  duration?: number
+  placement?: 'top' | 'bottom'
+  okText?: string
+  onOk?: () => void
+  isShowIcon?: boolean
+}
+
+export type ShownToast = ToastOptions & { id: number; text: string; hide: () => void }
+
+let shown: ShownToast[] = []
+let lastId = 0
+const listeners = new Set<() => void>()
+
+function update(next: ShownToast[]) {
+  shown = next
+  for (const listener of listeners) listener()
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export const useShownToasts = () =>
+  useSyncExternalStore(
+    subscribe,
+    () => shown,
+    () => shown,
+  )
+
+/** Short messages over everything else, which go by themselves. */
+export const toast = {
+  /** Shows a text, and answers with what hides it early. */
+  show(text: string, options: ToastOptions = {}): () => void {
+    lastId += 1
+    const id = lastId
+    const hide = () => update(shown.filter((other) => other.id !== id))
+    // Said twice, a text is shown once: the new one takes the place of the old.
+    update([...shown.filter((other) => other.text !== text), { ...options, id, text, hide }])
+    const { duration = 2000 } = options
+    if (duration) setTimeout(hide, duration)
+    return hide
+  },
+
+  hideAll: () => update([]),
+}
+
+/**
+ * Tells the user that something failed: in the server's words, else in the screen's own. A lapsed
+ * login says nothing here, since the login prompt is its message.
+ */
+export function showFailure(failure: unknown, fallback: string) {
+  const text = failureText(failure, fallback)
+  if (text) toast.show(text)
+}

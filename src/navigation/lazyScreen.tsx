@@ -1,0 +1,49 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { theme } from '@/components/theme'
+
+/**
+ * A screen whose code is loaded when it is first opened. On a weak network that can fail: the user
+ * is told so and tries again, in place of a blank page.
+ */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined
+
+  return function LazyScreen(props: Props) {
+    const [Screen, setScreen] = useState(() => loaded)
+    const [hasFailed, setFailed] = useState(false)
+
+    useEffect(() => {
+      if (Screen || hasFailed) return
+      load().then(
+        (module) => {
+          loaded = module.default
+          setScreen(() => module.default)
+        },
+        () => setFailed(true),
+      )
+    }, [Screen, hasFailed])
+
+    if (Screen) return <Screen {...props} />
+    return (
+      <View style={styles.page}>
+        {hasFailed ? (
+          <>
+            <Text style={styles.text}>页面加载失败，请检查网络</Text>
+            <Button type="primary" label="重试" onPress={() => setFailed(false)} />
+          </>
+        ) : (
+          <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
+        )}
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  text: { color: theme.grey, fontSize: 14 },
+})

@@ -1,0 +1,27 @@
+import { createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
+import type { RootScreens } from './routes'
+
+/** The navigation of the whole application, for code that belongs to no screen. */
+export const rootNavigation = createNavigationContainerRef<RootScreens>()
+
+/** Goes to a route of the root; false while there is no navigator yet. */
+export function navigateByRoot<Route extends keyof RootScreens>(
+  ...[name, params]: undefined extends RootScreens[Route]
+    ? [name: Route, params?: RootScreens[Route]]
+    : [name: Route, params: RootScreens[Route]]
+): boolean {
+  return dispatchByRoot({ type: 'NAVIGATE', payload: { name, params } })
+}
+
+export function dispatchByRoot(action: NavigationAction): boolean {
+  if (!rootNavigation.isReady()) return false
+  rootNavigation.dispatch(action)
+  return true
+}
+
+export const getCurrentRouteByRoot = () =>
+  rootNavigation.isReady() ? (rootNavigation.getCurrentRoute() ?? null) : null
+
+/** Opens a home-care order, from the bubble that shows its recording. */
+export const navigateToPlusOrderDetail = (id: string | undefined) =>
+  !!id && navigateByRoot('Plus', { screen: 'OrderDetail', params: { id } })

@@ -1,0 +1,34 @@
+import { type RefObject, useEffect } from 'react'
+import type { View } from 'react-native'
+
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
+
+/** The open panels; only the last one keeps the focus. */
+const panels: HTMLElement[] = []
+
+function keepInside(event: KeyboardEvent) {
+  const panel = panels.at(-1)
+  if (event.key !== 'Tab' || !panel) return
+  const places = [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)]
+  const place = places.indexOf(document.activeElement as HTMLElement)
+  const isLeaving = event.shiftKey ? place <= 0 : place === -1 || place === places.length - 1
+  if (!isLeaving) return
+  event.preventDefault()
+  places.at(event.shiftKey ? -1 : 0)?.focus()
+}
+
+/** Keeps the keyboard's focus inside a view while it is shown, and gives it back afterwards. */
+export function useFocusTrap(ref: RefObject<View | null>) {
+  useEffect(() => {
+    const panel = ref.current as unknown as HTMLElement
+    const before = document.activeElement as HTMLElement | null
+    if (!panel.contains(before)) panel.focus({ preventScroll: true })
+    if (!panels.length) document.addEventListener('keydown', keepInside)
+    panels.push(panel)
+    return () => {
+      panels.splice(panels.indexOf(panel), 1)
+      if (!panels.length) document.removeEventListener('keydown', keepInside)
+      before?.focus({ preventScroll: true })
+    }
+  }, [ref])
+}

@@ -1,0 +1,12 @@
+/** The page that shows the web build: its address and its history. The apps have neither. */
+
+/** The parameters of the address that the page was opened with, letter for letter. */
+export const urlQuery: Record<string, string> = {}
+
+/** Goes one step back in the browser; false where there is none. */
+export const goBack = () => false
+
+/** Leaves the web build for another page. */
+export const openPage = (_address: string) => {}
+
+export const pageAddress = () => ''

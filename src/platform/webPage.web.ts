@@ -1,0 +1,18 @@
+export function readQuery(query: string): Record<string, string> {
+  const pairs = query.replace(/^\?+/, '').split(/&+/)
+  const fields = pairs.map((pair) => pair.split('='))
+  return Object.fromEntries(
+    fields.filter(([name]) => name).map(([name, value = '']) => [name, value]),
+  )
+}
+
+export const urlQuery = readQuery(window.location.search)
+
+export function goBack() {
+  window.history.back()
+  return true
+}
+
+export const openPage = (address: string) => window.location.assign(address)
+
+export const pageAddress = () => window.location.href
