@@ -1,13 +1,16 @@
-/** Reads a JSON text. One that is broken, or says another kind of value, gives the fallback. */
-export function parseJson<Value>(text: unknown, fallback: Value): Value {
-  if (typeof text !== 'string') return fallback
+/** The record or list that a JSON text holds. Nothing for a broken text, or one of another kind. */
+export function readJson(text: unknown): object | undefined {
+  if (typeof text !== 'string') return undefined
   try {
     const value = JSON.parse(text)
-    return kindOf(value) === kindOf(fallback) ? value : fallback
+    return typeof value === 'object' && value !== null ? value : undefined
   } catch {
-    return fallback
+    return undefined
   }
 }
 
-const kindOf = (value: unknown) =>
-  value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value
+/** The same where the reader knows whether it is a list; the fallback says so, too. */
+export function parseJson<Value extends object>(text: unknown, fallback: Value): Value {
+  const value = readJson(text)
+  return value && Array.isArray(value) === Array.isArray(fallback) ? (value as Value) : fallback
+}

@@ -1,0 +1,71 @@
+import { path } from '@/utils/path'
+import type { FormRecord } from './formRecord'
+import { asList } from './page'
+import { request } from './request'
+
+export type UploadResult = {
+  /** The addresses of the stored files. */
+  filePath?: string[]
+  /** An identity card comes back read: its picture, its number and whose it is. */
+  url?: string
+  idCardNo?: string
+  name?: string
+}
+
+/** Where a form gets the options of an item from. */
+export type OptionSource = { url: string; method?: string; params?: object }
+
+/** A picture with a hole, and the block that the user slides into it. */
+export type Captcha = {
+  /** Goes along with the request for a code. */
+  nonceStr: string
+  canvasSrc: string
+  blockSrc: string
+  blockY: number
+  blockWidth: number
+  blockHeight: number
+  /** Where the block fits. */
+  blockTargetX: number
+}
+
+/** An entry of the server's dictionaries; `dicValue` is JSON text. */
+export type DictionaryEntry = { dicValue?: string }
+
+/** `formData` holds the file as its part "file". */
+export const upload = ({ type, formData }: { type?: string; formData: FormData }) => {
+  const address = type === 'ID_CARD' ? '/nurseCert/importCard' : '/upload'
+  return request<UploadResult>((api) =>
+    api.post(address, { data: formData, cfg: { isUpload: true } }),
+  )
+}
+
+export const getDynamicFormById = (id: string) => {
+  const cfg = { loginPopup: { needLogin: true } }
+  return request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormById/${id}`, { cfg }))
+}
+
+export const getDynamicFormByCode = (code: string) =>
+  request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByCode/${code}`))
+
+export const getDynamicFormByIdLimitType = (id: string) =>
+  request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByIdLimitType/${id}`))
+
+export const getFormData = ({ method, url, params = {} }: OptionSource) =>
+  request((api) => {
+    type Options = Record<string, unknown>[]
+    const options =
+      method === 'get' ? api.get<Options>(url) : api.post<Options>(url, { data: params })
+    return options.then(asList)
+  })
+
+export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) =>
+  request<Captcha>((api) => api.post('/getCaptcha', { data, cfg: { auth: 'anon' } }))
+
+export const queryListByModel = (data: { dicType: string }) =>
+  request<DictionaryEntry[]>((api) => api.post('/sysDic/queryListByModel', { data }))
+
+/** An id that signs the user in once at the site that takes contributions. */
+export const getTokenUuid = () => request<string>((api) => api.post('/getTokenUuid'))
+
+/** What these requests bring belongs to the screens that ask; the store keeps none. */
+export const common = (state: Record<string, never> = {}) => state

@@ -1,0 +1,13 @@
+import type { Page, PageQuery } from './page'
+import { request } from './request'
+
+/** A journal that takes contributions at `skipUrl`. */
+export type Periodical = { id: string; title: string; coverUrl?: string; skipUrl?: string }
+
+export const getPeriodicalList = ({ pageIndex, pageSize }: PageQuery) => {
+  const data = { pageIndex, pageSize }
+  return request<Page<Periodical>>((api) => api.post('/contributeStar/contributeStars', { data }))
+}
+
+/** Journals belong to the screens that show them; the store keeps none. */
+export const contribute = (state: Record<string, never> = {}) => state

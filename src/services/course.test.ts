@@ -1,0 +1,81 @@
+import {
+  addGood,
+  course,
+  getCourseOrderInfo,
+  getCourses,
+  getCourseWxPayInfo,
+  getMainCourseLiveDetail,
+  queryCourseTypes,
+} from './course'
+import { carryOut } from './testing'
+
+const discount = { discountMoney: 59.9, endDate: '2024-05-01 18:30:00' }
+
+test.each([
+  [
+    'a discount that ends during the day',
+    { isFree: 'N', coursePrice: 99.9, newCourseDiscountModel: discount },
+    { afterDiscountPrice: 59.9, discountNum: '40', range: '5月1日18:30' },
+  ],
+  [
+    'one that ends with the day',
+    { isFree: 'N', coursePrice: '10', newCourseDiscountModel: { endDate: '2024-05-01 00:00:00' } },
+    { afterDiscountPrice: '10', discountNum: '0', range: '5月1日' },
+  ],
+  ['no discount', { isFree: 'N', coursePrice: 10 }, { afterDiscountPrice: 10, discountNum: '0' }],
+  [
+    'no price',
+    { isFree: 'Y', subscribeStatus: 'Y', newCourseDiscountModel: discount },
+    { isSubscribe: true, range: '5月1日18:30' },
+  ],
+])('a course with %s', async (_, reply, derived) => {
+  const { asked, after } = await carryOut(getMainCourseLiveDetail('c1'), { reply }, course)
+  expect(asked?.detailLoading).toBe(true)
+  expect(after?.detailLoading).toBe(false)
+  expect(after?.detail).toEqual({ ...reply, isSubscribe: false, ...derived })
+})
+
+test.each([
+  ['learned', { hasStudyStatus: 1 }, 100],
+  ['a video begun', { hasStudyStatus: 2, learnedDuration: 119, videoDuration: 180 }, 66],
+  ['a video of unknown length', { hasStudyStatus: 2, learnedDuration: 119, videoDuration: 0 }, 0],
+  [
+    'a document begun',
+    { hasStudyStatus: 2, courseContentType: 1, learnedDuration: 1, videoDuration: 1 },
+    0,
+  ],
+  ['new', {}, 0],
+])('a lesson that is %s', async (_, lesson, percent) => {
+  const reply = [{ courseName: '绪论' }, { courseName: '输液', courseContentType: 2, ...lesson }]
+  const { after } = await carryOut(getCourses('c1'), { reply }, course)
+  expect(after?.courses[1]).toMatchObject({ title: '输液', num: 2, percent })
+})
+
+test('a like shows at once, and stays until the course is loaded again', async () => {
+  const before = { ...course(undefined, { type: 'none' }), detail: { dianZan: '9' } }
+  const like = addGood('c1', 'course', 'Y')
+  const { asked, after } = await carryOut(like, { failure: { msg: '失败' } }, course, before)
+  expect(asked).toMatchObject({ liking: true, detail: { likeStatus: 'Y', dianZan: 10 } })
+  expect(after).toEqual({ ...asked, liking: false })
+})
+
+test('the types of courses begin with all of them, also when there are none', async () => {
+  const { after } = await carryOut(queryCourseTypes(), { reply: null }, course)
+  expect(after?.courseTypes).toEqual([{ label: '全部课程', value: '' }])
+})
+
+const earlier = { courseOrderInfo: { docNo: 'D1' } }
+
+test.each([
+  ['goes on', { code: 98, data: earlier }, { result: { docNo: 'D1' } }],
+  ['fails when the server does not name it', { code: 98 }, { error: { code: 98 } }],
+  ['fails for another reason', { code: 1, data: earlier }, { error: { code: 1, data: earlier } }],
+])('the payment of an earlier order %s', async (_, failure, outcome) => {
+  const order = { courseFid: 'c1', payWay: 'tenPay', environment: 'APP_PAY' } as const
+  expect(await carryOut(getCourseOrderInfo(order), { failure })).toMatchObject(outcome)
+})
+
+test('an order is paid in the app unless somebody in WeChat pays it', async () => {
+  const { sent } = await carryOut(getCourseWxPayInfo('D1', ''), {})
+  expect(sent).toEqual([['GET', '/new/course/order/pay/D1/APP']])
+})

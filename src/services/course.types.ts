@@ -1,0 +1,149 @@
+import type { DataScope, PageQuery } from './page'
+
+/** A course as its own page shows it. */
+export type CourseRecord = {
+  id: string
+  courseName: string
+  courseTypeName?: string
+  courseMainPic?: string
+  courseSharingUrl?: string
+  /** HTML. */
+  courseDesc?: string
+  onlineTime?: string
+  /** The lecturer; `produce` introduces her in HTML. */
+  author?: string
+  authorImg?: string
+  educationOrPosition?: string
+  produce?: string
+  courseNum?: number
+  subscribeCount?: number
+  subscribeStatus?: string
+  finishCount?: number
+  hasStudyFinishCount?: number
+  /** "N": has to be paid for, once. */
+  isFree?: string
+  isPayed?: string
+  coursePrice?: number | string
+  newCourseDiscountModel?: { discountMoney?: number | string; endDate?: string }
+  /** "N" or "R": lessons not yet learned may be skipped through. */
+  needOrder?: string
+  likeStatus?: string
+  /** How many like the course. */
+  dianZan?: number | string
+}
+
+export type Course = CourseRecord & {
+  isSubscribe: boolean
+  /** What a paid course costs today, and how much less that is. */
+  afterDiscountPrice?: number | string
+  discountNum?: string
+  /** When the discount ends. */
+  range?: string
+}
+
+export type LessonRecord = {
+  id: string
+  courseName: string
+  /** 1 a document, 2 a video, 3 a questionnaire. */
+  courseContentType?: number
+  /** Empty while the lesson is locked for the user. */
+  videoUrl?: string
+  /** "Y": taken offline. */
+  isOverdue?: string
+  /** 1 learned, 2 begun. */
+  hasStudyStatus?: number
+  /** Both in seconds. */
+  learnedDuration?: number
+  videoDuration?: number
+  /** The exam of the lesson, or the questionnaire that it is. */
+  paperId?: string
+  paperName?: string
+  examStatus?: string
+}
+
+export type Lesson = LessonRecord & {
+  title: string
+  /** The place in the course, from 1. */
+  num: number
+  isVideo: boolean
+  url?: string
+  percent: number
+}
+
+/** A course in a list. */
+export type CourseListItem = {
+  id: string
+  courseName: string
+  courseMainPic?: string
+  courseSharingUrl?: string
+  author?: string
+  courseNum?: number
+  subscribeCount?: number
+  finishCount?: number
+  coursePrice?: number | string
+  remarkTagJson?: string
+}
+
+export type CourseQuery = PageQuery & {
+  courseType?: string
+  dataType?: DataScope
+  /** 1 free, 2 paid, 3 all. */
+  isFree?: number
+  isTop?: string | null
+  orderBy?: string
+  isAsc?: number
+  /** Only what this column of a meeting offers. */
+  meetId?: string
+  resourceColumnId?: string
+}
+
+export type CourseTypeRecord = { courseTypeCode: string; courseTypeName: string; subType?: string }
+
+/** `subType` "INNER": the courses of a hospital. */
+export type CourseType = { label: string; value: string; subType?: string }
+
+export type CourseComment = {
+  id: string
+  userName: string
+  headimgurl?: string
+  fillDate: string
+  content: string
+}
+
+export type StudyRecord = {
+  courseFid: string
+  courseId: string
+  courseName: string
+  courseContentType: number
+  /** Both in whole seconds, 0 for what is not a video. */
+  videoDuration: number
+  playbackProgress: number
+}
+
+export type StudyReport = {
+  todayStudyTime?: number | string
+  continueStudyDays?: number | string
+  allDayStudyTime?: number | string
+}
+
+export type StudyTimeQuery = {
+  branch?: string
+  groupId?: string
+  param?: string
+  startDate?: string
+  endDate?: string
+}
+
+export type StudyTime = {
+  userId: string
+  userName: string
+  branchName?: string
+  studyCourseNum?: number
+  studyTime?: number | string
+}
+
+export type CourseProgress = {
+  courseName: string
+  studyTime?: number | string
+  studyProgress?: number | string
+}

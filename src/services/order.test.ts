@@ -1,0 +1,36 @@
+import { confirmOrder, getOrderDetail, getOrderNewDetail, order } from './order'
+import { carryOut } from './testing'
+
+const noTicket = { hasInvoice: false, invoiceTitle: '', joinName: '', cellPhone: '', email: '' }
+
+test.each([
+  ['without an invoice', undefined, noTicket],
+  [
+    'with one',
+    { invoiceTitle: '市一医院', email: 'a@b.cn' },
+    { ...noTicket, hasInvoice: true, invoiceTitle: '市一医院', email: 'a@b.cn' },
+  ],
+])('the order of a meeting %s', async (_, ticketInfo, invoice) => {
+  const orderInfo = { docNo: 'D1', meetName: '年会', amount: 800, payStatus: 1, company: '市一' }
+  const reply = { id: '1', orderInfo, ticketInfo }
+  const { after } = await carryOut(getOrderDetail('D1'), { reply }, order)
+  const shown = { type: 'MEETING', id: '1', docNo: 'D1', name: '年会', price: 800, status: 1 }
+  expect(after?.detail).toEqual({ ...shown, company: '市一', ...invoice, ticketInfo })
+})
+
+test('an order of another kind goes by its own name and date', async () => {
+  const reply = { docNo: 'D1', meetName: '', orderName: '年卡', fillDate: '2024-05-01', amount: 99 }
+  const { after } = await carryOut(getOrderNewDetail('activeOrder', 'D1'), { reply }, order)
+  const shown = { docNo: 'D1', name: '年卡', orderDate: '2024-05-01', price: 99 }
+  expect(after?.newDetail).toEqual({ ...shown, ticketInfo: reply })
+})
+
+test('the order of a meeting leaves the rest of the meeting at home', async () => {
+  const picked = {
+    costDetail: [{ goodsName: '会务费', price: 800 }],
+    meetId: 'm1',
+    payWay: 'tenPay',
+  }
+  const { sent } = await carryOut(confirmOrder({ ...picked, ...{ meetName: '年会' } }), {})
+  expect(sent).toEqual([['POST', '/addOrder', { data: picked }]])
+})

@@ -1,0 +1,70 @@
+import { parseJson } from '@/utils/json'
+import { path } from '@/utils/path'
+import type { DataScope, Page, PageQuery } from './page'
+import { request } from './request'
+
+export type ArticleQuery = Partial<PageQuery> & {
+  /** "jkkp" health for everybody, "hlky" nursing research, "ssrd" news. */
+  articleType?: string
+  dataType?: DataScope
+  /** 1: without the texts. */
+  onlyTitle?: number
+  /** "topData": those on top. */
+  queryType?: string
+}
+
+export type ArticleListItem = {
+  id: string
+  title: string
+  subtitle?: string
+  headImg?: string
+  publishDate?: string
+  /** The group of a piece of news, and "Y" once the user has read it. */
+  ssrdType?: string
+  readStatus?: string
+}
+
+export type Article = {
+  title: string
+  /** HTML, or a JSON text with HTML, a video and files. */
+  content?: string
+  /** "Y": one of the user's favourites. */
+  collectStatus?: string
+}
+
+export const getScienceList = ({ articleType, ...query }: ArticleQuery = {}) => {
+  const data = { ...query, articalType: articleType }
+  return request<Page<ArticleListItem>>((api) =>
+    api.post('/healthScience/healthSciences', { data }),
+  )
+}
+
+/** The news on top, unless the query asks for others. */
+export const getNoticeList = (query?: ArticleQuery) =>
+  getScienceList({
+    pageIndex: 1,
+    pageSize: 3,
+    queryType: 'topData',
+    articleType: 'ssrd',
+    ...query,
+  })
+
+export const getScienceDetail = (id: string) =>
+  request<Article>((api) => api.get(path`/healthScience/getHealthScienceById/${id}`))
+
+export const collectArtical = (articalId: string, collectStatus: string) => {
+  const data = { articalId, collectStatus }
+  return request((api) => api.post('/healthScienceCollect/collectArtical', { data }))
+}
+
+/** Marks all news as read. */
+export const readAllNotices = () => request((api) => api.get('/healthScience/readAllSsrd/ssrd'))
+
+export function articleContent({ content = '' }: Article) {
+  type Content = { richContent?: string; videoUrl?: string; url?: { url?: string }[] }
+  const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
+  return { html: richContent ?? '', videoUrl: videoUrl ?? '', files: url ?? [] }
+}
+
+/** Articles belong to the screens that show them; the store keeps none. */
+export const science = (state: Record<string, never> = {}) => state
