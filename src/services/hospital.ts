@@ -1,0 +1,82 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { path } from '@/utils/path'
+import { formSchema } from './formRecord'
+import { asList, type Page, type PageQuery } from './page'
+import { request, requestTypes } from './request'
+
+export type HospitalItem = {
+  hospitalId: string
+  userName: string
+  address?: string
+  logoUrl?: string
+}
+
+export type HospitalInfo = {
+  id: string
+  /** The account, by which users name their hospital. */
+  userId: string
+  userName: string
+  logoUrl?: string
+  description?: string
+  cellPhone?: string
+  address?: string
+  /** What it asks of those who join, as JSON text; empty when it asks nothing of its own. */
+  formJson?: string
+}
+
+/** A department, ready for a choice. */
+export type Branch = { label: string; value: string }
+
+/** Asks a hospital to take the user in. */
+export type BranchApplication = {
+  hospital: string
+  branch: string
+  /** The answers to its form. */
+  hospitalFormData: Record<string, unknown>
+}
+
+type HospitalState = { hospitalInfo: Partial<HospitalInfo>; inviteResult: string }
+const initialState: HospitalState = { hospitalInfo: {}, inviteResult: '' }
+
+const GET_EXAM_INFO = requestTypes<HospitalInfo>('hospital', 'GET_EXAM_INFO')
+const HOSPITAL_INVITE = requestTypes<string>('hospital', 'HOSPITAL_INVITE')
+
+export const getHospitalList = (data: PageQuery) =>
+  request<Page<HospitalItem>>((api) => api.post('/user/getHospitals', { data }))
+
+export const getHospitalInfo = (account: string) =>
+  request((api) => api.get(path`/user/getHospitalInfoByUserId/${account}`), GET_EXAM_INFO)
+
+export const readHospitalForm = ({ formJson }: HospitalInfo) => formSchema({ formBody: formJson })
+
+export const getBranchList = (hospitalId: string) =>
+  request((api) =>
+    api.get<Branch[]>(path`/user/queryHosManageDepartment/${hospitalId}`).then(asList),
+  )
+
+// A nurse may belong to one hospital and learn at another, the refresher hospital.
+
+export const applyForBranch = (isRefresher: boolean, application: BranchApplication) => {
+  const { hospital, branch, hospitalFormData } = application
+  const data = { hospital, branch, hospitalFormData: JSON.stringify(hospitalFormData) }
+  return request((api) =>
+    api.post(isRefresher ? '/user/applyForRefresherBranch' : '/user/applyForBranch', { data }),
+  )
+}
+
+/** Leaves the hospital, or takes the application back. */
+export const leaveHospital = (isRefresher: boolean) =>
+  request((api) => api.get(isRefresher ? '/user/cancleRefresher' : '/user/cancleHospital'))
+
+/** Resolves with what to tell the user. */
+export const inviteOtherIntoHospital = (phone: string) =>
+  request((api) => api.get(path`/user/inviteOtherIntoHospital/${phone}`), HOSPITAL_INVITE)
+
+export const hospital = createReducer(initialState, (on) => {
+  on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
+    state.hospitalInfo = result
+  })
+  on.addCase(HOSPITAL_INVITE.success, (state, { result }) => {
+    state.inviteResult = result
+  })
+})

@@ -1,0 +1,21 @@
+import { path } from '@/utils/path'
+import type { Order, PayOrderRequest, WxAppPayParams } from './payment'
+import { request } from './request'
+
+/** `body` is the text that the Alipay app takes. */
+export type AlipayOrder = { body: string }
+
+/** Orders the meals and the room of a meeting, to be paid by "tenPay" or "aliPay". */
+export const confirmOrder = (data: PayOrderRequest & { meetId: string }) =>
+  request<Order>((api) => api.post('/addMealOrder', { data }))
+
+/** What the app of the chosen way to pay needs. */
+export const getWxPayInfo = (docNo: string) =>
+  request<WxAppPayParams | AlipayOrder>((api) => api.get(path`/mealsPay/${docNo}`))
+
+export const cancelPay = (docNo: string) => request((api) => api.get(path`/cancelPay/${docNo}`))
+
+export const getOrderDetail = (id: string) => request((api) => api.get(path`/getOrderDetail/${id}`))
+
+/** The payment page keeps the order itself; nothing changes this slice. */
+export const hotelOrder = (state: { titleInfo: object } = { titleInfo: {} }) => state

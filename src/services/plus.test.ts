@@ -1,0 +1,85 @@
+import {
+  createCareServiceOrder,
+  getBadgeCount,
+  getDepositPayStatus,
+  getNurseOrder,
+  getServiceColumnList,
+  plus,
+  pmhVerify,
+  updateNurseInfo,
+  updateOrderDetail,
+} from './plus'
+import { carryOut } from './testing'
+
+const waiting = { WAIT: 1, CONFIRM: 2, ARRIVE: 3, evaluate: 4, notification: 5 }
+
+test.each([
+  ['what waits for her', { ...waiting, CANCEL: 100, COMPLETE: 100, REJECT: 100 }, 15],
+  ['nothing while a count is missing', { ...waiting, notification: undefined }, 0],
+  ['nothing without any count', undefined, 0],
+])('the badge shows %s', async (_, statusCounts, totalCounts) => {
+  const { after } = await carryOut(getBadgeCount(), { reply: { statusCounts } }, plus)
+  expect(after).toMatchObject({ statusCounts: statusCounts ?? {}, totalCounts })
+})
+
+test.each([
+  [
+    'her score as numbers',
+    getNurseOrder(),
+    { score: '4.8', orderCount: '12' },
+    { summary: { score: 4.8, orderCount: 12 } },
+  ],
+  [
+    'service columns as choices',
+    getServiceColumnList(),
+    { list: [{ columnName: '伤口护理', iconUrl: '/wound.png' }] },
+    { skillOptions: [{ label: '伤口护理', value: '伤口护理', icon: '/wound.png' }] },
+  ],
+])('the slice keeps %s', async (_, action, reply, kept) => {
+  expect((await carryOut(action, { reply }, plus)).after).toMatchObject(kept)
+})
+
+test('a changed field leaves the rest of the nurse as it was', () => {
+  const before = plus(undefined, updateNurseInfo({ userName: '王芳', workConfig: '{}' }))
+  const after = plus(before, updateNurseInfo({ workConfig: '{"address":"苏州"}' }))
+  expect(after.info).toEqual({ userName: '王芳', workConfig: '{"address":"苏州"}' })
+})
+
+test.each([
+  [
+    'an assessment, each answer also on its own',
+    pmhVerify('7', { verifyStatus: 'Y', id: 'an answer' }),
+    { id: '7', verifyStatus: 'Y', pmhAssessmentReport: '{"verifyStatus":"Y","id":"an answer"}' },
+  ],
+  [
+    'a nursing record, and leaves the rating alone',
+    updateOrderDetail('7', { nurseRecord: { pulse: 72 } }),
+    { id: '7', nurseRecord: '{"pulse":72}' },
+  ],
+  [
+    'an extra fee with its vouchers',
+    createCareServiceOrder({
+      relatedOrderDocNo: 'N7',
+      userId: '3',
+      fee: '50',
+      voucherImg: [{ url: '/a.png' }],
+    }),
+    { relatedOrderDocNo: 'N7', userId: '3', fee: '50', voucherImg: '[{"url":"/a.png"}]' },
+  ],
+  [
+    'an extra fee without vouchers',
+    createCareServiceOrder({ relatedOrderDocNo: 'N7', userId: '3' }),
+    { relatedOrderDocNo: 'N7', userId: '3', voucherImg: '' },
+  ],
+])('sends %s', async (_, action, data) => {
+  const { sent } = await carryOut(action, {})
+  expect(sent).toEqual([['POST', expect.any(String), { data }]])
+})
+
+test.each([
+  ['a record', { payStatus: 2 }, { payStatus: 2 }],
+  ['a text', '{"payStatus":2}', { payStatus: 2 }],
+  ['a broken text', '{"payStatus":', {}],
+])('the deposit may come as %s', async (_, reply, status) => {
+  expect(await carryOut(getDepositPayStatus(), { reply })).toMatchObject({ result: status })
+})

@@ -1,0 +1,130 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { parseJson } from '@/utils/json'
+import { path } from '@/utils/path'
+import { asList } from './page'
+import { request, requestTypes } from './request'
+
+export { getBranchList as queryDepartment } from './hospital'
+
+/** Where interns spend a rotation, and when. */
+export type RotationUnit = { unitName: string; startDate: string; endDate: string }
+
+/** A rotation that a hospital offers to interns. */
+export type RotationalPlan = {
+  /** Its id. */
+  part: string
+  rotationalTitle: string
+  /** A list of `RotationUnit` as JSON text. */
+  unitData?: string
+  /** Set once the user has applied. */
+  isApply?: boolean | string
+}
+
+/** What a user applied for in one rotation, stage by stage. */
+export type RotationalApplication = {
+  rotationalId: string
+  /** Two lists in the same order, each joined with ",". */
+  teacherIds?: string
+  teacherNames?: string
+  applyData: {
+    id: string
+    rotationalTitle?: string
+    userName?: string
+    hospital?: string
+    /** A list of `RotationUnit` as JSON text. */
+    unitData?: string
+    startDate?: string
+    endDate?: string
+    department?: string
+    /** Her teachers in this stage, where they are not those of the whole rotation. */
+    teacherIds?: string
+    teacherNames?: string
+  }[]
+}
+
+export type RotationStage = {
+  id: number
+  rotationalId: string
+  startDate: string
+  endDate: string
+  /** The departments to choose from, joined with ",". */
+  departmentIds: string
+}
+
+/** How many interns a department takes in each stage. */
+export type DepartmentQuota = { id: string; count: number }
+
+export type Rotation = {
+  stageData: RotationStage[]
+  /** A list of `DepartmentQuota` as JSON text. */
+  departmentData?: string
+}
+
+/** The places of a department that are taken in a stage. */
+export type TakenPlaces = { stageId: string; departmentId: number | string; count: number }
+
+/** The department chosen for a stage, with the places that it had left. */
+export type StageChoice = {
+  rotationalId: string
+  stageId: number
+  departmentId: string
+  count: number
+}
+
+type RotationState = {
+  rotationList: RotationalPlan[]
+  applyList: RotationalApplication[]
+  pageInfo?: { pageSize: number; pageIndex: number }
+}
+const initialState: RotationState = { rotationList: [], applyList: [] }
+
+const GET_ROTATION_LIST = requestTypes<RotationalPlan[]>('rotation', 'GET_ROTATION_LIST')
+const GET_APPLY_LIST = requestTypes<RotationalApplication[]>('rotation', 'GET_APPLY_LIST')
+
+/** The rotations of the hospital with this account. */
+export const getRotationList = (data: { createBy?: string }) =>
+  request(
+    (api) =>
+      api
+        .post<RotationalPlan[]>('/nurseRotationalApply/getNurseRotationalList', { data })
+        .then(asList),
+    GET_ROTATION_LIST,
+  )
+
+export const getApplyList = () =>
+  request(
+    (api) =>
+      api
+        .post<RotationalApplication[]>('/nurseRotationalApply/getUserAllRotational', { data: {} })
+        .then(asList),
+    GET_APPLY_LIST,
+  )
+
+export const readRotationUnits = ({ unitData }: { unitData?: string }) =>
+  parseJson<RotationUnit[]>(unitData, [])
+
+export const queryDetail = (id: string) =>
+  request<Rotation>((api) => api.get(path`/nurseRotationalApply/getNurseRotationalById/${id}`))
+
+export const readDepartmentQuotas = ({ departmentData }: Rotation) =>
+  parseJson<DepartmentQuota[]>(departmentData, [])
+
+/** The places taken so far in the rotation `part`. */
+export const queryList = (data: { part: string }) =>
+  request((api) =>
+    api.post<TakenPlaces[]>('/nurseRotationalApply/getCountDepartments', { data }).then(asList),
+  )
+
+export const submit = (choices: StageChoice[]) =>
+  request((api) => api.post('/nurseRotationalApply/batchNurseRotationalApply', { data: choices }))
+
+/** The screens keep the lists that come back; a new request only clears what was there. */
+export const rotation = createReducer(initialState, (on) => {
+  on.addCase(GET_ROTATION_LIST.request, (state) => {
+    state.pageInfo = { pageSize: 10, pageIndex: 1 }
+    state.rotationList = []
+  })
+  on.addCase(GET_APPLY_LIST.request, (state) => {
+    state.applyList = []
+  })
+})
