@@ -16,3 +16,12 @@ export function asPage<Row>(reply: Page<Row> | Row[] | null | undefined): Page<R
 /** For lists that are never paged; the server sends nothing in place of an empty one. */
 export const asList = <Row>(reply: Page<Row> | Row[] | null | undefined): Row[] =>
   asPage(reply).list
+
+/** For lists that don't tell their length: behind a full page there may be another one. */
+export function asOpenPage<Row>(
+  reply: Page<Row> | Row[] | null | undefined,
+  { pageIndex, pageSize }: PageQuery,
+): Page<Row> {
+  const isFull = Array.isArray(reply) && reply.length === pageSize
+  return isFull ? { list: reply, count: pageIndex * pageSize + 1 } : asPage(reply)
+}

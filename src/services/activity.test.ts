@@ -1,0 +1,42 @@
+import { config } from '@/config'
+import { activity, getActiveList, getPackageByActiveId, getVipGroupInfo } from './activity'
+import { carryOut } from './testing'
+
+const group = getVipGroupInfo({ vipType: 'YEAR', id: '' })
+const member = { grouponId: '8', headimgurl: '' }
+
+test.each([
+  ['no campaign', getActiveList(), [], { isShow: false, courseActivityId: '' }],
+  [
+    'a hidden one',
+    getActiveList(),
+    [{ id: '5', isShow: 'N' }],
+    { isShow: false, courseActivityId: '5' },
+  ],
+  [
+    'an open one',
+    getActiveList(),
+    [{ id: '5', isShow: 'Y' }],
+    { isShow: true, courseActivityId: '5' },
+  ],
+  ['no group', group, { grouponJoinList: [] }, { vipGroupId: '', vipGroupJoinList: [] }],
+  [
+    'a member without a picture',
+    group,
+    { grouponJoinList: [member] },
+    { vipGroupId: '8', vipGroupJoinList: [{ uri: config.defaultAvatarUrl }] },
+  ],
+])('%s', async (_, action, reply, slice) => {
+  const { after } = await carryOut(action, { reply }, activity)
+  expect(after).toMatchObject(slice)
+})
+
+test.each([
+  [{ id: '12', activeId: '5', courseSum: 6 }, '6节大咖课程'],
+  [{ id: '12', activeId: '6', courseSum: 6 }, '6节课任选'],
+  [{ id: '13', activeId: '5' }, '0节课任选'],
+])('the package %j is called %s', async (item, title) => {
+  const reply = [{ ...item, originalPrice: 99, discountPrice: 9 }]
+  const { after } = await carryOut(getPackageByActiveId('5'), { reply }, activity)
+  expect(after?.courseActiveList).toEqual([{ name: item.id, title, oldAmount: 99, amount: 9 }])
+})

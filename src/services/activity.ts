@@ -1,0 +1,124 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { config } from '@/config'
+import { path } from '@/utils/path'
+import { request, requestTypes } from './request'
+
+/** Courses that are sold together in a campaign. */
+export type CoursePackage = {
+  id: string
+  activeId: string
+  /** How many courses the buyer may choose. */
+  courseSum?: number
+  originalPrice: number | string
+  discountPrice: number | string
+}
+
+/** One choice of what to buy; `name` is the id that the order sends. */
+export type PayOption = {
+  name: string
+  title: string
+  oldAmount: number | string
+  amount: number | string
+  disabled?: boolean
+}
+
+/** People who buy a membership together. */
+export type VipGroup = { grouponJoinList?: { grouponId: string; headimgurl?: string }[] }
+
+const packageTitle = ({ id, activeId, courseSum = 0 }: CoursePackage) =>
+  // The one package whose courses are fixed.
+  activeId === '5' && id === '12' ? '6节大咖课程' : `${courseSum}节课任选`
+
+const payOption = (item: CoursePackage): PayOption => ({
+  name: item.id,
+  title: packageTitle(item),
+  oldAmount: item.originalPrice,
+  amount: item.discountPrice,
+})
+
+const initialState = {
+  /** The Home tab shows the way to the campaign. */
+  isShow: false,
+  courseActivityId: '',
+  /** Courses that the user has paid for and not yet chosen. */
+  courseActiveCount: 0,
+  courseActiveList: [] as PayOption[],
+  /** Her group, with a picture of each member; empty without one. */
+  vipGroupId: '',
+  vipGroupJoinList: [] as { uri: string }[],
+}
+
+const GET_ACTIVITY_INFO = requestTypes<{ id: string; isShow?: string }[] | undefined>(
+  'activity',
+  'GET_ACTIVITY_INFO',
+)
+const GET_EXCHANGE_COUNT = requestTypes<number>('activity', 'GET_EXCHANGE_COUNT')
+const GET_COURSE_ACTIVITY = requestTypes<CoursePackage[] | undefined>(
+  'activity',
+  'GET_COURSE_ACTIVITY',
+)
+const GET_VIP_GROUP = requestTypes<VipGroup | undefined>('activity', 'GET_VIP_GROUP')
+
+// Courses --------------------------------------------------------------------------------------
+
+export const getActiveList = () =>
+  request((api) => api.get('/new/course/active/getActiveList'), GET_ACTIVITY_INFO)
+
+export const getUnUsePackageCount = () => {
+  const cfg = { noLoginPopup: true }
+  return request(
+    (api) => api.get('/new/course/active/getUnUsePackageCount', { cfg }),
+    GET_EXCHANGE_COUNT,
+  )
+}
+
+export const getPackageByActiveId = (activeId: string) =>
+  request(
+    (api) => api.get(path`/new/course/active/getPackageByActiveId/${activeId}`),
+    GET_COURSE_ACTIVITY,
+  )
+
+/** Takes the course `id` for one of those that are paid for. */
+export const changeCourse = (data: { id: string; courseName: string }) =>
+  request((api) => api.post('/new/course/active/changeCourse', { data }))
+
+/** The coupon that sharing the campaign has earned; `isDelete` "N" while it can be used. */
+export const getActiveShare = (activeId: string) =>
+  request<{ id: string; isDelete: string } | undefined>((api) =>
+    api.get(path`/share/getActiveShare/${activeId}`),
+  )
+
+export const courseActiveShare = (data: { shareId: string; type: 'courseActive' }) =>
+  request((api) => api.post('/share/courseActiveShare', { data }))
+
+// A membership bought together -----------------------------------------------------------------
+
+export const getVipGroupInfo = (data: { vipType: string; id: string }) =>
+  request((api) => api.post('/vip/groupon/info/getObject', { data }), GET_VIP_GROUP)
+
+/** What it costs. */
+export const getVipGroupPayList = () =>
+  request<{ id: string; money: number }[]>((api) =>
+    api.post('/vip/groupon/config/listObjects', { data: {} }),
+  )
+
+export const activity = createReducer(initialState, (on) => {
+  on.addCase(GET_ACTIVITY_INFO.success, (state, { result }) => {
+    const current = result?.[0]
+    state.isShow = current?.isShow === 'Y'
+    state.courseActivityId = current?.id ?? ''
+  })
+  on.addCase(GET_EXCHANGE_COUNT.success, (state, { result }) => {
+    state.courseActiveCount = result
+  })
+  on.addCase(GET_COURSE_ACTIVITY.success, (state, { result }) => {
+    state.courseActiveList = (result ?? []).map(payOption)
+  })
+  on.addCase(GET_VIP_GROUP.success, (state, { result }) => {
+    const members = result?.grouponJoinList ?? []
+    state.vipGroupId = members[0]?.grouponId ?? ''
+    state.vipGroupJoinList = members.map(({ headimgurl }) => ({
+      uri: headimgurl || config.defaultAvatarUrl,
+    }))
+  })
+})

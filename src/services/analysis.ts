@@ -1,0 +1,56 @@
+import { request } from './request'
+
+/** The courses that a hospital's nurses studied in a year. */
+export type CourseAnalysis = {
+  courseNum: number
+  viewCount: number
+  /** In minutes. */
+  allStudyTime: number
+  userViewList: { courseName: string; userViewCount: number }[]
+}
+
+export type ExamAnalysis = {
+  peopleCount: number
+  branchCount: number
+  averageScore: number
+  tallestScore: number
+  testQuestionList: { questionName: string; errorCount: number }[]
+}
+
+/** A department with the papers it has sat. */
+export type BranchPapers = {
+  branchId: string
+  label: string
+  subList: { paperId: string; paperName: string }[]
+}
+
+export type MeetingAnalysis = {
+  meetNum: number
+  meetJoinNum: number
+  /** In yuan. */
+  money: number
+  /** Meetings with the number of people who took part. */
+  popularMeet: { label: string; value: number }[]
+}
+
+export const getCourseAnalysis = (data: { year: number }) =>
+  request<CourseAnalysis>((api) =>
+    api.post('/statistics/course/hospital/getStatisticsData', { data }),
+  )
+
+export const getExamAnalysis = (data: { paperId: string }) =>
+  request<ExamAnalysis>((api) => api.post('/statistics/test/hospital/getStatisticsData', { data }))
+
+export const getBranchTestCount = (data = {}) =>
+  request<BranchPapers[]>((api) =>
+    api.post('/statistics/test/hospital/getBranchTestCount', { data }),
+  )
+
+export const getStatisticsMeetData = (data: { year: string }) =>
+  request<MeetingAnalysis>((api) => api.post('/statistics/meet/getStatisticsMeetData', { data }))
+
+export const getStatisticsPlanData = (data: object) =>
+  request((api) => api.post('/statistics/hospitalPlan/getStatisticsPlanData', { data }))
+
+/** Figures belong to the screens that draw them; the store keeps none. */
+export const analysis = (state: Record<string, never> = {}) => state

@@ -1,0 +1,117 @@
+import type { Page, PageQuery } from '../page'
+import { type ById, post } from './post'
+import type { ShiftType } from './shifts'
+
+type Decision = 'Y' | 'N'
+/** "W" waits for a decision. */
+export type ApplicationStatus = 'W' | Decision
+
+type Application = { id: number; reason?: string; applicationTime?: string }
+type Decided = { adminVerifyStatus: ApplicationStatus }
+type Decide = ById & { adminVerifyStatus: Decision }
+
+// Leave ----------------------------------------------------------------------------------------
+
+type LeaveForm = { vacationId: number; startDate: string; endDate: string; reason?: string }
+export type LeaveApplication = Application &
+  Decided &
+  LeaveForm & { userName: string; vacationName?: string }
+
+export const getAskLeave = post<PageQuery & { adminVerifyStatus: '' }, Page<LeaveApplication>>(
+  '/nurseScheduling/application/vacation/list',
+)
+export const getAskLeaveDetail = post<ById, LeaveApplication>(
+  '/nurseScheduling/application/vacation/infoById',
+)
+export const addAskLeave = post<LeaveForm>('/nurseScheduling/application/vacation/add')
+export const updateAskLeave = post<Decide>('/nurseScheduling/application/vacation/update')
+export const delAskLeave = post<ById>('/nurseScheduling/application/vacation/delete')
+
+// Hours more or less ---------------------------------------------------------------------------
+
+/** `type`: 0 adds hours, 1 deducts them. Dates go out as "YYYY-MM-DD". */
+type OvertimeForm = { type: number; date: string; overtime: number; reason?: string }
+export type OvertimeApplication = Application &
+  OvertimeForm & {
+    userName: string
+    verifyStatus: ApplicationStatus
+    verifyTime?: string
+    adminUserName?: string
+  }
+
+export const getOverTimeList = post<PageQuery & { type: number }, Page<OvertimeApplication>>(
+  '/nurseScheduling/application/overtime/list',
+)
+export const getOverTimeInfo = post<ById, OvertimeApplication>(
+  '/nurseScheduling/application/overtime/infoById',
+)
+export const addOverTime = post<OvertimeForm>('/nurseScheduling/application/overtime/add')
+export const updateOverTimeInfo = post<ById & { verifyStatus: Decision }>(
+  '/nurseScheduling/application/overtime/update',
+)
+export const deleteOverTimeInfo = post<ById>('/nurseScheduling/application/overtime/delete')
+
+// Another shift --------------------------------------------------------------------------------
+
+type ChangeForm = { date: string; oldTypeId: number; newTypeId: number; reason?: string }
+export type ChangeApplication = Application & Decided & ChangeForm & { userName: string }
+
+export const getChangeClass = post<PageQuery, Page<ChangeApplication>>(
+  '/nurseScheduling/application/change/list',
+)
+export const getChangeClassDetail = post<ById, ChangeApplication>(
+  '/nurseScheduling/application/change/infoById',
+)
+export const addChangeClass = post<ChangeForm>('/nurseScheduling/application/change/add')
+export const updateChangeClass = post<Decide>('/nurseScheduling/application/change/update')
+export const delChangeClass = post<ById>('/nurseScheduling/application/change/delete')
+/** The user's own shifts on a day, written "YYYY-MM-DD"; the first one is the one to change. */
+export const searchScheduleTypes = post<{ date: string }, { types?: ShiftType[] } | undefined>(
+  '/nurseScheduling/application/change/types',
+)
+
+// A swap with a colleague ----------------------------------------------------------------------
+
+type SwapShifts = { date: string; applicantTypeId: number; targetTypeId: number; reason?: string }
+export type SwapApplication = Application &
+  Decided &
+  SwapShifts & { applicantUserName: string; targetUserName: string }
+
+/** `transferQueryType`: 0 what the user asked for, 1 what she was asked. */
+export const getShiftScheduleList = post<
+  PageQuery & { transferQueryType: number },
+  Page<SwapApplication>
+>('/nurseScheduling/application/transfer/list')
+export const getTransferInfo = post<ById, SwapApplication>(
+  '/nurseScheduling/application/transfer/infoById',
+)
+/** Both dates are the day of the swap, written "YYYY/MM/DD". */
+export const addTransfer = post<SwapShifts & { shiftDate: string; targetUserId: string }>(
+  '/nurseScheduling/application/transfer/add',
+)
+export const updateTransferInfo = post<Decide>('/nurseScheduling/application/transfer/update')
+export const deleteTransferInfo = post<ById>('/nurseScheduling/application/transfer/delete')
+
+// Approvals ------------------------------------------------------------------------------------
+
+/** An application of any kind; two of different kinds may share an id. */
+export type ApprovalRow =
+  | (SwapApplication & { dataType: 'transfer'; transferQueryType?: number })
+  | (LeaveApplication & { dataType: 'vacation' })
+  | (OvertimeApplication & { dataType: 'overtime' })
+  | (ChangeApplication & { dataType: 'change' })
+
+/** What one person on the way decided, and when. */
+export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus: ApplicationStatus }
+
+/** `approvalStatus`: "N" waits for the user's decision, "Y" has it. */
+export const getApprovalList = post<
+  PageQuery & { dataType?: ApprovalRow['dataType'] | ''; approvalStatus: Decision },
+  Page<ApprovalRow>
+>('/nurseScheduling/common/approval/list')
+
+/** Hours have no such steps. */
+export const approvalNodeList = post<
+  { businessId: number | string; type: 'vacation' | 'CHANGE' | 'transfer' },
+  ApprovalNode[]
+>('/nurseScheduling/approval/node/list')

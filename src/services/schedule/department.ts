@@ -1,0 +1,123 @@
+import { parseJson } from '@/utils/json'
+import type { Page, PageQuery } from '../page'
+import { request, requestTypes } from '../request'
+import { type ById, post } from './post'
+
+/** Which department a request is about. */
+export type DepartmentQuery = { hospital?: string; branch?: string }
+
+// Who works there ------------------------------------------------------------------------------
+
+export type DepartmentMember = {
+  userId: string
+  userName: string
+  /** The nursing level, such as "N2". */
+  level?: string
+  jobTitle?: string
+  branch?: string
+  branchName?: string
+  /** Where the server keeps her place in the list. */
+  orderId?: number
+}
+
+export const GET_SCHEDULE_ADMIN = requestTypes<unknown>('schedule', 'GET_SCHEDULE_ADMIN')
+export const GET_DEPARTMENT_USER_LIST = requestTypes<DepartmentMember[]>(
+  'schedule',
+  'GET_DEPARTMENT_USER_LIST',
+)
+
+export const getIsScheduleAdmin = () =>
+  request((api) => api.get('/nurseScheduling/info/isAdmin'), GET_SCHEDULE_ADMIN)
+
+export const getDepartmentUserList = (data: DepartmentQuery) =>
+  request(
+    (api) => api.post('/nurseScheduling/info/addressBookUser', { data }),
+    GET_DEPARTMENT_USER_LIST,
+  )
+
+/** `orderNum` is the new place, from 0. */
+export const orderDepartmentUserList = post<
+  (Pick<DepartmentMember, 'userId' | 'orderId' | 'branch'> & { orderNum: number })[]
+>('/nurseScheduling/addressBookOrder/update')
+
+// Settings -------------------------------------------------------------------------------------
+
+export type ScheduleSettings = {
+  /** "0" plans by the week, "1" by half months, "2" by months. */
+  mode?: string
+  /** "周一" to "周六" or "周天", else a day of the month such as "1日"; old records say "MONDAY". */
+  firstDayOfCycle?: string
+  /** "0" hours, "1" days. */
+  workTimeUnit?: string
+  cycleWorkingHour?: number
+  dailyWorkingHour?: number
+  isOvertimeDeductionIncludedInBalance?: string
+  isOvertimeDeductionAccurateToMinute?: string
+  alertsEnable?: string
+  /** The day and the hour of the notice, as JSON text: {"下周期开始前1日":"18:00"}. */
+  alertsDateTime?: string
+}
+
+export const alertTime = ({ alertsDateTime }: ScheduleSettings) =>
+  parseJson<Record<string, string>>(alertsDateTime, {})
+
+export const GET_SET_DETAIL = requestTypes<ScheduleSettings | undefined>(
+  'schedule',
+  'GET_SET_DETAIL',
+)
+export const UPDATE_SET_DETAIL = requestTypes<unknown, { settings: ScheduleSettings }>(
+  'schedule',
+  'UPDATE_SET_DETAIL',
+)
+
+export const getSetDetail = () =>
+  request((api) => api.post('/nurseScheduling/setting/details', { data: {} }), GET_SET_DETAIL)
+
+/** Takes the whole record, which then replaces the one in the slice. */
+export const updateSetDetail = (settings: ScheduleSettings) =>
+  request(
+    (api) => api.post('/nurseScheduling/setting/update', { data: settings }),
+    UPDATE_SET_DETAIL,
+    { settings },
+  )
+
+// Rules of the automatic schedule --------------------------------------------------------------
+
+export type ScheduleRule = DepartmentQuery & {
+  id?: number
+  ruleName?: string
+  ruleCode: keyof RuleData
+  /** The rule's `RuleData` as JSON text. */
+  data: string
+}
+
+export type RuleData = {
+  /** Who is left out. */
+  NOT_JOIN_USER_LIST: { userId: string; userName: string }[]
+  /** The shifts that everybody takes in turn; `groupLineId` is the combination they come from. */
+  CYCLE: { id: number; name: string; groupId?: number; color?: string; groupLineId: number }[]
+  /** How many a shift needs at least: seven lists, from Sunday on. */
+  TYPE_NUM_MIN: { name: string; min: number }[][]
+}
+
+export const ruleData = <Code extends keyof RuleData>(rules: ScheduleRule[], code: Code) =>
+  parseJson<unknown[]>(rules.find((rule) => rule.ruleCode === code)?.data, []) as RuleData[Code]
+
+export const getScheduleRuleList = post<DepartmentQuery, ScheduleRule[]>(
+  '/nurseScheduling/rule/list',
+)
+
+const addRule = post<ScheduleRule>('/nurseScheduling/rule/insert')
+const changeRule = post<ScheduleRule>('/nurseScheduling/rule/update')
+
+export const updateScheduleRuleList = (rule: ScheduleRule) =>
+  rule.id ? changeRule(rule) : addRule(rule)
+
+// Kinds of leave -------------------------------------------------------------------------------
+
+export type LeaveType = { id: number; name: string; description?: string }
+
+export const getVacationList = post<PageQuery, Page<LeaveType>>('/nurseScheduling/vacation/list')
+export const addVacation = post<Omit<LeaveType, 'id'>>('/nurseScheduling/vacation/add')
+export const updateVacation = post<LeaveType>('/nurseScheduling/vacation/update')
+export const delVacation = post<ById>('/nurseScheduling/vacation/delete')

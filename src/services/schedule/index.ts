@@ -1,0 +1,112 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { asList } from '../page'
+import {
+  type DepartmentMember,
+  GET_DEPARTMENT_USER_LIST,
+  GET_SCHEDULE_ADMIN,
+  GET_SET_DETAIL,
+  type ScheduleSettings,
+  UPDATE_SET_DETAIL,
+} from './department'
+import {
+  DELETE_WORK_GROUP,
+  GET_WORK_BIG_GROUP_LIST,
+  GET_WORK_GROUP_LIST,
+  GET_WORK_TYPE_LIST,
+  listGroups,
+  type ShiftType,
+  withTypes,
+} from './shifts'
+import { GET_SCHEDULE_LIST, type ScheduleOverview } from './weeks'
+import {
+  ADD_WISH,
+  byDay,
+  DELETE_WISH,
+  dayKey,
+  GET_WASH_SCHEDULE_LIST,
+  type ScheduleWish,
+  UPDATE_WISH,
+} from './wishes'
+
+type ScheduleState = {
+  /** The user plans the shifts of her department. */
+  isAdmin: boolean
+  /** `count` has no value before the first answer. */
+  departmentUsersInfo: { list: DepartmentMember[]; count?: number; branchName: string }
+  scheduleSetDetail: ScheduleSettings
+  workTypes: { list: ShiftType[]; obj: Record<string, ShiftType> }
+  groups: ReturnType<typeof listGroups>
+  workGroupList?: ReturnType<typeof withTypes>
+  /** The user's own shifts and wishes, by day. */
+  scheduleList: ScheduleOverview
+  washScheduleList: Record<string, ScheduleWish>
+}
+
+const initialState: ScheduleState = {
+  isAdmin: false,
+  departmentUsersInfo: { list: [], branchName: '' },
+  scheduleSetDetail: {},
+  workTypes: { list: [], obj: {} },
+  groups: [],
+  scheduleList: {},
+  washScheduleList: {},
+}
+
+export const schedule = createReducer(initialState, (on) => {
+  on.addCase(GET_SCHEDULE_ADMIN.success, (state, { result }) => {
+    state.isAdmin = result === true
+  })
+  on.addCase(GET_SCHEDULE_ADMIN.failure, (state) => {
+    state.isAdmin = false
+  })
+  on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result }) => {
+    const list = asList(result)
+    const branchName = list[0]?.branchName ?? ''
+    state.departmentUsersInfo = { list, count: list.length, branchName }
+  })
+  on.addCase(GET_SET_DETAIL.success, (state, { result }) => {
+    state.scheduleSetDetail = result ?? {}
+  })
+  on.addCase(UPDATE_SET_DETAIL.success, (state, { settings }) => {
+    state.scheduleSetDetail = settings
+  })
+
+  on.addCase(GET_WORK_TYPE_LIST.request, (state) => {
+    state.workTypes = initialState.workTypes
+  })
+  on.addCase(GET_WORK_TYPE_LIST.success, (state, { result }) => {
+    const list = asList(result)
+    const obj = Object.fromEntries(list.map((type) => [type.id, type]))
+    state.workTypes = { list, obj }
+    // The combinations may have come first.
+    state.workGroupList &&= withTypes(state.workGroupList, obj)
+  })
+  on.addCase(GET_WORK_BIG_GROUP_LIST.request, (state) => {
+    state.groups = []
+  })
+  on.addCase(GET_WORK_BIG_GROUP_LIST.success, (state, { result }) => {
+    state.groups = listGroups(asList(result))
+  })
+  on.addCase(GET_WORK_GROUP_LIST.success, (state, { result }) => {
+    state.workGroupList = withTypes(asList(result), state.workTypes.obj)
+  })
+  on.addCase(DELETE_WORK_GROUP.success, (state, { id }) => {
+    state.workGroupList = state.workGroupList?.filter((combination) => combination.id !== id)
+  })
+
+  on.addCase(GET_SCHEDULE_LIST.success, (state, { result }) => {
+    state.scheduleList = result ?? {}
+  })
+  on.addCase(GET_WASH_SCHEDULE_LIST.success, (state, { result }) => {
+    state.washScheduleList = byDay(asList(result))
+  })
+  on.addCase(ADD_WISH.success, (state, { result }) => {
+    Object.assign(state.washScheduleList, byDay(asList(result)))
+  })
+  on.addCase(UPDATE_WISH.success, (state, { wish }) => {
+    Object.assign(state.washScheduleList, byDay([wish]))
+  })
+  on.addCase(DELETE_WISH.success, (state, { date }) => {
+    if (date) delete state.washScheduleList[dayKey(date)]
+  })
+})

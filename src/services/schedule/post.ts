@@ -1,0 +1,10 @@
+import { request } from '../request'
+
+/** Names one record to the server. */
+export type ById = { id: number | string }
+
+/** Makes the creator of a request that sends what it is given, and that no slice follows. */
+export const post =
+  <Body, Reply = unknown>(path: string) =>
+  (data: Body) =>
+    request<Reply>((api) => api.post(path, { data }))

@@ -1,0 +1,144 @@
+import { carryOut } from '../testing'
+import { schedule } from '.'
+import {
+  getDepartmentUserList,
+  getIsScheduleAdmin,
+  updateScheduleRuleList,
+  updateSetDetail,
+} from './department'
+import {
+  deleteWorkGroupList,
+  getWorkBigGroupList,
+  getWorkGroupList,
+  getWorkTypeList,
+} from './shifts'
+import { getScheduleList, weekRows } from './weeks'
+import { addWashScheduleList, deleteWashScheduleList, updateWashScheduleList } from './wishes'
+
+const initial = schedule(undefined, { type: 'none' })
+const page = { pageIndex: 1, pageSize: 9999 }
+
+test.each([
+  [{ reply: true }, true],
+  [{ reply: 'N' }, false],
+  [{ reply: {} }, false],
+  [{ failure: { msg: '网络有误' } }, false],
+])('the answer %j makes an administrator: %s', async (answer, isAdmin) => {
+  const before = { ...initial, isAdmin: true }
+  const { after } = await carryOut(getIsScheduleAdmin(), answer, schedule, before)
+  expect(after?.isAdmin).toBe(isAdmin)
+})
+
+const range = (start: string, end: string, endAlternate = 0) => ({
+  start,
+  end,
+  startAlternate: 0,
+  endAlternate,
+})
+
+test.each([
+  [{ duration: 12, timeRange: [range('20:00', '08:00', 1)] }, '12小时', '20:00-次日08:00'],
+  [
+    { duration: 7.25, timeRange: [range('08:00', '12:00'), range('14:00', '17:15')] },
+    '7.3小时',
+    '08:00-12:00 14:00-17:15',
+  ],
+  [undefined, '-小时', ''],
+])('a shift of %j shows its hours', async (time, timeStr, rangeStr) => {
+  const types = [{ id: 1, name: '班', time: JSON.stringify(time) }]
+  const reply = { list: [{ id: 1, name: '组', types }] }
+  const { after } = await carryOut(getWorkBigGroupList(page), { reply }, schedule)
+  expect(after?.groups[0]?.items).toMatchObject([{ id: 1, name: '班', timeStr, rangeStr }])
+})
+
+test('the group in use comes first', async () => {
+  const list = ['N', 'Y', 'N'].map((isEnable, id) => ({ id, name: `${id}`, isEnable }))
+  const { after } = await carryOut(getWorkBigGroupList(page), { reply: { list } }, schedule)
+  expect(after?.groups.map(({ id }) => id)).toEqual([1, 0, 2])
+})
+
+describe('combinations', () => {
+  const night = { id: 2, name: '夜班' }
+  const types = { reply: { list: [night] } }
+  const combinations = {
+    reply: {
+      list: [
+        { id: 1, typeIds: '[9,2,2]' },
+        { id: 2, typeIds: '2,2' },
+      ],
+    },
+  }
+
+  test('find their shifts, whichever list comes first', async () => {
+    const typesFirst = await carryOut(getWorkTypeList(), types, schedule)
+    const combined = await carryOut(getWorkGroupList(), combinations, schedule, typesFirst.after)
+    const alone = await carryOut(getWorkGroupList(), combinations, schedule)
+    const typesLast = await carryOut(getWorkTypeList(), types, schedule, alone.after)
+    for (const { after } of [combined, typesLast]) {
+      expect(after?.workGroupList?.map((combination) => combination.types)).toEqual([
+        [night, night],
+        [],
+      ])
+    }
+  })
+
+  test('go when the server has deleted them, and not before', async () => {
+    const { after } = await carryOut(getWorkGroupList(), combinations, schedule)
+    const refused = await carryOut(deleteWorkGroupList(1), { failure: {} }, schedule, after)
+    expect(refused.after).toEqual(after)
+    const deleted = await carryOut(deleteWorkGroupList(1), {}, schedule, after)
+    expect(deleted.after?.workGroupList).toMatchObject([{ id: 2 }])
+  })
+})
+
+test("a colleague's shifts don't take the place of the user's own", async () => {
+  const reply = { '2024/06/10': [{ name: '夜班' }] }
+  const dates = { queryStartDate: '2024/06/01', queryEndDate: '2024/06/30' }
+  const own = await carryOut(getScheduleList(dates), { reply }, schedule)
+  expect(own.after?.scheduleList).toEqual(reply)
+  const other = await carryOut(getScheduleList({ ...dates, userId: '7' }), { reply }, schedule)
+  expect(other).toMatchObject({ result: reply, after: initial })
+})
+
+test('wishes stay with their day, however it is written', async () => {
+  const reply = [
+    { id: 1, date: '2024-06-10' },
+    { id: 2, date: '2024/06/11' },
+  ]
+  const added = await carryOut(addWashScheduleList({ typeId: 3 }), { reply }, schedule)
+  const changed = { id: 1, date: '2024-06-10', typeId: 4 }
+  const updated = await carryOut(updateWashScheduleList(changed), {}, schedule, added.after)
+  expect(updated.sent[0]?.[2]).toEqual({ data: { id: 1, typeId: 4 } })
+  expect(updated.after?.washScheduleList).toEqual({ '2024/06/10': changed, '2024/06/11': reply[1] })
+  const deleted = await carryOut(deleteWashScheduleList(changed), {}, schedule, updated.after)
+  expect(deleted.sent[0]?.[2]).toEqual({ data: { id: 1 } })
+  expect(deleted.after?.washScheduleList).toEqual({ '2024/06/11': reply[1] })
+})
+
+test('new settings hold once the server has them', async () => {
+  const settings = { mode: '0', firstDayOfCycle: '周三' }
+  const refused = await carryOut(updateSetDetail(settings), { failure: {} }, schedule)
+  expect(refused.after).toEqual(initial)
+  const { after } = await carryOut(updateSetDetail(settings), {}, schedule)
+  expect(after?.scheduleSetDetail).toEqual(settings)
+})
+
+test('an empty address book counts nobody', async () => {
+  const { after } = await carryOut(getDepartmentUserList({}), { reply: null }, schedule)
+  expect(after?.departmentUsersInfo).toEqual({ list: [], count: 0, branchName: '' })
+})
+
+test.each([
+  [undefined, '/nurseScheduling/rule/insert'],
+  [5, '/nurseScheduling/rule/update'],
+])('a rule with the id %s goes to %s', async (id, path) => {
+  const { sent } = await carryOut(updateScheduleRuleList({ id, ruleCode: 'CYCLE', data: '[]' }), {})
+  expect(sent[0]?.[1]).toBe(path)
+})
+
+test('the rows of a week come as text or as a list', () => {
+  const rows = [{ userId: '7', userName: '王芳' }]
+  expect(weekRows({ details: JSON.stringify(rows) })).toEqual(rows)
+  expect(weekRows({ details: rows })).toEqual(rows)
+  expect(weekRows({ details: '[{' })).toEqual([])
+})

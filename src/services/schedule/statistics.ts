@@ -1,0 +1,92 @@
+import { post } from './post'
+
+/** Two days, written "YYYY/MM/DD". */
+export type StatisticsRange = { rangeStartDate: string; rangeEndDate: string }
+
+type Person = { userId: string; userName: string }
+
+// The user's own -------------------------------------------------------------------------------
+
+/** In hours: worked, added, deducted, and the balance that has built up. */
+export type PersonalData = { manHour: number; add: number; minus: number; deposit: number }
+export type ShiftTypeHours = { name: string; num: number; manHour: number; percent: number }
+
+export const getPersonalData = post<StatisticsRange, PersonalData>(
+  '/nurseScheduling/statistics/getPersonalData',
+)
+export const getPersonClassTypeList = post<StatisticsRange, ShiftTypeHours[]>(
+  '/nurseScheduling/statistics/getPersonClassTypeList',
+)
+
+// The department's: a row for each member, with the same columns in every row ------------------
+
+export type ShiftCounts = Person & { typeList: { name: string; num: number }[] }
+export type WishCounts = Person & {
+  /** All wishes that came true. */
+  passCount: number
+  typeList: { typeName: string; num: number }[]
+}
+export type LeaveHours = Person & {
+  manHour: number
+  dayNum: number
+  typeList: { vacationName: string; manHour: number }[]
+}
+export type OvertimeHours = Person & { add: number; minus: number; total: number }
+export type HoursRank = { userName: string; manHour: number; headimgurl?: string }
+
+export const getClassesList = post<StatisticsRange, ShiftCounts[]>(
+  '/nurseScheduling/statistics/getClassTypeList',
+)
+export const getExpectationList = post<StatisticsRange, WishCounts[]>(
+  '/nurseScheduling/statistics/getExpectTypeList',
+)
+export const getHolidayList = post<StatisticsRange, LeaveHours[]>(
+  '/nurseScheduling/statistics/getVacationList',
+)
+export const getOvertimeList = post<StatisticsRange, OvertimeHours[]>(
+  '/nurseScheduling/statistics/getOvertimeList',
+)
+/** The most hours first. */
+export const getManHourList = post<StatisticsRange, HoursRank[]>(
+  '/nurseScheduling/statistics/getManHourList',
+)
+
+// The report of a month ------------------------------------------------------------------------
+
+export type MonthlyHoursRecord = {
+  id: number
+  userName: string
+  /** Without the three that follow. */
+  normalHours?: number
+  overtimeDays?: number
+  /** Work beyond the end of a shift. */
+  delayedHours?: number
+  /** Weekends worked through. */
+  consecutiveWeekendCount?: number
+  requiredHours?: number
+  vacationRemark?: string
+  remark?: string
+}
+
+export const getMonthlyHoursReport = post<StatisticsRange, MonthlyHoursRecord[]>(
+  '/nurseScheduling/statistics/getMonthlyHoursReport',
+)
+export const recalculateMonthlyHoursReport = post<StatisticsRange>(
+  '/nurseScheduling/statistics/recalculateMonthlyHoursReport',
+)
+export const updateMonthlyHoursReport = post<Omit<MonthlyHoursRecord, 'userName'>>(
+  '/nurseScheduling/statistics/updateMonthlyHoursReport',
+)
+
+// Files, which the server sends by mail --------------------------------------------------------
+
+type Export = StatisticsRange & { email: string }
+
+export const exportClassTypeList = post<Export>('/nurseScheduling/export/exportClassTypeList')
+export const exportExpectTypeList = post<Export>('/nurseScheduling/export/exportExpectTypeList')
+export const exportManHourList = post<Export>('/nurseScheduling/export/exportManHourList')
+export const exportMonthlyHoursReport = post<Export>(
+  '/nurseScheduling/export/exportMonthlyHoursReport',
+)
+export const exportOvertimeList = post<Export>('/nurseScheduling/export/exportOvertimeList')
+export const exportVacationList = post<Export>('/nurseScheduling/export/exportVacationList')

@@ -1,0 +1,98 @@
+import { asOpenPage, type Page, type PageQuery } from './page'
+import { request } from './request'
+
+type TaskProgress = {
+  name: string
+  /** The department that set the task. */
+  branchName?: string
+  courseNum?: number
+  /** Such as "57%". */
+  overallCourseStudyProgress?: string
+}
+
+/** Courses to study until a day; `targetId` names the task everywhere else. */
+export type Task = TaskProgress & {
+  id: string
+  targetId: string
+  startDate?: string
+  endDate?: string
+}
+
+export type TaskInfo = TaskProgress & { finishCourseNum?: number }
+
+export type TaskCourse = {
+  id: string
+  courseMainPic?: string
+  courseName: string
+  author?: string
+  /** Its lessons, and how many of them the user has finished. */
+  courseNum?: number
+  finishCount?: number
+  subscribeCount?: number
+}
+
+/** A task that the platform has published. The ids and names of its courses are joined by ",". */
+export type CourseTask = {
+  id: string
+  taskName: string
+  courseFid?: string
+  courseName?: string
+  startTime?: string
+  endTime?: string
+  publishStatus?: string
+  executeStatus?: string
+  materialFiles?: string
+  remark?: string
+}
+
+/** `branch`: the department that set the tasks; empty for all. */
+export const getTaskList = (data: PageQuery & { branch: string }) =>
+  request<Page<Task>>((api) => api.post('/target/business/relation/list', { data }))
+
+export const getTaskListCount = (data = {}) =>
+  request((api) => api.post('/target/business/relation/count', { data }))
+
+export const getBranchList = (data = {}) =>
+  request<{ id: string; department: string }[]>((api) =>
+    api.post('/target/business/relation/getBranchList', { data }),
+  )
+
+/** `isFinish`: "W" still to study, "Y" finished, empty for all. */
+export const getCourseList = (data: PageQuery & { targetId: string; isFinish: string }) =>
+  request(async (api) =>
+    asOpenPage<TaskCourse>(
+      await api.post('/target/business/relation/getCourseList', { data }),
+      data,
+    ),
+  )
+
+export const getCourseTaskInfo = (data: { targetId: string }) =>
+  request<TaskInfo>((api) => api.post('/target/business/relation/getCourseTaskInfo', { data }))
+
+export const getPublishedCourseTaskList = ({ param, ...page }: PageQuery) =>
+  request(async (api): Promise<Page<CourseTask>> => {
+    const data = param ? { ...page, param } : page
+    const reply = await api.post<{ list?: CourseTask[]; total?: number } | undefined>(
+      '/courseTask/getPublishedCourseTaskList',
+      { data },
+    )
+    return { list: reply?.list ?? [], count: reply?.total ?? 0 }
+  })
+
+/** Counts a lesson towards the task it was opened for, of which one has to be given. */
+export const createViewRecord = (lesson: {
+  courseFid: string
+  courseId: string
+  courseTaskId?: string
+  internshipTaskId?: string
+}) => {
+  const { courseFid, courseId, courseTaskId, internshipTaskId } = lesson
+  const task = courseTaskId
+    ? { courseTaskId, useType: 'COURSE_TASK' }
+    : { internshipTaskId, useType: 'INTERNSHIP' }
+  const data = { courseFid, courseId, ...task }
+  return request((api) => api.post('/courseTask/createViewRecord', { data }))
+}
+
+/** Tasks belong to the screens that show them; the store keeps none. */
+export const task = (state: Record<string, never> = {}) => state
