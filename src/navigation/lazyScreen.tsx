@@ -12,6 +12,7 @@ export function lazyScreen<Props extends object>(
 ): ComponentType<Props> {
   let loaded: ComponentType<Props> | undefined
 
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, at start.
   return function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
     const [hasFailed, setFailed] = useState(false)

@@ -1,0 +1,40 @@
+import type { InitialState, NavigationState } from '@react-navigation/native'
+import { Storage } from '@/platform/storage'
+import { linking } from './paths'
+
+const KEY = 'NAVIGATION_STATE'
+const TOO_LONG = 2000
+
+/**
+ * After a reload, the pages that lay behind this one. An address that was typed or shared wins over
+ * what the tab showed before.
+ */
+export async function restoreNavigation(): Promise<InitialState | undefined> {
+  const state = await Storage.get<NavigationState>(KEY).catch(() => undefined)
+  if (!state) return undefined
+  const opened = window.location.pathname + window.location.search
+  return linking.getPathFromState(state, linking.config) === opened ? state : undefined
+}
+
+export function saveNavigation(state: NavigationState | undefined) {
+  const kept = state && keep(state)
+  if (kept) Storage.save(KEY, kept)
+}
+
+/** Callbacks don't survive a reload, and records would be out of date: such screens stay out. */
+function keep(state: InitialState): InitialState | undefined {
+  const routes = state.routes
+    .filter(({ params }) => isPlain(params))
+    .map((route) => ({ ...route, state: route.state && keep(route.state) }))
+  const isWhole = routes.length === state.routes.length
+  return routes.length ? { routes, index: isWhole ? state.index : routes.length - 1 } : undefined
+}
+
+function isPlain(params: object = {}): boolean {
+  let hasCallback = false
+  const text = JSON.stringify(params, (_, value) => {
+    hasCallback ||= typeof value === 'function'
+    return value
+  })
+  return !hasCallback && text.length < TOO_LONG
+}

@@ -1,0 +1,70 @@
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Drawing } from '@/components/Icon/Drawing'
+import { theme } from '@/components/theme'
+import { config } from '@/config'
+import { Storage } from '@/platform/storage'
+import { welcomePages } from './pictures'
+
+/** A new version greets its user once. */
+const WELCOMED = `welcome-page-display@v${config.version}`
+
+export const isWelcomed = async () => !!(await Storage.getText(WELCOMED))
+const remember = () => Storage.save(WELCOMED, 'yes')
+
+/** Four pictures of what the app is for; the last one leads in. */
+export function Welcome({ onShowMain }: { onShowMain: () => void }) {
+  const { width, height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+
+  function enter() {
+    onShowMain()
+    remember()
+  }
+
+  return (
+    <ScrollView horizontal pagingEnabled bounces={false} showsHorizontalScrollIndicator={false}>
+      {welcomePages.map(({ svg, title, text }, index) => {
+        const isLast = index === welcomePages.length - 1
+        return (
+          <Pressable
+            key={title}
+            disabled={!isLast}
+            onPress={enter}
+            accessibilityRole={isLast ? 'button' : 'image'}
+            style={[styles.page, { width, height, paddingBottom: bottom + 40 }]}
+          >
+            <Drawing svg={svg} width={width} height={width * 0.94} />
+            <Text style={styles.title}>{title}</Text>
+            <Text style={styles.text}>{text}</Text>
+            <View style={[styles.enter, !isLast && styles.hidden]}>
+              <Text style={styles.enterLabel}>立即体验</Text>
+            </View>
+          </Pressable>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#16C6C9' },
+  title: { marginTop: 24, color: theme.white, fontSize: 28, fontWeight: 'bold' },
+  text: {
+    marginTop: 12,
+    paddingHorizontal: 40,
+    color: theme.white,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  enter: {
+    marginTop: 40,
+    paddingVertical: 12,
+    paddingHorizontal: 44,
+    borderRadius: 24,
+    backgroundColor: theme.white,
+  },
+  hidden: { opacity: 0 },
+  enterLabel: { color: '#00A6AB', fontSize: 18, fontWeight: 'bold' },
+})

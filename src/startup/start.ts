@@ -1,0 +1,39 @@
+import type { InitialState } from '@react-navigation/native'
+import { Platform } from 'react-native'
+import { readToken } from '@/api/session'
+import { config } from '@/config'
+import { restoreNavigation } from '@/navigation/savedState'
+import { isWebIOS, isWeChat } from '@/platform/browser'
+import { lockPortrait } from '@/platform/orientation'
+import { Storage } from '@/platform/storage'
+import { pageAddress } from '@/platform/webPage'
+import { updateToken } from '@/services/auth'
+import { store } from '@/store'
+import { isWelcomed } from './Welcome'
+
+export type Start = { hasWelcome: boolean; navigation?: InitialState }
+
+/** What must be known before the first screen is drawn. */
+export async function start(): Promise<Start> {
+  lockPortrait().catch(() => {})
+  rememberLanding()
+  const [welcomed, navigation, token] = await Promise.all([
+    isWelcomed().catch(() => false),
+    restoreNavigation(),
+    readToken().catch(() => ''),
+  ])
+  // A nurse is signed in wherever she enters, also on a page that she opens by its address.
+  if (token) store.dispatch(updateToken(token))
+  return { hasWelcome: !welcomed && !isSharedPage(), navigation }
+}
+
+/** Who opens a link wants to see that page; the welcome waits for whoever opens the app itself. */
+function isSharedPage(): boolean {
+  if (Platform.OS !== 'web') return false
+  return new URL(pageAddress()).pathname.length > `${config.routerBase}/`.length
+}
+
+/** WeChat on iOS signs for the page that was opened first, whatever page is shown later. */
+function rememberLanding() {
+  if (isWeChat() && isWebIOS()) Storage.save('ios-url', pageAddress())
+}
