@@ -6,6 +6,7 @@ import { forgetToken, readToken, storeToken } from '@/api/session'
 import { config } from '@/config'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { Storage } from '@/platform/storage'
+import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import { actionCreator, request, requestTypes, type Thunk } from './request'
@@ -295,6 +296,7 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   await Storage.delete('userCellPhone')
   await Storage.delete('lastLoginDate')
   dispatch({ type: USER_LOGOUT })
+  eventBus.emit('@app-logout')
 }
 
 type Success<Result> = { result: Result }

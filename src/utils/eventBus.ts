@@ -6,6 +6,7 @@ type Events = {
   '@app-login-overdue': LoginPrompt
   '@app-no-userinfo': string | undefined
   '@app-login-success': undefined
+  '@app-logout': undefined
   '@realtime-audio-runtime-change': undefined
 }
 

@@ -1,0 +1,142 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { useEffect as mockEffect, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { lapsedLogin } from '@/api/failure'
+import { toast } from '@/components/Toast/toasts'
+import { logout, updateToken } from '@/services/auth'
+import { store } from '@/store'
+import { usePagedList } from './usePagedList'
+import { useRecord } from './useRecord'
+import { useSubmit } from './useSubmit'
+
+jest.mock('@react-navigation/native', () => ({
+  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
+}))
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+)
+const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
+beforeEach(() => toasts.mockClear())
+
+/** Requests that the test answers in its own order. */
+function openRequests<Value>() {
+  const requests: { resolve: (value: Value) => void; reject: (failure: unknown) => void }[] = []
+  const send = () =>
+    new Promise<Value>((resolve, reject) => {
+      requests.push({ resolve, reject })
+    })
+  const settle = (index: number, value: Value) => act(async () => requests[index]?.resolve(value))
+  const refuse = (index: number, failure: unknown) =>
+    act(async () => requests[index]?.reject(failure))
+  return { requests, send, settle, refuse }
+}
+
+describe('useRecord', () => {
+  test('shows only the record of this name, whichever answer comes last', async () => {
+    const { send, settle } = openRequests<string>()
+    const { result, rerender } = renderHook(({ id }) => useRecord(id, send, '加载失败'), {
+      wrapper,
+      initialProps: { id: 'a' },
+    })
+    await settle(0, 'A')
+    expect(result.current.record).toBe('A')
+    rerender({ id: 'b' })
+    expect(result.current).toMatchObject({ record: undefined, isLoading: true })
+    rerender({ id: 'c' })
+    await settle(2, 'C')
+    await settle(1, 'B')
+    expect(result.current).toMatchObject({ record: 'C', isLoading: false })
+  })
+
+  test('keeps what it shows through a new login, and loses it when the user signs out', async () => {
+    const { requests, send, settle, refuse } = openRequests<string>()
+    const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
+    await settle(0, 'mine')
+    await act(async () => store.dispatch(updateToken('second')))
+    expect(requests).toHaveLength(2)
+    expect(result.current).toMatchObject({ record: 'mine', isLoading: true })
+    await refuse(1, { msg: '网络有误' })
+    expect(result.current).toMatchObject({ record: 'mine', hasFailed: true })
+    expect(toasts).toHaveBeenCalledWith('网络有误')
+
+    act(() => void result.current.reload())
+    await act(async () => store.dispatch(logout()))
+    await settle(2, 'late')
+    expect(result.current.record).toBeUndefined()
+  })
+})
+
+describe('usePagedList', () => {
+  type Row = { id: number }
+  const rows = (...ids: number[]) => ids.map((id) => ({ id }))
+
+  function setUp() {
+    const server = openRequests<{ list: Row[]; count: number }>()
+    const asked: object[] = []
+    const hook = renderHook(
+      ({ tab }) =>
+        usePagedList(
+          { tab },
+          (query) => {
+            asked.push(query)
+            return server.send()
+          },
+          { pageSize: 2 },
+        ),
+      { wrapper, initialProps: { tab: 1 } },
+    )
+    return { ...server, ...hook, asked }
+  }
+
+  test('asks again for a page that failed, and shows no row twice', async () => {
+    const { result, asked, settle, refuse } = setUp()
+    await settle(0, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    act(() => result.current.loadMore())
+    await refuse(1, {})
+    expect(toasts).toHaveBeenCalledWith('列表加载失败')
+    expect(result.current).toMatchObject({ rows: rows(5, 4), hasFailed: true })
+
+    act(() => result.current.loadMore())
+    await settle(2, { list: rows(4, 3), count: 5 })
+    act(() => result.current.loadMore())
+    await settle(3, { list: rows(2), count: 5 })
+    act(() => result.current.loadMore())
+    expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: false })
+    const page = (pageIndex: number) => ({ tab: 1, pageIndex, pageSize: 2 })
+    expect(asked).toEqual([1, 2, 2, 3].map(page))
+  })
+
+  test('the newest question wins', async () => {
+    const { result, rerender, settle } = setUp()
+    rerender({ tab: 2 })
+    await settle(1, { list: rows(20), count: 1 })
+    await settle(0, { list: rows(10), count: 1 })
+    expect(result.current.rows).toEqual(rows(20))
+  })
+})
+
+describe('useSubmit', () => {
+  test('sends once, however often it is pressed, and goes on after a lapsed login', async () => {
+    const { requests, send, settle, refuse } = openRequests<void>()
+    const task = jest.fn(async () => {
+      await send()
+      toast.show('提交成功')
+    })
+    const { result } = renderHook(() => useSubmit(task, '提交失败'))
+    act(() => {
+      result.current.submit()
+      result.current.submit()
+    })
+    expect(result.current.isBusy).toBe(true)
+    await refuse(0, lapsedLogin())
+    expect(result.current.isBusy).toBe(false)
+    expect(toasts).not.toHaveBeenCalled()
+
+    act(() => void result.current.submit())
+    await settle(1, undefined)
+    expect(requests).toHaveLength(2)
+    expect(toasts.mock.calls).toEqual([['提交成功']])
+  })
+})

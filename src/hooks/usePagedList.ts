@@ -1,0 +1,111 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { showFailure } from '@/components/Toast/toasts'
+import type { Page, PageQuery } from '@/services/page'
+import { useLogin } from './useLogin'
+import { useStable } from './useStable'
+import { useTurns } from './useTurns'
+
+type List<Row> = {
+  question?: string
+  rows: Row[]
+  /** The last page that has come; 0 before the first one. */
+  page: number
+  isLoading: boolean
+  /** The page after `page` could not be loaded. */
+  hasFailed: boolean
+  hasMore: boolean
+}
+
+const UNASKED: List<never> = {
+  rows: [],
+  page: 0,
+  isLoading: false,
+  hasFailed: false,
+  hasMore: true,
+}
+
+type Options<Row> = {
+  /** What makes a row the same row; its `id` if nothing else is said. */
+  keyOf?: (row: Row) => string | number
+  pageSize?: number
+  failureText?: string
+}
+
+/**
+ * Loads a list page by page, for `PagedList` to draw.
+ *
+ *     const list = usePagedList({ dataType, param }, (query) => dispatch(getMeetList(query)))
+ *
+ * `question` holds the tabs, filters and the search text; another question starts the list again,
+ * and answers to the old one are dropped. A list keeps its rows and its place while its screen is
+ * away.
+ */
+export function usePagedList<Row, Question extends object>(
+  question: Question,
+  load: (query: Question & PageQuery) => Promise<Page<Row>>,
+  { keyOf = idOf, pageSize = 10, failureText = '列表加载失败' }: Options<Row> = {},
+) {
+  const name = JSON.stringify(question)
+  const [answer, setAnswer] = useState<List<Row>>(UNASKED)
+  const list = answer.question === name ? answer : UNASKED
+  const { begin } = useTurns()
+
+  const ask = useStable(async (pageIndex: number) => {
+    const isAwaited = begin()
+    const known = { ...list, question: name }
+    setAnswer({ ...known, isLoading: true, hasFailed: false })
+    try {
+      const { list: rows, count } = await load({ ...question, pageIndex, pageSize })
+      if (!isAwaited()) return
+      setAnswer({
+        question: name,
+        rows: pageIndex === 1 ? rows : append(known.rows, rows, keyOf),
+        page: pageIndex,
+        isLoading: false,
+        hasFailed: false,
+        hasMore: rows.length > 0 && count > pageIndex * pageSize,
+      })
+    } catch (failure) {
+      if (!isAwaited()) return
+      setAnswer({ ...known, isLoading: false, hasFailed: true })
+      showFailure(failure, failureText)
+    }
+  })
+
+  const refresh = useStable(() => ask(1))
+
+  /** Loads the next page, or the one that failed. */
+  const loadMore = useStable(() => {
+    if (!list.isLoading && list.hasMore) ask(list.page + 1)
+  })
+
+  const begunOnce = useStable(() => {
+    if (!list.page && !list.isLoading) refresh()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
+  useFocusEffect(useCallback(() => void begunOnce(), [name, begunOnce]))
+
+  useLogin({
+    onSignIn: refresh,
+    onSignOut() {
+      begin()
+      setAnswer(UNASKED)
+    },
+  })
+
+  return { ...list, refresh, loadMore, keyOf }
+}
+
+export type PagedRows<Row> = Pick<
+  ReturnType<typeof usePagedList<Row, object>>,
+  'rows' | 'page' | 'isLoading' | 'hasFailed' | 'hasMore' | 'refresh' | 'loadMore' | 'keyOf'
+>
+
+const idOf = (row: unknown) => (row as { id: string | number }).id
+
+/** A new entry at the top pushes others onto the next page; they must not show twice. */
+function append<Row>(rows: Row[], more: Row[], keyOf: (row: Row) => string | number): Row[] {
+  const known = new Set(rows.map(keyOf))
+  return [...rows, ...more.filter((row) => !known.has(keyOf(row)))]
+}

@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { showFailure } from '@/components/Toast/toasts'
+import { useLogin } from './useLogin'
+import { useStable } from './useStable'
+import { useTurns } from './useTurns'
+
+type Answer<Value> = {
+  name?: string | number
+  record?: Value
+  isLoading: boolean
+  hasFailed: boolean
+}
+
+/**
+ * Loads one record: when its screen is shown, each time the screen comes back, and after a sign-in.
+ *
+ *     const { record, isLoading, hasFailed, reload } = useRecord(
+ *       id,
+ *       () => dispatch(getMeetInfo(id)),
+ *       '会议加载失败',
+ *     )
+ *
+ * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
+ */
+export function useRecord<Value>(
+  name: string | number | undefined,
+  load: () => Promise<Value>,
+  failureText: string,
+) {
+  const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
+  const { begin } = useTurns()
+  const current = answer.name === name ? answer : { isLoading: true, hasFailed: false }
+
+  const reload = useStable(async () => {
+    const isAwaited = begin()
+    const { record } = current as Answer<Value>
+    setAnswer({ name, record, isLoading: true, hasFailed: false })
+    try {
+      const loaded = await load()
+      if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false, hasFailed: false })
+    } catch (failure) {
+      if (!isAwaited()) return
+      setAnswer({ name, record, isLoading: false, hasFailed: true })
+      showFailure(failure, failureText)
+    }
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another name is another record.
+  useFocusEffect(useCallback(() => void reload(), [name, reload]))
+
+  useLogin({
+    onSignIn: reload,
+    onSignOut() {
+      begin()
+      setAnswer({ isLoading: false, hasFailed: false })
+    },
+  })
+
+  return { ...(current as Answer<Value>), reload }
+}

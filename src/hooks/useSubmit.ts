@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react'
+import { showFailure } from '@/components/Toast/toasts'
+import { useStable } from './useStable'
+
+/**
+ * Carries out what changes something on the server, once however often the button is pressed.
+ *
+ *     const { submit, isBusy } = useSubmit(async () => {
+ *       await dispatch(joinMeet(id))
+ *       toast.show('报名成功')
+ *     }, '报名失败')
+ *
+ * What stands behind the `await` runs only after a success. A failure is told to the user, and what
+ * she typed stays. `submit` answers whether it worked.
+ */
+export function useSubmit<Args extends unknown[]>(
+  task: (...args: Args) => Promise<unknown>,
+  failureText: string,
+) {
+  const isUnderWay = useRef(false)
+  const [isBusy, setBusy] = useState(false)
+
+  const submit = useStable(async (...args: Args): Promise<boolean> => {
+    if (isUnderWay.current) return false
+    isUnderWay.current = true
+    setBusy(true)
+    try {
+      await task(...args)
+      return true
+    } catch (failure) {
+      showFailure(failure, failureText)
+      return false
+    } finally {
+      isUnderWay.current = false
+      setBusy(false)
+    }
+  })
+
+  return { submit, isBusy }
+}
