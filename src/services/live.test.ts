@@ -1,0 +1,53 @@
+import { getLiveInfo, type LiveDetail, live, mainSponsor, webcastCredits } from './live'
+import { carryOut } from './testing'
+
+jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
+
+const mainHall = { cvName: '主会场', cvId: 'v1' }
+const sideHall = { cvName: '护理分会场', cvId: 'v2' }
+
+test.each([
+  [
+    'a group',
+    { id: 'g', videoId: 'v1', partVideo: JSON.stringify([sideHall]) },
+    [mainHall, sideHall],
+  ],
+  ['one hall', { id: 'g', videoId: 'v1', partVideo: '' }, [mainHall]],
+  ['a broken text', { id: 'g', videoId: 'v1', partVideo: '[{"cvName":' }, [mainHall]],
+  ['no group', undefined, []],
+])('a webcast of %s has its halls to switch between', async (_, group, halls) => {
+  const reply: LiveDetail = { liveGroup: group, advert: { infoList: [] } }
+  const { after } = await carryOut(getLiveInfo('1'), { reply }, live)
+  expect(after).toMatchObject({
+    liveInfo: reply,
+    liveGroupId: group?.id ?? '',
+    liveGroup: halls,
+    liveAdvert: { infoList: [] },
+  })
+})
+
+test('each opening of a webcast is a viewing of its own, and a late answer to another is dropped', async () => {
+  const [first, second] = [getLiveInfo('1'), getLiveInfo('1')]
+  const opened = await carryOut(first, { reply: { isNeedPay: 'Y' } }, live)
+  const reopened = await carryOut(second, { failure: {} }, live, opened.after)
+  expect(reopened.after?.liveInfo).toEqual({})
+  expect(reopened.after?.requestId).not.toBe(opened.after?.requestId)
+
+  const [, success = ''] = first.types ?? []
+  const late = { ...first, type: success, result: { isNeedPay: 'Y' } }
+  expect(live(reopened.after, late)).toBe(reopened.after)
+})
+
+test.each([
+  ['["中华护理学会","市医院"]', '中华护理学会'],
+  ['市医院', '市医院'],
+  ['[]', ''],
+  [undefined, ''],
+])('the main sponsor of %s is "%s"', (sponsor, name) => {
+  expect(mainSponsor({ sponsor })).toBe(name)
+})
+
+test('the credits of a webcast are lists, whatever the texts hold', () => {
+  const credits = webcastCredits({ sponsor: '["市医院"]', teacher: '王芳' })
+  expect(credits).toEqual({ sponsors: ['市医院'], organisers: [], partners: [], lecturers: [] })
+})

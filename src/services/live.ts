@@ -1,0 +1,204 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { ChatEnvelope, Keyed } from '@/api/chatRoom'
+import { randomUUID } from '@/platform/uuid'
+import { parseJson } from '@/utils/json'
+import { path } from '@/utils/path'
+import type { FormRecord } from './formRecord'
+import { asPage, type Page, type PageQuery } from './page'
+import { request, requestTypes, type SocketAction } from './request'
+
+export type StreamState = 'prepare' | 'playing' | 'end' | 'prepareReplay' | 'replay'
+
+/** A webcast. Its numbered flags say yes with 2. */
+export type Webcast = {
+  id: string
+  meetName: string
+  streamState: StreamState
+  /** The address of the live stream. */
+  hls?: string
+  replayUrl?: string
+  /** Picture addresses joined by ",". */
+  picUrl?: string
+  /** Start and end joined by "~". */
+  liveTime?: string
+  shareTitle?: string
+  shareInfo?: string
+  warnMsg?: string
+  /** The meeting that the webcast belongs to. */
+  meetId?: string
+  /** A form comes before watching; `isFormed` once this viewer has filled it in. */
+  isNeedForm?: number
+  isFormed?: number
+  isEnglish?: number
+  /** "1": the time spent watching is reported. */
+  isRecordViewTime?: string
+  /** The viewer signs in again every `signInterval` minutes. */
+  needSign?: number
+  signInterval?: number
+  lastSignTime?: string
+  /** "Y": viewers may ask the speaker. */
+  showQuestion?: string
+  /** What the tabs of the programme and of the sponsors show. */
+  liveContent?: string
+  sponsorUrl?: string
+  /** Who is behind the webcast: JSON texts, read by `webcastCredits`. */
+  sponsor?: string
+  undertake?: string
+  jointly?: string
+  teacher?: string
+}
+
+export type WebcastRow = Pick<
+  Webcast,
+  'id' | 'meetName' | 'streamState' | 'sponsor' | 'liveTime'
+> & { listImgUrl?: string }
+
+export type AdvertItem = {
+  id: string
+  resourceTitle: string
+  resourcePreImage?: string
+  /** "VIDEO" shows `videoUrl`, anything else the HTML of `resourceContent`. */
+  resourceType?: string
+  videoUrl?: string
+  resourceContent?: string
+}
+
+/** The booths and the banners of a webcast's sponsors. */
+export type Advert = { infoList?: AdvertItem[]; binnerList?: AdvertItem[] }
+
+/** One of the halls that a webcast switches between. */
+export type Venue = { cvName: string; cvId: string }
+
+export type LiveDetail = {
+  /** "Y" while this viewer has yet to sign in, or to pay. */
+  isNeedLogin?: string
+  isNeedPay?: string
+  liveInfoModel?: Webcast
+  advert?: Advert
+  /** The main hall, and the others as JSON text. */
+  liveGroup?: { id: string; videoId: string; partVideo?: string }
+}
+
+/** A message of the chat room's history. */
+export type ChatRecord = {
+  id?: string
+  userId: string
+  userName: string
+  headimgurl?: string
+  msgContent: string
+  fillDate: string
+}
+
+const texts = (json?: string) => parseJson<string[]>(json, [])
+
+export const webcastCredits = ({ sponsor, undertake, jointly, teacher }: Partial<Webcast>) => ({
+  sponsors: texts(sponsor),
+  organisers: texts(undertake),
+  partners: texts(jointly),
+  lecturers: texts(teacher),
+})
+
+/** The first sponsor; some rows name it as plain text. */
+export const mainSponsor = ({ sponsor = '' }: Pick<WebcastRow, 'sponsor'>) =>
+  parseJson(sponsor, [sponsor])[0] ?? ''
+
+const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
+  liveGroup
+    ? [
+        { cvName: '主会场', cvId: liveGroup.videoId },
+        ...parseJson<Venue[]>(liveGroup.partVideo, []),
+      ]
+    : []
+
+const noWebcast = {
+  liveInfo: {} as LiveDetail,
+  liveGroupId: '',
+  liveGroup: [] as Venue[],
+  liveAdvert: {} as Advert,
+}
+const initialState = {
+  ...noWebcast,
+  liveChatRoom: { chatId: '' },
+  /** Names one viewing of a webcast; the server adds up the time watched under it. */
+  requestId: '',
+}
+
+const GET_LIVE_INFO = requestTypes<LiveDetail, { requestId: string }>('live', 'GET_LIVE_INFO')
+const GET_LIVE_CHAT_INFO = requestTypes<{ chatId: string }>('live', 'GET_LIVE_CHAT_INFO')
+
+export const getLiveInfo = (liveId: string) =>
+  request((api) => api.post('/getLiveDetail', { data: { liveId } }), GET_LIVE_INFO, {
+    requestId: randomUUID(),
+  })
+
+/** `isBefore`: 2 recommended, 1 ended, empty for all. */
+export const getLiveList = (data: PageQuery & { isBefore: number | '' }) =>
+  request<Page<WebcastRow>>((api) => api.post('/live/getLiveList', { data }))
+
+export const getWebcastForm = (liveId: string) =>
+  request<FormRecord>((api) => api.get(path`/live/getFormJson/${liveId}`))
+
+/** `formedBody` holds the answers as JSON text. */
+export const submitForm = (data: { liveId: string; formId: string; formedBody: string }) =>
+  request((api) => api.post('/live/addLiveSign', { data }))
+
+/** Signs in while watching; resolves with the time of it. */
+export const recordLiveSign = (data: { liveId: string; signName: string }) =>
+  request<string>((api) => api.post('/recordLiveSign', { data }))
+
+export const liveQuestion = (data: { content: string; type: 'videoLive'; videoId: string }) =>
+  request((api) => api.post('/commentInfo/addCommentInfo', { data }))
+
+export const updatePlayTime = (data: { liveId: string; requestId: string }) =>
+  request((api) => api.post('/live/addLiveViewTimeRecord', { data }))
+
+// The chat room --------------------------------------------------------------------------------
+
+export const getChatInfo = (liveId: string) =>
+  request((api) => api.get(path`/chatRoom/getChatRoom/${liveId}`), GET_LIVE_CHAT_INFO)
+
+/** The history, newest first. */
+export const getCommentList = (data: PageQuery & { chatId: string }) =>
+  request((api) =>
+    api.post<Page<ChatRecord>>('/chatRoom/getChatContentInfoList', { data }).then(asPage),
+  )
+
+/** `reportedId` wrote the `content` that is complained of. */
+export const reportContent = (data: { reportedId: string; content: string; liveId: string }) =>
+  request((api) => api.post('/chatRoom/reportContent', { data }))
+
+export const joinRoom = (roomId: string, userId: string): SocketAction<void> => ({
+  wss: (rooms) => rooms.joinRoom(roomId, userId),
+})
+
+export const onRoomMessage = (
+  callback: (message: Keyed<ChatEnvelope>) => void,
+): SocketAction<void> => ({ wss: (rooms) => rooms.onMessage(callback) })
+
+export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAction<void> => ({
+  wss: (rooms) => rooms.onUserCount(callback),
+})
+
+/** Sends a `ChatEnvelope` as JSON text. */
+export const sendRoomMessage = (text: string): SocketAction<void> => ({
+  wss: (rooms) => rooms.sendMessage(text),
+})
+
+export const live = createReducer(initialState, (on) => {
+  on.addCase(GET_LIVE_INFO.request, (state, { requestId }) => ({
+    ...state,
+    ...noWebcast,
+    requestId,
+  }))
+  on.addCase(GET_LIVE_INFO.success, (state, { result, requestId }) => {
+    // She may have gone on to another webcast before this one answered.
+    if (requestId !== state.requestId) return
+    state.liveInfo = result
+    state.liveGroupId = result.liveGroup?.id ?? ''
+    state.liveGroup = venuesOf(result)
+    state.liveAdvert = result.advert ?? {}
+  })
+  on.addCase(GET_LIVE_CHAT_INFO.success, (state, { result }) => {
+    state.liveChatRoom = result
+  })
+})

@@ -1,0 +1,69 @@
+import {
+  checkWhiteUser,
+  getHotelpay,
+  getHotelWxPayInfo,
+  getMeetList,
+  getMeetPhotoList,
+  submitQuestionnaire,
+} from './meet'
+import { carryOut } from './testing'
+
+const photos = {
+  orderBy: '1',
+  imageTag: '全部',
+  imageUrl: '',
+  liveId: '1',
+  pageIndex: 1,
+  pageSize: 30,
+}
+const answers = { meetId: '第一天', mood: '好' }
+
+test.each([
+  [getMeetList({}), '/meetInfo/meetInfos', { pageIndex: 1, pageSize: 3 }],
+  [getMeetList({ pageSize: 10 }), '/meetInfo/meetInfos', { pageIndex: 1, pageSize: 10 }],
+  [getMeetPhotoList(photos), '/live/queryLiveImage', photos],
+  [getMeetPhotoList(photos, true), '/live/getImageInfoDetailOfFace', photos],
+  [
+    submitQuestionnaire('1', 0, 'f', answers),
+    '/question/submitQuestionnaire',
+    { meetId: '1', formId: 'f', isSub: 0, mood: '好', formData: JSON.stringify(answers) },
+  ],
+])('request %# goes to its place with its fields', async (action, path, data) => {
+  const { sent } = await carryOut(action, {})
+  expect(sent).toEqual([['POST', path, { data }]])
+})
+
+test('a room booked before is paid for, not refused', async () => {
+  const booking = getHotelpay({
+    meetId: '1',
+    hotelId: '2',
+    hotelName: '和平饭店',
+    userName: '王芳',
+    cellPhone: '138',
+    roomType: 'S',
+    inDate: '2026-05-11',
+    outDate: '2026-05-12',
+    withOthers: 'N',
+  })
+  const failure = { code: 98, data: { oldOrderInfo: { docNo: 'D1' } } }
+  expect(await carryOut(booking, { failure })).toMatchObject({ result: { docNo: 'D1' } })
+})
+
+test.each([
+  [undefined, 'APP'],
+  ['', 'APP'],
+  ['wx', 'wx'],
+])('a hotel is paid for by openid %j as %s', async (openid, payer) => {
+  const { sent } = await carryOut(getHotelWxPayInfo('D1', openid), {})
+  expect(sent[0]?.[1]).toBe(`/meetHotel/pay/D1/${payer}`)
+})
+
+test.each([
+  [true, true],
+  [false, false],
+  [undefined, false],
+  ['N', false],
+  [{}, false],
+])('the answer %j invites to an exclusive meeting: %s', async (reply, invited) => {
+  expect(await carryOut(checkWhiteUser('1'), { reply })).toMatchObject({ result: invited })
+})

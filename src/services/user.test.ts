@@ -1,0 +1,36 @@
+import { carryOut } from './testing'
+import { addTitle, editTitle, isPromoter, redPacketTerms } from './user'
+
+const title = { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91', remark: 'x' }
+
+test.each([
+  ['a new title', addTitle(title), { invoiceTitle: '市医院', taxNo: '91' }],
+  [
+    'a changed one',
+    editTitle(title),
+    { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91' },
+  ],
+])('%s leaves with its own fields only', async (_, action, data) => {
+  const { sent } = await carryOut(action, {})
+  expect(sent[0]?.[2]).toEqual({ data })
+})
+
+test.each([
+  ['https://example.com/s/1', true],
+  ['', false],
+  [undefined, false],
+  [{ data: {} }, false],
+])('whoever has the link %j is a promoter: %s', async (reply, answer) => {
+  expect(await carryOut(isPromoter(), { reply })).toMatchObject({ result: answer })
+})
+
+test.each([
+  [
+    { fixedMoney: 5, validDayNum: 3 },
+    { fixedMoney: 5, dailyTimes: 1, validDayNum: 3 },
+  ],
+  ['{"fixedMoney":5}', { fixedMoney: 5, dailyTimes: 1, validDayNum: 7 }],
+  ['{"fixedMoney":', { fixedMoney: 0, dailyTimes: 1, validDayNum: 7 }],
+])('a red packet of %j has its terms', (data, terms) => {
+  expect(redPacketTerms({ data })).toEqual(terms)
+})

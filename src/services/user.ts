@@ -1,0 +1,188 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { parseJson } from '@/utils/json'
+import { path } from '@/utils/path'
+import { pick } from '@/utils/pick'
+import type { MeetInfo } from './meet.types'
+import type { DataScope, Page, PageQuery } from './page'
+import { request, requestTypes } from './request'
+import type { ArticleListItem, ArticleQuery } from './science'
+
+/** Whom invoices are made out to. */
+export type InvoiceTitle = {
+  id: string
+  userId?: string
+  invoiceTitle: string
+  taxNo: string
+  address?: string
+  cell?: string
+  bank?: string
+  /** The number of the bank account. */
+  cardNo?: string
+}
+
+export type Invoice = {
+  id: string
+  invoiceTitle: string
+  invoiceCode?: string
+  invoiceNo?: string
+  invoiceAmount: number
+  invoiceDate?: string
+  /** 1 issued, 2 not yet. */
+  invoiceStatus: number
+  /** The address of the PDF. */
+  invoicePdf?: string
+  invoiceDocNo: string
+}
+
+/** "N" to be used, "Y" used, "S" expired. */
+export type CouponStatus = 'N' | 'Y' | 'S'
+
+export type Coupon = {
+  id: string
+  couponName: string
+  /** What it is for: 1 meetings, 2 courses, 3 the membership. */
+  businessType: number
+  endDate: string
+  price?: number
+  /** "1" leaves the part `discountRatio` to pay, "2" takes `discountAmount` off. */
+  discountType: string
+  discountRatio?: number
+  discountAmount?: string
+  /** The most that a ratio takes off. */
+  maxDiscountAmount?: string
+  description?: string
+  isUsed?: CouponStatus
+}
+
+export type NoticeMessage = {
+  id: string
+  /** "system", "server" or "custom"; anything else is internal mail. */
+  msgType?: string
+  content: string
+  fillDate: string
+  isRead?: boolean
+}
+
+/** How a promoter's links have done. */
+export type PromotionInfo = {
+  userName?: string
+  batchNo?: string
+  loginCount?: number
+  registerCount?: number
+  courseOrderCount?: number
+  vipOrderCount?: number
+}
+
+/** What a hospital gives to new customers; `data` comes as a record or as its JSON text. */
+export type RedPacket = { name?: string; data?: string | Partial<RedPacketTerms> }
+
+/** An amount in yuan, how often it is given in a day, and for how many days it holds. */
+type RedPacketTerms = { fixedMoney: number; dailyTimes: number; validDayNum: number }
+
+export const redPacketTerms = ({ data }: RedPacket): RedPacketTerms => ({
+  fixedMoney: 0,
+  dailyTimes: 1,
+  validDayNum: 7,
+  ...(typeof data === 'string' ? parseJson<Partial<RedPacketTerms>>(data, {}) : data),
+})
+
+const initialState: { titleInfo: Partial<InvoiceTitle> } = { titleInfo: {} }
+
+const GET_TITLE_INFO = requestTypes<InvoiceTitle>('user', 'GET_TITLE_INFO')
+
+// Invoices -------------------------------------------------------------------------------------
+
+export const getTitleList = (data: PageQuery) =>
+  request<Page<InvoiceTitle>>((api) => api.post('/mUserTitle/titles', { data }))
+
+export const getTitleDetail = (id: string) =>
+  request((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`), GET_TITLE_INFO)
+
+const TITLE_FIELDS = ['address', 'bank', 'cardNo', 'cell', 'invoiceTitle', 'taxNo'] as const
+
+export const addTitle = (title: Omit<InvoiceTitle, 'id'>) =>
+  request((api) => api.post('/mUserTitle/addMUserTitle', { data: pick(title, TITLE_FIELDS) }))
+
+export const editTitle = (title: InvoiceTitle) => {
+  const data = pick(title, ['id', 'userId', ...TITLE_FIELDS])
+  return request((api) => api.post('/mUserTitle/editMUserTitle', { data }))
+}
+
+export const deleteTitle = (id: string) =>
+  request((api) => api.get(path`/mUserTitle/deleteMUserTitle/${id}`))
+
+/** `invoiceStatus` as in `Invoice`, empty for all. */
+export const getInvoicesList = (data: PageQuery & { invoiceStatus: number | '' }) =>
+  request<Page<Invoice>>((api) => api.post('/user/invoices', { data }))
+
+/** Mails an invoice. */
+export const sendInvoice = (data: { invoiceDocNo: string; email: string }) =>
+  request((api) => api.post('/user/sendInvoice', { data }))
+
+// What the user has ----------------------------------------------------------------------------
+
+export const getCouponList = (data: PageQuery & { userId?: string; isUsed: CouponStatus }) =>
+  request<Page<Coupon>>((api) => api.post('/userCoupon/list', { data }))
+
+export const getMeetingList = (data: PageQuery & { dataType: DataScope }) =>
+  request<Page<MeetInfo>>((api) => api.post('/user/myMeets', { data }))
+
+/** The articles that the user has collected. */
+export const getHealthScienceCollect = ({ articleType, ...query }: ArticleQuery) => {
+  const data = { ...query, articalType: articleType }
+  return request<Page<ArticleListItem & { articalType?: string }>>((api) =>
+    api.post('/healthScienceCollect/healthScienceCollects', { data }),
+  )
+}
+
+// Messages -------------------------------------------------------------------------------------
+
+export const getNoticeMessages = (data: PageQuery) =>
+  request<Page<NoticeMessage>>((api) => api.post('/user/noticeMessages', { data }))
+
+export const getNoticeMessageDetail = (id: string) =>
+  request<NoticeMessage>((api) => api.get(path`/user/noticeMessage/${id}`))
+
+export const markAllNoticeMessagesRead = () =>
+  request((api) => api.post('/user/markNoticeMessagesRead'))
+
+export const getUnreadCount = () =>
+  request<number>((api) => api.get('/user/getUnreadCount', { cfg: { noLoginPopup: true } }))
+
+// Promoters ------------------------------------------------------------------------------------
+
+export const applyPromoter = () => request((api) => api.post('/promotion/share/applyShareUser'))
+
+/** Resolves with the promoter's link, and with nothing for other users. */
+export const getPromoterQrcode = () =>
+  request<string | undefined>((api) => api.get('/promotion/share/myPromotionShareLink'))
+
+export const isPromoter = () =>
+  request(async (api) => {
+    const link = await api.get('/promotion/share/myPromotionShareLink')
+    return typeof link === 'string' && link !== ''
+  })
+
+export const getPromotionInfo = () =>
+  request<PromotionInfo>((api) => api.get('/promotion/share/getMyObject'))
+
+/** Resolves with a PNG picture of the code that opens the mini program for this user. */
+export const getMiniProgramShareLink = (id: string) =>
+  request<ArrayBuffer>((api) =>
+    api.post('/promotion/share/miniProgramShareLink', {
+      data: { id },
+      responseType: 'arraybuffer',
+    }),
+  )
+
+export const getHospitalRedPacket = () =>
+  request<RedPacket | undefined>((api) => api.post('/customer/red/packet/getHospitalRedPacket'))
+
+export const user = createReducer(initialState, (on) => {
+  on.addCase(GET_TITLE_INFO.request, (state) => {
+    state.titleInfo = {}
+  })
+  on.addCase(GET_TITLE_INFO.success, (state, { result }) => {
+    state.titleInfo = result
+  })
+})
