@@ -71,7 +71,7 @@ function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOpt
   )
 }
 
-const actionSheets = {
+export const actionSheets = {
   showActionSheet<Action extends string | ActionRecord>(options: ActionSheetOptions<Action>) {
     const close = () => closePanel(KEY)
     const content = <ActionSheet {...options} />

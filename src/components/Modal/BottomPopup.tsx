@@ -63,7 +63,7 @@ function BottomPopup({ title, showRightClose, style, children, ...props }: Botto
   )
 }
 
-const popups = {
+export const popups = {
   showPopup(props: BottomPopupProps) {
     const { position = POSITION, title } = props
     const close = () => closePanel(position)

@@ -36,6 +36,7 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
       style={[StyleSheet.absoluteFill, isBottom ? styles.bottom : styles.center]}
       pointerEvents={isClosing ? 'none' : 'box-none'}
       accessibilityViewIsModal
+      onAccessibilityEscape={onBack}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
         <Pressable

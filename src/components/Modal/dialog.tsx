@@ -21,7 +21,7 @@ function show({ key, mustAnswer, ...options }: ShowOptions & { key: string }) {
   })
 }
 
-const dialogs = {
+export const dialogs = {
   /** Tells something. While one alert is open, another one is dropped. */
   showAlert: (options: ShowOptions) =>
     show({ key: options.showCancel ? 'confirm' : 'alert', ...options }),

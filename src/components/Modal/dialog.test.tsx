@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { actionSheets } from './ActionSheet'
+import { popups } from './BottomPopup'
+import { dialogs } from './dialog'
+import { PanelHost } from './PanelHost'
+import { Popup } from './popup'
+
+const mockBackHandlers: (() => void)[] = []
+jest.mock('@/platform/backPress', () => ({
+  onBackPress(handler: () => void) {
+    mockBackHandlers.push(handler)
+    return () => mockBackHandlers.splice(mockBackHandlers.indexOf(handler), 1)
+  },
+}))
+
+const { showAlert, showConfirm, dismiss } = dialogs
+const { showActionSheet } = actionSheets
+const { showPopup, closePopup } = popups
+
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(label))
+  })
+const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time))
+const pressBack = () => act(async () => mockBackHandlers.at(-1)?.())
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  render(<PanelHost />)
+})
+afterEach(async () => {
+  await wait(1000)
+})
+
+test('OK waits for what it sets off, takes no second press, and stays open when that fails', async () => {
+  let answer = (_isValid: boolean) => {}
+  const onOk = jest.fn(() => new Promise((resolve) => (answer = resolve)))
+  act(() => showConfirm({ title: '删除班次？', onOk }))
+  await press('确定')
+  await press('确定')
+  expect(onOk).toHaveBeenCalledTimes(1)
+  await act(async () => answer(false))
+  onOk.mockRejectedValueOnce({ msg: '网络有误' })
+  await press('确定')
+  await wait(300)
+  expect(screen.getByText('删除班次？')).toBeTruthy()
+  await press('确定')
+  await act(async () => answer(true))
+  await wait(300)
+  expect(screen.queryByText('删除班次？')).toBeNull()
+})
+
+test('an answer that comes after cancelling closes no other dialog', async () => {
+  let answer = () => {}
+  const onOk = () => new Promise<void>((resolve) => (answer = resolve))
+  const onCancel = jest.fn()
+  act(() => showConfirm({ title: '第一个', onOk, onCancel }))
+  await press('确定')
+  await press('取消')
+  expect(onCancel).not.toHaveBeenCalled()
+  await wait(200)
+  expect(onCancel).toHaveBeenCalledTimes(1)
+  act(() => showConfirm({ title: '第二个' }))
+  await act(async () => answer())
+  await wait(300)
+  expect(screen.getByText('第二个')).toBeTruthy()
+  await press('取消')
+})
+
+test('dialogs refuse a second one of their kind, but not one with a key of its own', async () => {
+  act(() => {
+    showAlert({ title: '考试提醒' })
+    showAlert({ title: '被忽略' })
+    showAlert({ title: '维护公告', key: 'maintenance', mustAnswer: true })
+  })
+  expect(screen.queryByText('被忽略')).toBeNull()
+  await pressBack()
+  expect(screen.getByText('维护公告')).toBeTruthy()
+  act(() => {
+    dismiss('alert')
+    dismiss('maintenance')
+  })
+})
+
+test("the system's back says no to a question, and has read a notice", async () => {
+  const onCancel = jest.fn()
+  const onOk = jest.fn()
+  act(() => showConfirm({ title: '退出？', onCancel }))
+  await pressBack()
+  await wait(200)
+  act(() => showAlert({ title: '提交成功', onOk }))
+  await pressBack()
+  await wait(300)
+  expect([onCancel.mock.calls.length, onOk.mock.calls.length]).toEqual([1, 1])
+})
+
+test('a chosen action is told once its sheet is gone', async () => {
+  const onSelect = jest.fn()
+  const actions = [{ label: '高德地图' }, { label: '百度地图', disabled: true }]
+  act(() => showActionSheet({ actions, actionKey: 'label', onSelect }))
+  await press('百度地图')
+  await wait(300)
+  expect(onSelect).not.toHaveBeenCalled()
+  await press('高德地图')
+  await wait(200)
+  expect(onSelect).toHaveBeenCalledWith('高德地图', actions[0])
+})
+
+test('bottom popups open and close by their position', async () => {
+  act(() => {
+    showPopup({ title: '班次', children: <Text>早班</Text> })
+    showPopup({ title: '颜色', position: 'colors' })
+  })
+  act(() => closePopup({ position: 'colors' }))
+  await wait(300)
+  expect(screen.queryByText('颜色')).toBeNull()
+  expect(screen.getByText('早班')).toBeTruthy()
+  act(() => closePopup())
+})
+
+test('the popup tells when its content goes, however it goes', async () => {
+  const removed: string[] = []
+  const show = (name: string) =>
+    act(() => Popup.show(<Text>{name}</Text>, () => removed.push(name)))
+  show('登录')
+  show('更新')
+  expect(screen.queryByText('登录')).toBeNull()
+  await pressBack()
+  expect(removed).toEqual(['登录', '更新'])
+})
