@@ -1,0 +1,306 @@
+import {
+  findFocusedRoute,
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type NavigationState,
+  type PartialState,
+  type PathConfigMap,
+} from '@react-navigation/native'
+import { config } from '@/config'
+import type { RootScreens } from './routes'
+
+/**
+ * The web address of every screen that has one. Texts behind ":" and in the query are the screen's
+ * parameters. An `alias` is read like the path and never written: links from elsewhere use it.
+ */
+const screens: PathConfigMap<RootScreens> = {
+  Auth: {
+    screens: {
+      Login: { path: 'Auth/Login', alias: ['Auth/Register', 'Auth/AliOpenPass'] },
+      Forget: 'Auth/Forget',
+      Personal: 'Auth/Personal',
+    },
+  },
+  Home: {
+    screens: {
+      Home: { path: 'home', alias: ['Home'] },
+      Meeting: { path: 'meeting/list', alias: ['Meeting'] },
+      Lesson: { path: 'course/list', alias: ['Course'] },
+      Mine: 'user/info',
+      AIChat: 'AIChat',
+    },
+  },
+  Query: 'Module/Query',
+  Scientific: 'Module/Scientific',
+  HomeSearch: 'Home/Search',
+  Coupe: 'Home/Coupe',
+  DynamicDetail: 'Message/Detail',
+  NoticeMessageDetail: 'RealTime/NoticeMessageDetail',
+  RealTime: { screens: { Message: 'RealTime/Message', Dynamic: 'RealTime/Dynamic' } },
+  Meet: {
+    screens: {
+      MeetDetail: 'meeting/detail/:id',
+      Mine: 'user/signup',
+      Photo: 'Meet/Photo',
+      PhotoRelated: 'Meet/PhotoRelated',
+      MeetQuestionnaire: 'Meet/Questionnaire',
+      HelperDetail: 'Meet/Module',
+      Accommodation: 'Meet/Accommodation',
+      AccommodationDetails: 'Meet/AccommodationDetails',
+      AccommodationOrder: 'Meet/AccommodationOrder',
+      MeetSign: 'sign/:meetId/:meetName',
+      PayInfo: 'Meet/PayInfo',
+      AddInvoice: 'Meet/AddInvoice',
+      MapDetail: 'Meet/MapDetail',
+      MeetForm: 'Meet/Form',
+      ConfirmOrder: 'Meet/ConfirmOrder',
+      MeetExpert: 'Meet/Expert/:meetId',
+      ExpertIntroduce: 'Meet/ExpertIntroduce/:meetId/:expertId',
+    },
+  },
+  Webcast: {
+    screens: {
+      WebcastList: { path: 'video/list', alias: ['Webcast'] },
+      WebcastDetail: { path: 'video/detail/:liveId', alias: ['video/detail/:liveId/*'] },
+      WebcastForm: 'Webcast/Form',
+    },
+  },
+  Course: {
+    screens: {
+      CourseDetail: 'course/detail/:id',
+      ConfirmPay: 'Course/ConfirmPay',
+      Mine: 'user/curriculum',
+      MyCourseSearch: 'Course/MyCourseSearch',
+      StudyReport: 'Course/StudyReport',
+      StudyStatistcs: 'Course/StudyStatistcs',
+      CourseShare: 'course/qvtShare/:shareCode',
+    },
+  },
+  Order: { screens: { Detail: 'Order/Detail', Mine: 'user/order' } },
+  Vip: {
+    screens: {
+      Pay: 'vip',
+      IntroduceDetail: 'Vip/IntroduceDetail',
+      InvestCode: 'Vip/InvestCode',
+    },
+  },
+  Hospital: {
+    screens: { List: 'Hospital/List', Detail: 'Hospital/Detail', Invite: 'Hospital/Invite' },
+  },
+  WXAuth: { screens: { Grant: 'WXAuth/Grant', Pay: 'WXAuth/Pay' } },
+  Setting: {
+    screens: {
+      MainPage: 'Setting/MainPage',
+      Security: 'Setting/Security',
+      ChangePhoneStep1: 'Setting/Security/ChangePhoneStep1',
+      ChangePhoneStep2: 'Setting/Security/ChangePhoneStep2',
+      ChangePhoneStep3: 'Setting/Security/ChangePhoneStep3',
+      CancelAccount: 'Setting/Security/CancelAccount',
+      CancelAccountConfirm: 'Setting/Security/CancelAccountConfirm',
+      Contact: 'Setting/Contact',
+      About: 'Setting/About',
+    },
+  },
+  Collect: { screens: { Mine: 'Collect/Mine' } },
+  Plus: {
+    screens: {
+      Home: 'Module/Plus',
+      ApplyForm: 'Plus/ApplyForm',
+      ApprovalStatus: 'Plus/ApprovalStatus',
+      MyOrders: 'Plus/MyOrders',
+      SearchOrder: 'Plus/SearchOrder',
+      OrderDetail: 'Plus/OrderDetail',
+      InsuranceDetail: 'Plus/InsuranceDetail',
+      TaskComplate: 'Plus/TaskComplate',
+      NurseDetail: 'Plus/NurseDetail',
+      NurseRecord: 'Plus/NurseRecord',
+      MedicalCollection: 'Plus/MedicalCollection',
+      EditForm: 'Plus/EditForm',
+      AssessmentForm: 'Plus/AssessmentForm',
+      ReserveDetail: 'Plus/ReserveDetail',
+      AssessmentDetail: 'Plus/AssessmentDetail',
+      WithdrawalRecord: 'Plus/WithdrawalRecord',
+      BillDetail: 'Plus/BillDetail',
+      WithdrawalDetail: 'Plus/WithdrawalDetail',
+      AddAccount: 'Plus/AddAccount',
+      Withdrawal: 'Plus/Withdrawal',
+      EvaluateList: 'Plus/EvaluateList',
+    },
+  },
+  Exam: {
+    screens: {
+      Mine: 'Module/Exam',
+      MockExam: 'Exam/MockExam',
+      RealExam: 'Exam/RealExam',
+      ExamDetail: 'Exam/Detail',
+      QuestionDetail: 'Exam/Practice/QuestionDetail',
+      Result: 'Exam/Result',
+      ResultDetail: 'Exam/ResultDetail',
+      Introduce: 'Exam/Introduce',
+      Qrcode: 'Exam/Qrcode',
+      Admin: 'Exam/Admin/ExamPaper',
+      AdminQrcode: 'Exam/Admin/ExamQrcode',
+      MineQuestion: 'Exam/MineQuestion',
+      PracticeRecord: 'Exam/PracticeRecord',
+      MineScore: 'Exam/MineScore',
+      ScoreDetail: 'Exam/ScoreDetail',
+      BattleRoom: 'Exam/BattleRoom',
+      CreateRoom: 'Exam/BattleRoom/CreateRoom',
+      RoomDetail: 'Exam/BattleRoom/RoomDetail',
+      Ranking: 'Exam/BattleRoom/Ranking',
+    },
+  },
+  Rotation: {
+    screens: {
+      RotationList: 'Module/Rotation',
+      Record: 'Rotation/Record',
+      Apply: 'Rotation/Apply',
+    },
+  },
+  TrainPlan: {
+    screens: {
+      PlanList: 'HModule/Plan',
+      AddPlan: 'Plan/Add',
+      PlanDetail: 'Plan/Detail',
+      CompletePlan: 'Plan/Complete',
+    },
+  },
+  Questionnaire: {
+    screens: {
+      MainPage: 'HModule/Questionnaire',
+      FormPage: 'HModule/FormPage',
+      FormDetail: 'HModule/FormDetail',
+      PFDIFormDetail: 'HModule/PFDIFormDetail',
+      Detail: 'Questionnaire/Detail',
+    },
+  },
+  Recruit: {
+    screens: {
+      RecruitList: 'Module/Recruit',
+      PersonInfo: 'Recruit/PersonInfo',
+      PositionDetail: 'Recruit/PositionDetail',
+      Resume: 'Recruit/Resume',
+      RecentView: 'Recruit/RecentView',
+      SubmitForm: 'Recruit/SubmitForm',
+    },
+  },
+  Invoice: { screens: { Mine: 'user/invoice', Detail: 'Invoice/Detail' } },
+  InvoiceTitle: {
+    screens: {
+      Mine: 'user/title',
+      Detail: 'InvoiceTitle/Detail',
+      TitleEdit: 'InvoiceTitle/TitleEdit',
+    },
+  },
+  Schedule: {
+    screens: {
+      MainPage: 'Schedule/MainPage',
+      MenuPage: 'Schedule/MenuPage',
+      PersonList: 'Schedule/PersonList',
+      CreateSchedule: 'Schedule/CreateSchedule',
+      WishList: 'Schedule/WishList',
+      ScheduleCheck: 'Schedule/ScheduleCheck',
+      ShiftSetting: 'Schedule/ShiftSetting',
+      WorkGroup: 'Schedule/WorkGroup',
+      GroupManage: 'Schedule/GroupManage',
+      CreateWorkTime: 'Schedule/GroupManage/CreateWorkTime',
+      ScheduleManage: 'Schedule/ScheduleManage',
+      Approve: 'Schedule/Approve',
+      AskLeaveDetail: 'Schedule/Approve/AskLeaveDetail',
+      ShiftScheduleDetail: 'Schedule/Approve/ShiftScheduleDetail',
+      OverTimeDetail: 'Schedule/Approve/OverTimeDetail',
+      ChangeClassDetail: 'Schedule/Approve/ChangeClassDetail',
+      Summary: 'Schedule/Summary',
+      PersonalSummary: 'Schedule/PersonalSummary',
+      SetPage: 'Schedule/SetPage',
+      ShiftPattern: 'Schedule/SetPage/ShiftPattern',
+      HourUnit: 'Schedule/SetPage/HourUnit',
+      SetSaveOwe: 'Schedule/SetPage/SetSaveOwe',
+      VacationType: {
+        path: 'Schedule/SetPage/VacationType',
+        alias: ['Schedule/SetPage/AddVacationType'],
+      },
+      WxNotice: 'Schedule/SetPage/WxNotice',
+      ShiftSchedule: 'Schedule/ShiftSchedule',
+      ShiftScheduleForm: 'Schedule/ShiftScheduleForm',
+      OverTime: 'Schedule/OverTime',
+      AskLeave: 'Schedule/AskLeave',
+    },
+  },
+  Analysis: {
+    screens: {
+      AnalysisHome: 'Analysis/AnalysisHome',
+      Assessment: 'Analysis/Assessment',
+      Train: 'Analysis/Train',
+      Course: 'Analysis/Course',
+      Meeting: 'Analysis/Meeting',
+    },
+  },
+  Task: {
+    screens: {
+      MyTask: { path: 'Task/MyTask', alias: ['Task/Detail'] },
+      TaskDetail: 'Task/TaskDetail',
+    },
+  },
+  CourseTask: {
+    screens: {
+      CourseTaskList: 'CourseTask/CourseTaskList',
+      CourseSelect: 'CourseTask/CourseSelect',
+    },
+  },
+  FeeStatistics: { screens: { FeeStatistics: 'Fee/statistics' } },
+  Activity: {
+    screens: { Home: 'Activity/Home', VIP: 'Activity/VIP', Exchange: 'Activity/Exchange' },
+  },
+  Download: { screens: { AppDownload: 'download', GoodsDownload: 'goods/download' } },
+  AILlb: 'AILlb',
+}
+
+type State = NavigationState | PartialState<NavigationState>
+
+/** What an address can hold; callbacks and records stay behind. A flag that isn't set is left out. */
+const texts = (params: object = {}) =>
+  Object.fromEntries(
+    Object.entries(params).filter(
+      ([, value]) => value === true || typeof value === 'string' || typeof value === 'number',
+    ),
+  )
+
+/** A screen that a route was asked for and has not opened yet. */
+const awaited = (
+  params: { screen?: string; params?: object } = {},
+): PartialState<NavigationState> | undefined =>
+  params.screen ? { routes: [{ name: params.screen, params: params.params }] } : undefined
+
+/** The open screens, from the top one down, each alone in a state of its own. */
+function* openScreens({
+  routes,
+  index = routes.length - 1,
+}: State): Generator<PartialState<NavigationState>> {
+  for (const { name, params, state = awaited(params) } of routes.slice(0, index + 1).reverse()) {
+    if (!state) yield { routes: [{ name, params: texts(params) }] }
+    else for (const inner of openScreens(state)) yield { routes: [{ name, state: inner }] }
+  }
+}
+
+/** How the web build's addresses and the state of its navigation become each other. */
+export const linking = {
+  prefixes: [],
+  config: { path: config.routerBase, screens },
+  getStateFromPath(path, options) {
+    const state = getStateFromPath(path, options)
+    const route = state && findFocusedRoute(state)
+    // An address may have lost its query on the way; screens count on having parameters.
+    if (route) route.params ??= {}
+    return state
+  },
+  /** A screen without an address, such as a search picker, keeps the one of the screen below it. */
+  getPathFromState(state, options) {
+    for (const screen of openScreens(state)) {
+      const path = getPathFromState(screen, options)
+      if (getStateFromPath(path, options)) return path
+    }
+    return options?.path || '/'
+  },
+} satisfies LinkingOptions<RootScreens>

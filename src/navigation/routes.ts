@@ -1,0 +1,526 @@
+import type {
+  CompositeScreenProps,
+  NavigatorScreenParams,
+  ParamListBase,
+} from '@react-navigation/native'
+import type { StackScreenProps } from '@react-navigation/stack'
+import type { CourseQuery } from '@/services/course.types'
+import type { ShowScore, StartType } from '@/services/exam.types'
+import type { FormSchema } from '@/services/formRecord'
+import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/services/meet.types'
+import type { ServiceStatus } from '@/services/plus.types'
+import type { ShiftType } from '@/services/schedule/shifts'
+import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
+import type { InvoiceTitle } from '@/services/user'
+
+// Every route of the app with its screens and their parameters. An address of the web build holds
+// texts only, so what can come from one is a text, or has one of these two types:
+
+type Numeric = number | `${number}`
+type Flag = boolean | 'true'
+
+/** A route whose feature has several screens; opened without a name, it shows the first. */
+type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
+
+export type RootScreens = {
+  Home: Nested<HomeTabs>
+  RealTime: Nested<MessageTabs>
+  PlatformService: undefined
+  Query: undefined
+  Scientific: undefined
+  Rotation: Nested<RotationScreens>
+  Coupe: undefined
+  DynamicDetail: { id: string }
+  NoticeMessageDetail: { id: string }
+  HomeSearch: undefined
+  CourseFilter: LessonFilter
+  HomeScan: undefined
+  Analysis: Nested<AnalysisScreens>
+  Questionnaire: Nested<QuestionnaireScreens>
+  Plus: Nested<PlusScreens>
+  Course: Nested<CourseScreens>
+  Meet: Nested<MeetScreens>
+  Auth: Nested<AuthScreens>
+  Exam: Nested<ExamScreens>
+  Order: Nested<OrderScreens>
+  InvoiceTitle: Nested<InvoiceTitleScreens>
+  Invoice: Nested<InvoiceScreens>
+  Collect: Nested<CollectScreens>
+  Hospital: Nested<HospitalScreens>
+  Webcast: Nested<WebcastScreens>
+  Setting: Nested<SettingScreens>
+  Vip: Nested<VipScreens>
+  Promoter: Nested<PromoterScreens>
+  Schedule: Nested<ScheduleScreens>
+  TrainPlan: Nested<TrainPlanScreens>
+  Recruit: Nested<RecruitScreens>
+  Task: Nested<TaskScreens>
+  CourseTask: Nested<CourseTaskScreens>
+  Coupon: Nested<CouponScreens>
+  FeeStatistics: Nested<FeeStatisticsScreens>
+  NurseQuality: Nested<NurseQualityScreens>
+  AILlb: undefined
+  /** In the web build only. */
+  WXAuth: Nested<WXAuthScreens>
+  /** In the installed apps only. */
+  HotelOrder: Nested<HotelOrderScreens>
+  Activity: Nested<ActivityScreens>
+  Download: Nested<DownloadScreens>
+  PdfView: { url: string; name?: string }
+  SingleSearch: SingleSearch
+  MultipleSearch: MultipleSearch
+  WebView: undefined
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends RootScreens {}
+  }
+}
+
+/** What a screen of a feature gets: the way to the feature's other screens and to every route. */
+export type ScreenProps<
+  Screens extends ParamListBase,
+  Name extends keyof Screens & string,
+> = CompositeScreenProps<StackScreenProps<Screens, Name>, StackScreenProps<RootScreens>>
+
+// Home and what it leads to ----------------------------------------------------------------------
+
+export type LessonFilter = Pick<
+  CourseQuery,
+  'dataType' | 'isFree' | 'orderBy' | 'isAsc' | 'courseType'
+>
+
+export type HomeTabs = {
+  Home: undefined
+  Meeting: undefined
+  AIChat: undefined
+  Lesson: { filter?: LessonFilter } | undefined
+  Mine: undefined
+}
+
+export type MessageTabs = { Message: undefined; Dynamic: undefined }
+
+export type CollectScreens = { Mine: undefined }
+
+export type DownloadScreens = { AppDownload: undefined; GoodsDownload: undefined }
+
+// The user's account -----------------------------------------------------------------------------
+
+export type AuthScreens = {
+  /** `back`: returns to the opening screen afterwards, instead of Home. */
+  Login: { back?: Flag } | undefined
+  /** `reset`: she is signed in and changes her password. */
+  Forget: { reset?: Flag } | undefined
+  Personal: PersonalParams | undefined
+}
+
+type PersonalParams = {
+  back?: Flag
+  /** The record has to be completed first: no way back. */
+  isEmpty?: Flag
+  /** "N2" also binds a phone number, "R" asks only what a resume needs. */
+  type?: string
+  /** Hides the button that changes the account. */
+  hideEx?: Flag
+}
+
+export type SettingScreens = {
+  MainPage: undefined
+  Security: undefined
+  ChangePhoneStep1: undefined
+  ChangePhoneStep2: undefined
+  ChangePhoneStep3: { cellPhone: string }
+  Contact: undefined
+  About: undefined
+  CancelAccount: undefined
+  CancelAccountConfirm: { cellPhone: string }
+}
+
+// Meetings and webcasts --------------------------------------------------------------------------
+
+export type MeetScreens = {
+  Mine: undefined
+  MeetDetail: { id: string }
+  /** `id` names a resource of the meeting. */
+  HelperDetail: { id: string; title?: string }
+  Accommodation: { id: string }
+  /** `select`: the place of the hotel in the list, from 0. */
+  AccommodationDetails: { id: string; select: Numeric }
+  AccommodationOrder: { id: string }
+  PayInfo: { id: string; liveId?: string; meetingStatus?: MeetStatus }
+  AddInvoice: { id: string; docNo: string; liveId?: string; invoiceTypeLimit?: string }
+  /** `id` names the album. */
+  Photo: { id: string; filter?: PhotoFilter }
+  PhotoFilter: {
+    id: string
+    filter: PhotoFilter
+    initFilter: PhotoFilter
+    timeRange: { label: string; value: string }[]
+  }
+  PhotoRelated: { filter: PhotoFilter & { liveId: string } }
+  MeetForm: {
+    id: string
+    registrationType?: RegistrationType['id']
+    /** Shown without asking the server for the form. */
+    formData?: FormSchema
+    /** 1: she is registered, and may change her answers or cancel. */
+    cancel?: Numeric
+  }
+  MeetQuestionnaire: { meetId: string; formId: string }
+  /** `id` names a resource of the meeting. */
+  MapDetail: { id: string; name?: string }
+  MeetCourse: undefined
+  /** `id` is the order's number. */
+  ConfirmOrder: { id: string; liveId?: string }
+  /** `isNeedSignByHand`: "Y" asks for a signature. */
+  MeetSign: { meetId: string; meetName?: string; isNeedSignByHand?: string }
+  MeetExpert: { meetId: string }
+  ExpertIntroduce: { expertId: string; meetId: string }
+}
+
+export type WebcastScreens = {
+  WebcastList: undefined
+  /** `wxError`: signing in by WeChat has failed and is not tried again. */
+  WebcastDetail: { liveId: string; wxError?: string }
+  WebcastForm: { liveId: string; needLogin?: string }
+}
+
+export type HotelOrderScreens = { List: undefined }
+
+// Courses and learning ---------------------------------------------------------------------------
+
+/** The assignment for which a course is studied; its records name it. */
+type StudyTask = { courseTaskId?: string; internshipTaskId?: string }
+
+export type CourseScreens = {
+  Mine: undefined
+  MyCourseSearch: { meetId: string; resourceColumnId: string } | undefined
+  /** `shadeCode`: the code of the share link that led here. */
+  CourseDetail: StudyTask & { id: string; meetId?: string; shadeCode?: string }
+  ConfirmPay: { id: string }
+  StudyReport: undefined
+  StudyStatistcs: undefined
+  /** `env` "web" asks to open the link again in WeChat. */
+  CourseShare: { shareCode: string; env?: string }
+}
+
+export type TaskScreens = { MyTask: undefined; TaskDetail: { targetId: string } }
+
+export type CourseTaskScreens = {
+  CourseTaskList: undefined
+  /** Ids and names pair by their place, with "," between them. */
+  CourseSelect: { courseIds: string; courseNames: string; courseTaskId: string; taskName?: string }
+}
+
+// Exams ------------------------------------------------------------------------------------------
+
+export type ExamType = 'MEETING' | 'MOCK' | 'REAL' | 'COURSE' | 'BATTLE'
+
+type Paper = {
+  id: string
+  type?: ExamType
+  meetId?: string
+  name?: string
+  startType?: StartType
+}
+
+export type ExamScreens = {
+  /** `tip`: the lines of the notice, with "index" between them. */
+  Introduce: Paper & { testEndDate?: string; tip?: string }
+  /** `id` names the answered paper or the practice ("QUESTION"). */
+  Result: Omit<Paper, 'type'> & {
+    type?: ExamType | 'QUESTION'
+    showScore?: ShowScore
+    isFromHome?: Flag
+  }
+  /** `index`: the place of the question to start with, from 0. */
+  ResultDetail: { id: string; type?: ExamType | 'QUESTION'; meetId?: string; index?: Numeric }
+  Mine: undefined
+  MineQuestion: undefined
+  PracticeRecord: undefined
+  MockExam: { examId?: string } | undefined
+  QuestionDetail: {
+    questionType: string | number
+    questionTag?: string
+    type?: 'QUESTION'
+    /** "SEQ" practises in order, anything else at random. */
+    uuid?: string
+  }
+  /** The paper just left, to mark it as done before the server does. */
+  RealExam: { examId?: string; finalScore?: Numeric; answerId?: string } | undefined
+  ExamDetail: {
+    id: string
+    type?: ExamType
+    meetId?: string
+    courseId?: string
+    battleRoomId?: string
+    isFromHome?: Flag
+    /** What was answered before, by the question's id. */
+    cacheAnswers?: Record<string, { userAnswer?: string }>
+  }
+  /** `scanType` "R" asks for another attempt. */
+  Qrcode: Paper & { scanType?: 'U' | 'R' }
+  Admin: undefined
+  AdminQrcode: Pick<Paper, 'id' | 'name' | 'startType'>
+  MineScore: undefined
+  ScoreDetail: { examId: string; examName?: string }
+  BattleRoom: undefined
+  CreateRoom: undefined
+  RoomDetail: { roomId: string }
+  Ranking: { roomId: string }
+}
+
+// Membership and commerce ------------------------------------------------------------------------
+
+export type OrderScreens = {
+  Mine: undefined
+  /** `id` is the order's number. */
+  Detail: { id: string; liveId?: string }
+}
+
+export type InvoiceTitleScreens = {
+  TitleEdit: { id: string } | undefined
+  /** A title of an order comes whole and can't be changed. */
+  Detail: { id: string } | { detailInfo: Partial<InvoiceTitle> }
+  Mine: undefined
+}
+
+export type InvoiceScreens = { Mine: undefined; Detail: { pdf: string; invoiceDocNo: string } }
+
+export type VipScreens = {
+  Pay: undefined
+  /** `content`: HTML. */
+  IntroduceDetail: { content?: string } | undefined
+  InvestCode: undefined
+}
+
+export type PromoterScreens = { PromoterGuide: undefined; PromoterCenter: undefined }
+
+export type CouponScreens = { MyCoupon: undefined }
+
+export type ActivityScreens = {
+  /** `isTop` scrolls back to the top. */
+  Home: { isTop?: Flag } | undefined
+  VIP: undefined
+  Exchange: undefined
+  /** `id` is the order's number, `type` its family. */
+  ActivityOrderDetail: { id: string; type: string }
+}
+
+/** `time` is when the browser left for WeChat, which sends it back in the address as `state`. */
+export type WXAuthScreens = {
+  Grant: { time: Numeric; type?: string }
+  Pay: {
+    time: Numeric
+    type: 'MEETING' | 'WEBCAST' | 'COURSE' | 'VIP' | 'QUESTION' | 'HOTEL'
+    /** What is paid for: a meeting, a webcast, a course, a kind of membership, a question bank. */
+    id: string
+    /** The number of an order that exists already. */
+    docNo?: string
+    param?: HotelBooking
+    /** "QUESTION": a membership bought on the way to a question bank. */
+    fromPage?: string
+  }
+}
+
+// Home care --------------------------------------------------------------------------------------
+
+type OrderForm = { id: string; formId: string }
+
+/** Which of these there are depends on how far the nurse's certification has come. */
+export type PlusScreens = {
+  Home: undefined
+  /** `type` "update" changes a valid certification, `modify` starts from the stored record. */
+  ApplyForm: { type?: 'update'; modify?: Flag } | undefined
+  ApprovalStatus: { status?: string } | undefined
+  NurseHome: undefined
+  MyOrders: { tab?: ServiceStatus | '' } | undefined
+  SearchOrder: undefined
+  OrderDetail: { id: string }
+  /** `url`: the path of the policy on the platform's site. */
+  InsuranceDetail: { url: string }
+  NurseRecord: OrderForm & { type?: 'View' }
+  /** `isCanRecord`: "Y" offers to write the record. */
+  NurseDetail: { id: string; isCanRecord?: string }
+  MedicalCollection: { id: string }
+  EditForm: { fieldName: 'professionSkills' | 'address' | 'workTimeList'; name?: string }
+  Evaluate: { id: string }
+  ServiceRecord: { serverAddressId: string }
+  EvaluateList: undefined
+  /** `userId`: who placed the order. */
+  AddCost: { relatedOrderDocNo: string; userId: string }
+  AssessmentForm: OrderForm
+  ReserveDetail: OrderForm
+  AssessmentDetail: OrderForm
+  WithdrawalRecord: undefined
+  BillDetail: undefined
+  WithdrawalDetail: { id: string }
+  Withdrawal: undefined
+  AddAccount: undefined
+  PromotionDetail: undefined
+  TaskComplate: { id: string }
+}
+
+// Shift scheduling -------------------------------------------------------------------------------
+
+/** The day chosen in the calendar, as "YYYY/MM/DD". */
+type OnDay = { date?: string } | undefined
+
+export type ScheduleScreens = {
+  MainPage: undefined
+  MenuPage: undefined
+  PersonList: undefined
+  CreateSchedule: undefined
+  WishList: { start: string; end: string }
+  ScheduleCheck: undefined
+  ShiftSetting: undefined
+  AutoSchedule: undefined
+  ScheduleRules: undefined
+  WorkTypeLimit: undefined
+  /** With `onSelect` the screen picks a combination instead of editing them. */
+  WorkGroup:
+    | { selectedId?: number; onSelect: (group: { id: number; types: ShiftType[] }) => void }
+    | undefined
+  GroupManage: undefined
+  CreateWorkTime: { groupId: Numeric } | { id: Numeric; name: string }
+  /** Without `id` the group is a new one. */
+  ScheduleManage: { id?: Numeric; name: string }
+  ShiftSchedule: OnDay
+  ShiftScheduleForm: OnDay
+  /** `transferQueryType`: 0 her own request, 1 one that was sent to her. */
+  ShiftScheduleDetail: { id: Numeric; transferQueryType?: Numeric }
+  OverTime: OnDay
+  OverTimeForm: OnDay
+  OverTimeDetail: { id: Numeric }
+  AskLeave: OnDay
+  AskLeaveForm: OnDay
+  AskLeaveDetail: { id: Numeric }
+  ChangeClass: OnDay
+  ChangeClassForm: OnDay
+  ChangeClassDetail: { id: Numeric }
+  Approve: undefined
+  SetPage: undefined
+  ShiftPattern: undefined
+  HourUnit: undefined
+  SetSaveOwe: undefined
+  VacationType: undefined
+  WxNotice: undefined
+  PersonalSummary: undefined
+  Summary: undefined
+  MonthlyStatistics: undefined
+  MonthlyStatisticsEdit: { item: MonthlyHoursRecord; onSuccess: () => void }
+}
+
+// Hospital management ----------------------------------------------------------------------------
+
+/** `isRefresher`: the hospital where she is in training, not her own. */
+export type HospitalScreens = {
+  List: { isRefresher?: Flag } | undefined
+  Detail: { hospitalAccount: string; isRefresher?: Flag }
+  Invite: undefined
+}
+
+export type RotationScreens = {
+  RotationList: undefined
+  Record: { rotationalId?: string } | undefined
+  Apply: { rotationalId: string }
+}
+
+export type AnalysisScreens = {
+  AnalysisHome: undefined
+  Assessment: undefined
+  Train: undefined
+  Course: undefined
+  Meeting: undefined
+  QualityControl: undefined
+  QualityControlQuestionDetail: { examId: number; examName: string }
+}
+
+export type FeeStatisticsScreens = { FeeStatistics: undefined }
+
+export type NurseQualityScreens = {
+  /** The home of quality management, whatever its name says. */
+  FeeStatistics: undefined
+  QualityNotice: undefined
+  EventRecord: undefined
+}
+
+export type TrainPlanScreens = {
+  PlanList: undefined
+  AddPlan: { id: string } | undefined
+  PlanDetail: { id: string }
+  CompletePlan: { id: string }
+  MemberFilter: undefined
+  DepartmentFilter: undefined
+}
+
+/** `type` "EDIT" opens a form to fill in. */
+export type QuestionnaireScreens = {
+  MainPage: undefined
+  /** `v`: the version of the scales; another one empties what the device remembers of them. */
+  FormPage: { v?: string; group?: string } | undefined
+  Detail: StudyTask & { id: string; type?: string; courseFid?: string; courseId?: string }
+  FormDetail: { code: string; group: string; type?: string }
+  /** `formName`: the section of the research record, "form1" to "form12". */
+  PFDIFormDetail: { code: string; userId: string; formName: string; type?: string }
+}
+
+// Recruitment ------------------------------------------------------------------------------------
+
+export type RecruitScreens = {
+  RecruitList: undefined
+  PositionDetail: { id: string }
+  Resume: undefined
+  PersonInfo: undefined
+  RecentView: { type: 'view' | 'record' | 'collect' }
+  SubmitForm: {
+    type: 'address' | 'selfEvaluation' | 'educationInfo' | 'jobInfo'
+    /** The resume; absent while there is none. */
+    id?: string
+    /** The entry to change, from 1. */
+    index?: Numeric
+  }
+}
+
+// Choosing from long lists -----------------------------------------------------------------------
+
+type SearchList = {
+  /** The header reads "选择" and this. */
+  title?: string
+  /** Where the list is asked for. */
+  api?: string
+  /** For each part of a row the field of the server's record that fills it. */
+  fieldNames: {
+    id: string
+    label: string
+    subLabel?: string
+    applicantTypeId?: string
+    checked?: string
+    /** The field that takes the search text, or fields to send with every request. */
+    _search?: string | Record<string, unknown>
+  }
+}
+
+export type SearchChoice = {
+  value: string
+  label: string
+  subLabel?: string
+  applicantTypeId?: string
+}
+
+export type SingleSearch = SearchList & {
+  /** Offered instead of a list of the server. */
+  dataList?: object[]
+  onSelect: (choice: SearchChoice) => void
+}
+
+export type CheckedRow = { id: string; label: string; subLabel?: string; checked: boolean }
+
+export type MultipleSearch = SearchList & {
+  /** The ids of the rows that start checked. */
+  selectedList?: string[]
+  /** With nothing selected, every row starts checked but these. */
+  excludeList?: string[]
+  onSubmit?: (rows: CheckedRow[]) => void
+}
