@@ -35,10 +35,13 @@ function openRequests<Value>() {
 describe('useRecord', () => {
   test('shows only the record of this name, whichever answer comes last', async () => {
     const { send, settle } = openRequests<string>()
-    const { result, rerender } = renderHook(({ id }) => useRecord(id, send, '加载失败'), {
-      wrapper,
-      initialProps: { id: 'a' },
-    })
+    const { result, rerender } = renderHook(
+      ({ id }: { id: string }) => useRecord(id, send, '加载失败'),
+      {
+        wrapper,
+        initialProps: { id: 'a' },
+      },
+    )
     await settle(0, 'A')
     expect(result.current.record).toBe('A')
     rerender({ id: 'b' })
@@ -75,7 +78,7 @@ describe('usePagedList', () => {
     const server = openRequests<{ list: Row[]; count: number }>()
     const asked: object[] = []
     const hook = renderHook(
-      ({ tab }) =>
+      ({ tab }: { tab: number }) =>
         usePagedList(
           { tab },
           (query) => {

@@ -11,9 +11,17 @@ const TOO_LONG = 2000
  */
 export async function restoreNavigation(): Promise<InitialState | undefined> {
   const state = await Storage.get<NavigationState>(KEY).catch(() => undefined)
-  if (!state) return undefined
-  const opened = window.location.pathname + window.location.search
-  return linking.getPathFromState(state, linking.config) === opened ? state : undefined
+  return state && showsPage(linking.getPathFromState(state, linking.config)) ? state : undefined
+}
+
+/** WeChat comes back with parameters of its own behind the address that it was given. */
+function showsPage(address: string): boolean {
+  const saved = new URL(address, window.location.origin)
+  const opened = new URL(window.location.href)
+  const differs = [...opened.searchParams].some(
+    ([name, value]) => (saved.searchParams.get(name) ?? value) !== value,
+  )
+  return saved.pathname === opened.pathname && !differs
 }
 
 export function saveNavigation(state: NavigationState | undefined) {
