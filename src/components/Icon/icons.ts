@@ -1,12 +1,61 @@
-/** The one set of icons: lines of the same weight on a field of 24 by 24. */
+const STAR = 'm12 3.5 2.6 5.4 5.9.8-4.3 4.1 1 5.9L12 16.9l-5.2 2.8 1-5.9L3.5 9.7l5.9-.8Z'
+
+/**
+ * The one set of icons: lines of the same weight on a field of 24 by 24. Where a shape is filled,
+ * it takes the icon's colour as `currentColor`.
+ */
 export const icons = {
   alert: '<circle cx="12" cy="12" r="9"/><path d="M12 7.5v5.5M12 16.4v.1"/>',
   back: '<path d="M15 4.5 7.5 12l7.5 7.5"/>',
+  bell: '<path d="M6 10a6 6 0 0 1 12 0c0 5.5 2 7 2 7H4s2-1.5 2-7ZM10 20.2h4"/>',
+  calendar:
+    '<rect x="3.5" y="5.5" width="17" height="15" rx="2"/><path d="M8 3v4.5M16 3v4.5M3.5 11h17"/>',
+  camera:
+    '<path d="M3.5 8.5a2 2 0 0 1 2-2H8l1.5-2.5h5L16 6.5h2.5a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-13a2 2 0 0 1-2-2Z"/><circle cx="12" cy="12.8" r="3.5"/>',
   check: '<path d="m5 12.5 4.5 4.5L19 7.5"/>',
+  clock: '<circle cx="12" cy="12" r="9"/><path d="M12 7v5.2l3.3 2"/>',
   close: '<path d="m6 6 12 12M18 6 6 18"/>',
+  copy: '<rect x="8.5" y="8.5" width="12" height="12" rx="2"/><path d="M15.5 5.5a2 2 0 0 0-2-2h-8a2 2 0 0 0-2 2v8a2 2 0 0 0 2 2"/>',
+  down: '<path d="M4.5 9 12 16.5 19.5 9"/>',
+  download: '<path d="M12 3.5v12M7 11l5 5 5-5M4 20.5h16"/>',
+  edit: '<path d="m4 20 1-4.5L16.2 4.3a1.8 1.8 0 0 1 2.6 0l.9.9a1.8 1.8 0 0 1 0 2.6L8.5 19ZM14 6.5l3.5 3.5"/>',
+  eye: '<path d="M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12Z"/><circle cx="12" cy="12" r="3"/>',
+  eyeOff:
+    '<path d="M2.5 9.5c2 2.7 5.3 5 9.5 5s7.5-2.3 9.5-5M12 14.5v3.5M6.7 13.4 5 16.3M17.3 13.4l1.7 2.9"/>',
+  file: '<path d="M6 3.5h8l5 5V19a1.5 1.5 0 0 1-1.5 1.5h-11A1.5 1.5 0 0 1 5 19V5a1.5 1.5 0 0 1 1-1.5ZM13.5 3.5V9H19M8.5 13h7M8.5 16.5h4.5"/>',
+  filter: '<path d="M4 4.5h16l-6.2 7.7v6.3L10.2 20.5v-8.3Z"/>',
+  flag: '<path d="M5.5 21V4M5.5 4.5c4.5-2.5 8.5 2.5 13 0v9c-4.5 2.5-8.5-2.5-13 0"/>',
   forward: '<path d="M9 4.5 16.5 12 9 19.5"/>',
   home: '<path d="M3.5 11.5 12 4l8.5 7.5M6 9.5V20h4.5v-5.5h3V20H18V9.5"/>',
+  location:
+    '<path d="M12 21s7-6.2 7-11.3a7 7 0 0 0-14 0C5 14.8 12 21 12 21Z"/><circle cx="12" cy="9.8" r="2.5"/>',
+  lock: '<rect x="5" y="10.5" width="14" height="10" rx="2"/><path d="M8 10.5V7.5a4 4 0 0 1 8 0v3M12 14.5v2"/>',
+  mail: '<rect x="3" y="5" width="18" height="14" rx="2"/><path d="m3.5 7 8.5 6 8.5-6"/>',
+  message:
+    '<path d="M5.5 4.5h13a2 2 0 0 1 2 2v8.5a2 2 0 0 1-2 2H11l-4.5 3.5V17h-1a2 2 0 0 1-2-2V6.5a2 2 0 0 1 2-2ZM8 9h8M8 12.5h5"/>',
+  microphone:
+    '<rect x="9" y="3" width="6" height="11" rx="3"/><path d="M5.5 11.5a6.5 6.5 0 0 0 13 0M12 18v3"/>',
+  minus: '<path d="M5 12h14"/>',
+  more: '<path d="M5.5 12v.1M12 12v.1M18.5 12v.1" stroke-width="2.6"/>',
+  pause: '<path d="M8.5 5v14M15.5 5v14"/>',
+  phone:
+    '<path d="M8.7 4 5.5 4.2A2 2 0 0 0 3.7 6.4 17 17 0 0 0 17.6 20.3a2 2 0 0 0 2.2-1.8l.2-3.2-4.3-1.7-2 2a12.5 12.5 0 0 1-5.3-5.3l2-2Z"/>',
+  picture:
+    '<rect x="3.5" y="4.5" width="17" height="15" rx="2"/><circle cx="8.7" cy="9.5" r="1.5"/><path d="m4 17.5 4.8-4.3 3 2.8 3.7-4 5 5"/>',
+  play: '<path d="M7.5 4.8v14.4L19 12Z"/>',
+  plus: '<path d="M12 5v14M5 12h14"/>',
+  refresh:
+    '<path d="M20 5v5h-5M4 19v-5h5M5.3 9.5a7.2 7.2 0 0 1 12.5-1.8L20 10M4 14l2.2 2.3a7.2 7.2 0 0 0 12.5-1.8"/>',
+  scan: '<path d="M4 8.5V6a2 2 0 0 1 2-2h2.5M15.5 4H18a2 2 0 0 1 2 2v2.5M20 15.5V18a2 2 0 0 1-2 2h-2.5M8.5 20H6a2 2 0 0 1-2-2v-2.5M3.5 12h17"/>',
   search: '<circle cx="10.8" cy="10.8" r="6.3"/><path d="m15.5 15.5 5 5"/>',
+  settings:
+    '<path d="M10.3 5.3 10.4 2.9h3.2l.1 2.4 1.8.8 1.8-1.6 2.2 2.2-1.6 1.8.8 1.8 2.4.1v3.2l-2.4.1-.8 1.8 1.6 1.8-2.2 2.2-1.8-1.6-1.8.8-.1 2.4h-3.2l-.1-2.4-1.8-.8-1.8 1.6-2.2-2.2 1.6-1.8-.8-1.8-2.4-.1v-3.2l2.4-.1.8-1.8-1.6-1.8 2.2-2.2 1.8 1.6Z"/><circle cx="12" cy="12" r="3"/>',
+  share: '<path d="M12 15V3.5M7.5 7.5 12 3l4.5 4.5M6.5 11H5v9.5h14V11h-1.5"/>',
+  star: `<path d="${STAR}"/>`,
+  starFilled: `<path d="${STAR}" fill="currentColor"/>`,
+  trash: '<path d="M4 6.5h16M9 6.5V4h6v2.5M6 6.5 7 20h10l1-13.5M10 10.5v5.5M14 10.5v5.5"/>',
+  up: '<path d="M4.5 15 12 7.5l7.5 7.5"/>',
+  user: '<circle cx="12" cy="8" r="4"/><path d="M4.5 20.5a7.5 7.5 0 0 1 15 0"/>',
 }
 
 export type IconName = keyof typeof icons
