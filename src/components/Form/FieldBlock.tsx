@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { theme } from '../theme'
+import { FormLabel, type FormLabelProps } from './FormLabel'
+import type { FormFieldProps } from './field'
+
+type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig' | 'style'> &
+  Pick<FormLabelProps, 'markAfter'> & {
+    /** Given by the fields that show their error themselves. */
+    meta?: FormFieldProps['meta']
+    /** A hint under the box. */
+    tip?: string
+    /** The space above the field. */
+    mTop?: number
+    children: ReactNode
+  }
+
+/** How every field stands on its page: the label, the box, and what there is to say about it. */
+export function FieldBlock(props: FieldBlockProps) {
+  const { label, required, markAfter, labelConfig, style, meta, tip, mTop = 20, children } = props
+  return (
+    <View style={[styles.block, { marginTop: mTop }, style]}>
+      <FormLabel label={label} required={required} markAfter={markAfter} {...labelConfig} />
+      {children}
+      {meta?.touched && meta.error && (
+        <Text role="alert" style={styles.error}>
+          {meta.error}
+        </Text>
+      )}
+      {tip && <Text style={styles.tip}>{tip}</Text>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  error: { color: theme.red, fontSize: 12, lineHeight: 18 },
+  tip: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+})

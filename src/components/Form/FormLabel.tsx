@@ -1,0 +1,28 @@
+import { StyleSheet, Text } from 'react-native'
+import { theme } from '../theme'
+import type { FormFieldProps } from './field'
+
+export type FormLabelProps = Pick<FormFieldProps, 'label' | 'required'> &
+  FormFieldProps['labelConfig'] & {
+    /** The required mark follows the text. */
+    markAfter?: boolean
+  }
+
+export function FormLabel(props: FormLabelProps) {
+  const { label, required, labelBold, labelPosition, markAfter } = props
+  if (labelPosition === 'none' || !(label || required)) return null
+  const mark = required && <Text style={styles.mark}>*</Text>
+  return (
+    <Text style={[styles.label, labelBold && styles.bold]}>
+      {!markAfter && mark}
+      {label}
+      {markAfter && mark}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: { color: theme.black, fontSize: 14, lineHeight: 20 },
+  bold: { fontWeight: 'bold' },
+  mark: { color: theme.red },
+})

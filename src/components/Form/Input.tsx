@@ -1,0 +1,123 @@
+import { createElement, useState } from 'react'
+import { Platform, Pressable, StyleSheet, Text } from 'react-native'
+import { cleanNumericInput, inputNumberProcessor } from '@/utils/numberUtil'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+import { type BoxProps, TextBox } from './TextBox'
+
+type InputProps = FormFieldProps<string | number> &
+  BoxProps & {
+    /** Stores a complete number as a number. Needs the numeric keyboard. */
+    valueType?: string
+    /** The most characters, with a counter. `maxLength` limits without one. */
+    maxlength?: number
+    /** Hides the text behind an eye. */
+    isPassword?: boolean
+    /** A unit behind the text, such as "年". */
+    suffixText?: string
+  }
+
+/** A line of text or, with `keyboardType="numeric"`, a number. The model of all fields. */
+export function Input({
+  input,
+  meta,
+  label,
+  required,
+  labelConfig,
+  style,
+  valueType,
+  isPassword,
+  suffixText,
+  ...props
+}: InputProps) {
+  const isNumeric = props.keyboardType === 'numeric'
+  const toValue = (text: string) => (valueType === 'number' ? inputNumberProcessor(text) : text)
+
+  // "1.0" is stored as 1, but must stay "1.0" under the hands of somebody who types 1.05.
+  const [typed, setTyped] = useState<string>()
+  const isTyping = typed !== undefined && toValue(typed) === input.value
+  const text = isTyping ? typed : String(input.value ?? '')
+
+  const [isShown, setShown] = useState(false)
+
+  function type(raw: string) {
+    if (!isNumeric) return input.onChange(raw)
+    const numeral = cleanNumericInput(raw)
+    setTyped(numeral)
+    input.onChange(toValue(numeral))
+  }
+
+  return (
+    <FieldBlock
+      label={label}
+      required={required}
+      labelConfig={labelConfig}
+      style={style}
+      meta={meta}
+    >
+      <TextBox
+        accessibilityLabel={label}
+        secureTextEntry={isPassword && !isShown}
+        autoCapitalize={isPassword ? 'none' : undefined}
+        // A browser's "numeric" keyboard has no point.
+        inputMode={isNumeric && Platform.OS === 'web' ? 'decimal' : undefined}
+        {...props}
+        input={input}
+        meta={meta}
+        text={text}
+        onType={type}
+        onBlur={(event) => {
+          setTyped(undefined)
+          props.onBlur?.(event)
+        }}
+        end={
+          isPassword ? (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={isShown ? '隐藏密码' : '显示密码'}
+              hitSlop={12}
+              onPress={() => setShown(!isShown)}
+            >
+              <Icon name={isShown ? 'eye' : 'eyeOff'} size={20} color={theme.grey} />
+            </Pressable>
+          ) : (
+            suffixText && <Text style={styles.suffix}>{suffixText}</Text>
+          )
+        }
+      />
+      {isNumeric && Platform.OS === 'web' && createElement('input', NAME_CATCHER)}
+    </FieldBlock>
+  )
+}
+
+/**
+ * A browser that fills in a password puts the user's name into the text box before it. Here it
+ * finds this one, and the number stays as it is.
+ */
+const NAME_CATCHER = {
+  type: 'text',
+  tabIndex: -1,
+  'aria-hidden': true,
+  style: {
+    position: 'absolute',
+    width: 0,
+    height: 0,
+    minHeight: 0,
+    padding: 0,
+    border: 'none',
+    opacity: 0,
+    overflow: 'hidden',
+  },
+} as const
+
+const styles = StyleSheet.create({
+  suffix: {
+    paddingLeft: 8,
+    borderLeftWidth: 1,
+    borderLeftColor: '#DDE2EB',
+    color: theme.black,
+    fontSize: 14,
+  },
+})

@@ -1,0 +1,109 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { theme } from '../theme'
+import type { FormFieldProps } from './field'
+import { useNextBox } from './nextBox'
+
+/** What a text field takes for its box: all that a text input knows, except what binds it. */
+export type BoxProps = Omit<
+  TextInputProps,
+  'value' | 'defaultValue' | 'onChangeText' | 'style' | 'children'
+>
+
+type TextBoxProps = BoxProps & {
+  input: FormFieldProps['input']
+  meta?: FormFieldProps['meta']
+  text: string
+  onType: (text: string) => void
+  /** The most characters, counted beside the text. */
+  maxlength?: number
+  /** What stands at the right end. */
+  end?: ReactNode
+}
+
+/** The bordered box of all fields that one types into. */
+export function TextBox({ input, meta, text, onType, maxlength, end, ...props }: TextBoxProps) {
+  const box = useRef<TextInput>(null)
+  const moveOn = useNextBox(box)
+  const [isActive, setActive] = useState(false)
+  const isWrong = !!(meta?.touched && meta.error)
+
+  return (
+    <View
+      style={[
+        styles.box,
+        isActive && styles.active,
+        isWrong && styles.wrong,
+        props.multiline && styles.tall,
+      ]}
+    >
+      <TextInput
+        ref={box}
+        placeholderTextColor={theme.grey}
+        maxLength={maxlength}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={moveOn}
+        aria-invalid={isWrong}
+        {...props}
+        value={text}
+        onChangeText={onType}
+        onFocus={(event) => {
+          setActive(true)
+          input.onFocus()
+          props.onFocus?.(event)
+        }}
+        onBlur={(event) => {
+          setActive(false)
+          input.onBlur()
+          props.onBlur?.(event)
+        }}
+        style={[styles.text, props.multiline && styles.tallText]}
+      />
+      {(!!maxlength || end) && (
+        <View style={styles.end}>
+          {!!maxlength && (
+            <Text style={styles.count}>
+              {text.length}/{maxlength}
+            </Text>
+          )}
+          {end}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderColor: '#DDE2EB',
+    borderRadius: 8,
+    backgroundColor: theme.white,
+  },
+  active: { borderColor: theme.primaryColor },
+  wrong: { borderColor: theme.red },
+  tall: { flexDirection: 'column' },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    color: theme.black,
+    // Phones zoom into a page whose inputs have smaller letters.
+    fontSize: 16,
+    outlineWidth: 0,
+  },
+  tallText: { flex: 0, flexBasis: 'auto', textAlignVertical: 'top', lineHeight: 22 },
+  end: {
+    minWidth: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+    paddingRight: 12,
+  },
+  count: { color: theme.grey, fontSize: 12 },
+})

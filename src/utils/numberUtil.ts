@@ -1,0 +1,34 @@
+/** The number at the start of a value's text, as in "12.5kg"; 0 where there is none. */
+const leadingNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
+
+/** Leaves digits, one leading minus and the first point of what was typed. */
+export const cleanNumericInput = (text: string) =>
+  text
+    .replace(/[^\d.-]/g, '')
+    .replace(/(?!^)-/g, '')
+    .replace(/(?<=\..*)\./g, '')
+
+/** A number for a complete numeral, the text itself while it is being typed, else nothing. */
+export function inputNumberProcessor(value: unknown): number | string {
+  const text = typeof value === 'string' ? value.trim() : ''
+  if (!/^-?\d*\.?\d*$/.test(text)) return ''
+  return /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : text
+}
+
+/** An amount with two decimals at most. */
+export const formatMoney = (value: unknown) => String(Number(leadingNumber(value).toFixed(2)))
+
+/** The sum of two amounts, without the noise of binary fractions. */
+export function safeAdd(a: unknown, b: unknown): number {
+  const amounts = [leadingNumber(a), leadingNumber(b)]
+  const decimals = amounts.map((amount) => String(amount).split('.')[1]?.length ?? 0)
+  const scale = 10 ** Math.max(...decimals)
+  return amounts.reduce((sum, amount) => sum + Math.round(amount * scale), 0) / scale
+}
+
+/** Counts from ten thousand on in ten-thousands: 15678 is "1.5万". */
+export function magnitude(count: number | string): number | string {
+  const tenThousands = Number(count) / 10_000
+  if (tenThousands < 1) return Number(count)
+  return `${String(tenThousands).replace(/(\.\d).*/, '$1')}万`
+}
