@@ -89,6 +89,7 @@ export default withMapApps({
       'expo-media-library',
       { photosPermission: PHOTOS, savePhotosPermission: '用于将图片保存到相册' },
     ],
+    ['expo-navigation-bar', { enforceContrast: false, style: 'dark' }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT' }],
   ],
 })
