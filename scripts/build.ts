@@ -1,0 +1,32 @@
+import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import { main, run } from './run'
+import { buildWeb } from './web'
+
+async function buildApp(platform: 'android' | 'ios') {
+  await run(`expo export --platform ${platform} --output-dir dist/${platform}`)
+  console.log(`dist/${platform}`)
+}
+
+/** Generates both native projects from `app.config.ts`, in a copy: that step changes files here. */
+async function checkNativeProjects() {
+  const copy = mkdtempSync(join(tmpdir(), 'native-'))
+  try {
+    const files = ['package.json', 'app.config.ts', 'src', '.env.example', '.env']
+    for (const file of files.filter(existsSync)) {
+      cpSync(file, join(copy, file), { recursive: true })
+    }
+    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
+    await run('expo prebuild --no-install', copy)
+    console.log('Both native projects generate.')
+  } finally {
+    rmSync(copy, { recursive: true })
+  }
+}
+
+main(async () => {
+  await buildWeb()
+  console.log('dist/web')
+  await Promise.all([buildApp('android'), buildApp('ios'), checkNativeProjects()])
+})

@@ -1,0 +1,29 @@
+import { spawn } from 'node:child_process'
+
+/** Keeps the tools from looking for newer versions and from sending figures. */
+const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' }
+
+/** Runs a command in sight and tells whether it succeeded. */
+export function show(command: string): Promise<boolean> {
+  const env = { ...process.env, ...QUIET }
+  const child = spawn(command, { shell: true, stdio: 'inherit', env })
+  return new Promise((resolve) => child.on('close', (code) => resolve(code === 0)))
+}
+
+/** Runs a command out of sight; when it fails, the error holds what it printed. */
+export async function run(command: string, cwd = '.') {
+  const env = { ...process.env, ...QUIET, CI: '1' }
+  const child = spawn(`${command} 2>&1`, { shell: true, cwd, env })
+  const output: string[] = []
+  child.stdout.setEncoding('utf8').on('data', (text) => output.push(text))
+  const code = await new Promise((resolve) => child.on('close', resolve))
+  if (code !== 0) throw new Error(`${output.join('')}\nFailed: ${command}`)
+}
+
+/** Runs the work of a script; a failure ends it with its message. */
+export function main(work: () => Promise<void>) {
+  work().catch((error) => {
+    console.error(error instanceof Error ? error.message : error)
+    process.exit(1)
+  })
+}
