@@ -1,5 +1,5 @@
 import { path } from '@/utils/path'
-import type { FormRecord } from './formRecord'
+import type { FormRecord, OptionSource } from './formRecord'
 import { asList } from './page'
 import { request } from './request'
 
@@ -11,9 +11,6 @@ export type UploadResult = {
   idCardNo?: string
   name?: string
 }
-
-/** Where a form gets the options of an item from. */
-export type OptionSource = { url: string; method?: string; params?: object }
 
 /** A picture with a hole, and the block that the user slides into it. */
 export type Captcha = {

@@ -1,11 +1,133 @@
 import { parseJson } from '@/utils/json'
 
-export type FormItem = { name: string; type: string; label?: string }
+const ITEM_TYPES = [
+  'input',
+  'textarea',
+  'radio',
+  'checkbox',
+  'action-sheet',
+  'picker',
+  'cascader',
+  'date',
+  'time',
+  'slider',
+  'upload',
+  'sign',
+  'slot',
+  'divider',
+] as const
+
+export type FormItemType = (typeof ITEM_TYPES)[number]
+
+/** Organisers type numbers into texts. */
+type Numeric = number | string
+
+/** One choice of a picker, a group of boxes, a cascader or an option table. */
+export type PickerOption = {
+  /** What the user sees. */
+  label: string
+  /** What the form stores. */
+  value: string | number
+  /** The choices of the next level. */
+  children?: readonly PickerOption[]
+  /** A second line in the single picker's list. */
+  label2?: string
+  /** Action sheets and chips show the choice, but don't take it. */
+  disabled?: boolean
+}
+
+/** Where the server keeps the options of an item, and which fields of its rows make an option. */
+export type OptionSource = {
+  url: string
+  method?: string
+  params?: object
+  label?: string
+  value?: string
+}
+
+/** One line of a form: a question, or a heading between questions. */
+export type FormItem = {
+  /** The key of the answer, and what relations and expressions call the item. */
+  name: string
+  type: FormItemType
+  label?: string
+  required?: boolean
+  placeholder?: string
+  /** Either one: shown, not asked. */
+  readOnly?: boolean
+  disabled?: boolean
+  /** Computes the answer from the other ones. */
+  valueExpr?: string
+
+  // Texts
+  inputType?: string
+  valueType?: string
+  maxlength?: Numeric
+  rows?: Numeric
+  /** The answer is HTML. */
+  useEditor?: boolean
+
+  // Choices
+  options?: readonly PickerOption[]
+  /** A text names one of the app's own tables. */
+  action?: OptionSource | string
+  multiple?: boolean
+  /** A list, however few options there are. */
+  isPicker?: boolean
+  multipleMax?: Numeric
+  multipleMini?: Numeric
+  sortable?: boolean
+  arrangeStyle?: 'row' | 'column'
+  /** The last wheel of a cascader, counted from 0. */
+  level?: Numeric
+
+  // Dates and times
+  format?: string
+  dateType?: 'date' | 'time' | 'datetime'
+  minDate?: string
+  maxDate?: string
+  minTime?: string
+  maxTime?: string
+
+  // Sliders
+  min?: Numeric
+  max?: Numeric
+  step?: Numeric
+
+  // Files
+  /** The largest file, in KB. */
+  fileSize?: Numeric
+  fileNum?: Numeric
+  accept?: string
+  uploadAction?: { url?: string }
+  tipInfo?: string
+
+  /** Which component asks the question of a "slot". */
+  slotName?: string
+
+  // Headings
+  fontLevel?: string
+  align?: 'left' | 'center' | 'right'
+}
+
+/** A rule for an answer, as the validator reads it; the server's trigger marks mean nothing here. */
+export type FormRule = { required?: boolean; message?: string; type?: string } & Record<
+  string,
+  unknown
+>
+
+export type Answers = Record<string, unknown>
 
 /** What a form asks, as the organiser has set it up. */
 export type FormSchema = {
-  form: FormItem[]
-  initialValues?: Record<string, unknown>
+  form: readonly FormItem[]
+  rules?: Record<string, readonly FormRule[]>
+  /**
+   * When an item is shown: for its name the other fields and the answers that they must have. The
+   * entry "@expr" holds expressions in their place.
+   */
+  relatedList?: Record<string, Record<string, unknown>>
+  initialValues?: Answers
   formTitle?: string
   /** `isNeedLogin` "Y": only for signed-in users. */
   formCfg?: { isNeedLogin?: string }
@@ -24,11 +146,21 @@ export type FormRecord = {
   needLogin?: string
 }
 
-/** A form that cannot be read has no items. */
-export const formSchema = ({ formBody }: FormRecord): FormSchema => ({
-  form: [],
-  ...parseJson<Partial<FormSchema>>(formBody, {}),
-})
+/**
+ * Whether an answer can be kept under a name. A number would turn the record of answers into a
+ * list, and names such as "constructor" already mean something on every record.
+ */
+const isName = (name: unknown) =>
+  typeof name === 'string' && name !== '' && !(name in {}) && !/^\d+$/.test(name)
 
-export const formAnswers = ({ formData }: FormRecord) =>
-  parseJson<Record<string, unknown>>(formData, {})
+/** An item that nobody can draw or answer costs itself, not the form. */
+const isItem = (item: Partial<FormItem> | null): item is FormItem =>
+  ITEM_TYPES.some((type) => type === item?.type) && (item?.type === 'divider' || isName(item?.name))
+
+/** A form that cannot be read has no items. */
+export function formSchema({ formBody }: FormRecord): FormSchema {
+  const schema = parseJson<Partial<FormSchema>>(formBody, {})
+  return { ...schema, form: Array.isArray(schema.form) ? schema.form.filter(isItem) : [] }
+}
+
+export const formAnswers = ({ formData }: FormRecord) => parseJson<Answers>(formData, {})

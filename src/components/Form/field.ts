@@ -1,18 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** One choice of a picker, a group of boxes, a cascader or an option table. */
-export type PickerOption = {
-  /** What the user sees. */
-  label: string
-  /** What the form stores. */
-  value: string | number
-  /** The choices of the next level. */
-  children?: readonly PickerOption[]
-  /** A second line in the single picker's list. */
-  label2?: string
-  /** Action sheets and chips show the choice, but don't take it. */
-  disabled?: boolean
-}
+export type { PickerOption } from '@/services/formRecord'
 
 /** What `FormField` hands to a field, and what every field understands. */
 export type FormFieldProps<Value = unknown> = {
