@@ -2,11 +2,11 @@
 const leadingNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
 
 /** Leaves digits, one leading minus and the first point of what was typed. */
-export const cleanNumericInput = (text: string) =>
-  text
-    .replace(/[^\d.-]/g, '')
-    .replace(/(?!^)-/g, '')
-    .replace(/(?<=\..*)\./g, '')
+export function cleanNumericInput(text: string): string {
+  const signed = text.replace(/[^\d.-]/g, '').replace(/(?!^)-/g, '')
+  const [whole, ...decimals] = signed.split('.')
+  return decimals.length ? `${whole}.${decimals.join('')}` : signed
+}
 
 /** A number for a complete numeral, the text itself while it is being typed, else nothing. */
 export function inputNumberProcessor(value: unknown): number | string {
@@ -29,6 +29,5 @@ export function safeAdd(a: unknown, b: unknown): number {
 /** Counts from ten thousand on in ten-thousands: 15678 is "1.5万". */
 export function magnitude(count: number | string): number | string {
   const tenThousands = Number(count) / 10_000
-  if (tenThousands < 1) return Number(count)
-  return `${String(tenThousands).replace(/(\.\d).*/, '$1')}万`
+  return tenThousands >= 1 ? `${String(tenThousands).replace(/(\.\d).*/, '$1')}万` : Number(count)
 }

@@ -50,13 +50,7 @@ export function Input({
   }
 
   return (
-    <FieldBlock
-      label={label}
-      required={required}
-      labelConfig={labelConfig}
-      style={style}
-      meta={meta}
-    >
+    <FieldBlock {...{ label, required, labelConfig, style }} errorOf={meta}>
       <TextBox
         accessibilityLabel={label}
         secureTextEntry={isPassword && !isShown}

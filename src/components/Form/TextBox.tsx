@@ -12,6 +12,7 @@ export type BoxProps = Omit<
 
 type TextBoxProps = BoxProps & {
   input: FormFieldProps['input']
+  /** Given by the fields that show their error. */
   meta?: FormFieldProps['meta']
   text: string
   onType: (text: string) => void
@@ -22,19 +23,29 @@ type TextBoxProps = BoxProps & {
 }
 
 /** The bordered box of all fields that one types into. */
-export function TextBox({ input, meta, text, onType, maxlength, end, ...props }: TextBoxProps) {
+export function TextBox({
+  input,
+  meta,
+  text,
+  onType,
+  maxlength,
+  end,
+  rows = 3,
+  ...props
+}: TextBoxProps) {
   const box = useRef<TextInput>(null)
   const moveOn = useNextBox(box)
   const [isActive, setActive] = useState(false)
   const isWrong = !!(meta?.touched && meta.error)
+  const isTall = props.multiline
 
   return (
     <View
       style={[
         styles.box,
+        isTall && styles.tall,
         isActive && styles.active,
         isWrong && styles.wrong,
-        props.multiline && styles.tall,
       ]}
     >
       <TextInput
@@ -58,9 +69,9 @@ export function TextBox({ input, meta, text, onType, maxlength, end, ...props }:
           input.onBlur()
           props.onBlur?.(event)
         }}
-        style={[styles.text, props.multiline && styles.tallText]}
+        style={[styles.text, isTall && [styles.tallText, { minHeight: rows * LINE + 30 }]]}
       />
-      {(!!maxlength || end) && (
+      {(!!maxlength || !!end) && (
         <View style={styles.end}>
           {!!maxlength && (
             <Text style={styles.count}>
@@ -74,6 +85,8 @@ export function TextBox({ input, meta, text, onType, maxlength, end, ...props }:
   )
 }
 
+const LINE = 20
+
 const styles = StyleSheet.create({
   box: {
     minHeight: 44,
@@ -83,9 +96,9 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.white,
   },
+  tall: { flexDirection: 'column' },
   active: { borderColor: theme.primaryColor },
   wrong: { borderColor: theme.red },
-  tall: { flexDirection: 'column' },
   text: {
     flex: 1,
     minWidth: 0,
@@ -96,7 +109,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     outlineWidth: 0,
   },
-  tallText: { flex: 0, flexBasis: 'auto', textAlignVertical: 'top', lineHeight: 22 },
+  tallText: { flex: 0, flexBasis: 'auto', lineHeight: LINE, textAlignVertical: 'top' },
   end: {
     minWidth: 50,
     flexDirection: 'row',
@@ -104,6 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: 8,
     paddingRight: 12,
+    paddingBottom: 0,
   },
   count: { color: theme.grey, fontSize: 12 },
 })

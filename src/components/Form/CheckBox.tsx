@@ -1,0 +1,59 @@
+import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import type { PickerOption } from './field'
+
+export type CheckBoxProps = Omit<PressableProps, 'onPress' | 'children' | 'style'> & {
+  option: PickerOption
+  isSelect?: boolean
+  /** Shows that there is more to choose behind this option. */
+  arrow?: boolean
+  /** "row": each option on a line of its own. */
+  arrangeStyle?: string
+  onPress?: (option: PickerOption) => void
+}
+
+/** One option of a group, of which several may be ticked. */
+export const CheckBox = (props: CheckBoxProps) => <Option role="checkbox" {...props} />
+
+/** One option of a group, of which one is chosen. */
+export const Radio = (props: CheckBoxProps) => <Option role="radio" {...props} />
+
+type OptionProps = CheckBoxProps & { role: 'checkbox' | 'radio' }
+
+function Option({ option, isSelect, arrow, arrangeStyle, onPress, ...props }: OptionProps) {
+  const isRound = props.role === 'radio'
+  return (
+    <Pressable
+      aria-checked={!!isSelect}
+      {...props}
+      onPress={() => onPress?.(option)}
+      style={[styles.option, arrangeStyle === 'row' && styles.wide]}
+    >
+      <View style={[styles.box, isRound && styles.round, isSelect && styles.chosen]}>
+        {isSelect && !isRound && <Icon name="check" size={16} color={theme.white} />}
+        {isSelect && isRound && <View style={styles.dot} />}
+      </View>
+      {arrow && <Icon name="down" size={16} color={theme.grey} />}
+      <Text style={styles.label}>{option.label}</Text>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '100%' },
+  wide: { width: '100%' },
+  box: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: '#BFC8DB',
+    borderRadius: 6,
+  },
+  round: { borderRadius: 12 },
+  chosen: { borderColor: theme.primaryColor, backgroundColor: theme.primaryColor },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.white },
+  label: { flexShrink: 1, color: theme.black, fontSize: 14, lineHeight: 20 },
+})

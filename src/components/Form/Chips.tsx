@@ -1,0 +1,52 @@
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { theme } from '../theme'
+import type { PickerOption } from './field'
+
+type ChipsProps = {
+  options: readonly PickerOption[]
+  role: 'radio' | 'checkbox'
+  isChosen: (option: PickerOption) => boolean
+  onPress: (option: PickerOption) => void
+  disabled?: boolean
+  optionStyle?: StyleProp<ViewStyle>
+}
+
+/** Options as chips, three to a row. */
+export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle }: ChipsProps) => (
+  <View style={styles.chips}>
+    {options.map((option) => {
+      const isSelect = isChosen(option)
+      return (
+        <Pressable
+          key={option.value}
+          role={role}
+          aria-checked={isSelect}
+          disabled={disabled || option.disabled}
+          onPress={() => onPress(option)}
+          style={styles.cell}
+        >
+          <View style={[styles.chip, isSelect && styles.chosen, optionStyle]}>
+            <Text style={[styles.label, isSelect && styles.chosenLabel]}>{option.label}</Text>
+          </View>
+        </Pressable>
+      )
+    })}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  // The space between the chips belongs to them: a finger needs more than their 36 points.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -6 },
+  cell: { width: '33.333%', padding: 6 },
+  chip: {
+    flexGrow: 1,
+    minHeight: 36,
+    justifyContent: 'center',
+    padding: 4,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+  },
+  chosen: { backgroundColor: theme.primaryColor },
+  label: { color: '#72809F', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  chosenLabel: { color: theme.white },
+})

@@ -1,0 +1,67 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { type DateType, dateWheel, readDate } from './dates'
+import { PickerField, type PickerFieldProps } from './PickerField'
+import { WheelSheet } from './WheelSheet'
+import type { WheelPath } from './wheel'
+
+type DatePickerProps = PickerFieldProps<string> & {
+  /** Of the stored text. */
+  dateFormat?: string
+  /** Of the shown text, if it differs. */
+  displayFormat?: string
+  dateType?: DateType
+  minDate?: string | Date
+  maxDate?: string | Date
+  onChange?: (text: string) => void
+}
+
+/** A date, a time or both, stored as a text. */
+export function DatePicker({
+  dateFormat,
+  displayFormat,
+  dateType = 'date',
+  minDate,
+  maxDate,
+  onChange,
+  ...props
+}: DatePickerProps) {
+  const { input, label, pickerTitle = label ?? '请选择', children } = props
+  const format = (dateFormat || 'YYYY/MM/DD').replace('yyyy', 'YYYY').replace('dd', 'DD')
+  const date = readDate(input.value, format)
+  const [wheel, setWheel] = useState<ReturnType<typeof dateWheel>>()
+
+  function open() {
+    // A time that the format would drop isn't asked for.
+    const type = dateType === 'datetime' && !format.includes('HH') ? 'date' : dateType
+    const [min, max] = [minDate, maxDate].map((bound) => readDate(bound, format))
+    setWheel(dateWheel(type, date ?? dayjs(), min, max))
+  }
+
+  function store(path: WheelPath) {
+    const text = wheel?.dateAt(path).format(format) ?? ''
+    input.onChange(text)
+    onChange?.(text)
+  }
+
+  return (
+    <>
+      <PickerField
+        icon={dateType === 'time' ? 'clock' : 'calendar'}
+        {...props}
+        {...(children && { labelConfig: { labelPosition: 'none' }, tip: undefined, mTop: 0 })}
+        text={date?.format(displayFormat ?? format) ?? input.value}
+        onOpen={open}
+      />
+      {wheel && (
+        <WheelSheet
+          title={pickerTitle}
+          {...wheel}
+          confirmText="完成"
+          onConfirm={store}
+          onClose={() => setWheel(undefined)}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+import { type BoxProps, TextBox } from './TextBox'
+
+type LabelInputProps = FormFieldProps<string | number> &
+  BoxProps & {
+    /** The most characters, with a counter. */
+    maxlength?: number
+    tip?: string
+  }
+
+/** A line of text that is stored as it was typed, with a hint under it. */
+export function LabelInput({ label, required, tip, style, ...props }: LabelInputProps) {
+  const { input, meta } = props
+  return (
+    <FieldBlock {...{ label, required, tip, style }} markAfter errorOf={meta}>
+      <TextBox
+        accessibilityLabel={label}
+        {...props}
+        text={String(input.value ?? '')}
+        onType={input.onChange}
+      />
+    </FieldBlock>
+  )
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { listOf } from './choices'
+import type { PickerOption } from './field'
+import { type Limits, MultipleSheet } from './MultipleSheet'
+import { PickerField, type PickerFieldProps } from './PickerField'
+
+type Value = PickerOption['value']
+
+type MultiplePickerProps = PickerFieldProps<Value[]> &
+  Limits & {
+    dict?: readonly PickerOption[]
+    onChange?: (values: Value[], options: PickerOption[]) => void
+  }
+
+/** Several choices, kept in the order in which they were made or, if `sortable`, arranged. */
+export function MultiplePicker({
+  dict = [],
+  multipleMax,
+  multipleMini,
+  sortable,
+  onChange,
+  ...props
+}: MultiplePickerProps) {
+  const [isOpen, setOpen] = useState(false)
+  const { input, pickerTitle = '请选择' } = props
+
+  const optionsOf = (values: Value[]) =>
+    values.flatMap((value) => dict.findLast((option) => option.value === value) ?? [])
+  const chosen = optionsOf(listOf(input.value))
+
+  function confirm(values: Value[]) {
+    input.onChange(values)
+    onChange?.(values, optionsOf(values))
+    setOpen(false)
+  }
+
+  return (
+    <>
+      <PickerField
+        {...props}
+        text={chosen.flatMap(({ label }) => label || []).join('、')}
+        onOpen={() => setOpen(true)}
+      />
+      {isOpen && (
+        <MultipleSheet
+          title={pickerTitle}
+          list={dict}
+          selectValue={chosen.map(({ value }) => value)}
+          {...{ multipleMax, multipleMini, sortable }}
+          onClose={() => setOpen(false)}
+          onConfirm={confirm}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react'
+import { ActivityIndicator, Pressable, type PressableProps, StyleSheet, Text } from 'react-native'
+import { Icon } from '../Icon'
+import type { IconName } from '../Icon/icons'
+import { showFailure } from '../Toast/toasts'
+import { theme } from '../theme'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+
+/** What all fields take that open something to choose from. Other props go to what one presses. */
+export type PickerFieldProps<Value> = FormFieldProps<Value> &
+  Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
+    tip?: string
+    mTop?: number
+    pickerTitle?: string
+    /** Asked when the field is pressed: `false` and a failure keep the picker closed. */
+    beforeOpen?: () => unknown
+    /** Pressed in place of the box. */
+    children?: ReactNode
+  }
+
+type ChoiceProps = {
+  /** The choice; without it the placeholder shows. */
+  text?: string
+  icon?: IconName
+  /** The field shows that it waits, if this takes time. */
+  onOpen: () => unknown
+}
+
+export function PickerField<Value>({
+  input: _input,
+  meta: _meta,
+  label,
+  required,
+  labelConfig,
+  tip,
+  mTop,
+  style,
+  text,
+  placeholder,
+  icon = 'down',
+  beforeOpen,
+  onOpen,
+  children,
+  ...props
+}: PickerFieldProps<Value> & ChoiceProps) {
+  const [isWaiting, setWaiting] = useState(false)
+
+  async function open() {
+    if (isWaiting) return
+    setWaiting(true)
+    try {
+      if (!beforeOpen || (await beforeOpen())) await onOpen()
+    } catch (failure) {
+      showFailure(failure, '获取失败')
+    }
+    setWaiting(false)
+  }
+
+  return (
+    <FieldBlock {...{ label, required, labelConfig, tip, mTop, style }}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={label && `${label} ${text || placeholder || ''}`}
+        {...props}
+        onPress={() => void open()}
+        style={children ? undefined : [styles.box, props.disabled && styles.disabled]}
+      >
+        {children ?? (
+          <>
+            <Text numberOfLines={1} style={[styles.text, !text && styles.placeholder]}>
+              {text || placeholder}
+            </Text>
+            {isWaiting ? <ActivityIndicator /> : <Icon name={icon} size={18} color={theme.grey} />}
+          </>
+        )}
+      </Pressable>
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#DDE2EB',
+    borderRadius: 8,
+    backgroundColor: theme.white,
+  },
+  disabled: { backgroundColor: theme.backgroundColor },
+  text: { flex: 1, color: theme.black, fontSize: 16 },
+  placeholder: { color: theme.grey },
+})

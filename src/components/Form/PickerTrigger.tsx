@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { Pressable, type PressableProps } from 'react-native'
+import { toast } from '../Toast/toasts'
+import type { PickerOption } from './field'
+import { WheelSheet } from './WheelSheet'
+import { treeColumns, type WheelPath } from './wheel'
+
+type PickerTriggerProps = PressableProps & {
+  /** One column of the wheel for each level. */
+  dict?: readonly PickerOption[]
+  /** The chosen value of each level. */
+  value?: WheelPath
+  onChange?: (value: WheelPath) => void
+  pickerTitle?: string
+}
+
+/** Opens a wheel when its children are pressed. */
+export function PickerTrigger({
+  dict = [],
+  value = [],
+  onChange,
+  pickerTitle = '请选择',
+  ...props
+}: PickerTriggerProps) {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        {...props}
+        onPress={() => (dict.length ? setOpen(true) : toast.show('没有数据'))}
+      />
+      {isOpen && (
+        <WheelSheet
+          title={pickerTitle}
+          columns={treeColumns(dict)}
+          path={value}
+          onConfirm={(path) => onChange?.(path)}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,38 @@
+import { Radio } from './CheckBox'
+import { isSameChoice } from './choices'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps, PickerOption } from './field'
+import { type GroupProps, OptionGroup } from './OptionGroup'
+
+type Value = PickerOption['value']
+
+type RadioGroupProps = FormFieldProps<Value> & GroupProps & { onChange?: (value: Value) => void }
+
+/** One choice, all options in view. */
+export function RadioGroup({
+  input,
+  meta: _,
+  label,
+  required,
+  labelConfig,
+  placeholder: __,
+  style,
+  onChange,
+  ...props
+}: RadioGroupProps) {
+  function choose({ value }: PickerOption) {
+    onChange?.(value)
+    input.onChange(value)
+  }
+
+  return (
+    <FieldBlock {...{ label, required, labelConfig, style }}>
+      <OptionGroup
+        {...props}
+        component={Radio}
+        isChosen={({ value }) => isSameChoice(value, input.value)}
+        onChoose={choose}
+      />
+    </FieldBlock>
+  )
+}

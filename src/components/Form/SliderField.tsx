@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react'
+import { type GestureResponderEvent, type KeyDownEvent, StyleSheet, Text, View } from 'react-native'
+import { theme } from '../theme'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+
+type SliderFieldProps = FormFieldProps<number> & { min?: number; max?: number; step?: number }
+
+/** A number chosen on a line. */
+export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFieldProps) {
+  const { input, meta, label, required } = props
+  const [width, setWidth] = useState(1)
+  const shown = input.value === '' ? (required ? min : undefined) : Number(input.value)
+  const share = ((shown ?? min) - min) / (max - min)
+
+  function store(wanted: number) {
+    const stepped = min + Math.round((wanted - min) / step) * step
+    // Steps of a tenth add up to 0.30000000000000004.
+    const value = Number(Math.min(max, Math.max(min, stepped)).toFixed(6))
+    if (value !== input.value) input.onChange(value)
+  }
+
+  // Where the finger came down. It may only want to scroll the page: nothing changes before it
+  // moves along the line or leaves it again.
+  const start = useRef({ place: 0, pageX: 0, isDragging: false })
+
+  function follow({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    const way = pageX - start.current.pageX
+    if (Math.abs(way) > 4) start.current.isDragging = true
+    if (start.current.isDragging) slideTo(start.current.place + way)
+  }
+  const slideTo = (place: number) => store(min + (place / width) * (max - min))
+
+  function press(event: KeyDownEvent) {
+    const value = shown ?? min
+    const wanted = {
+      ArrowRight: value + step,
+      ArrowUp: value + step,
+      ArrowLeft: value - step,
+      ArrowDown: value - step,
+      Home: min,
+      End: max,
+    }[event.nativeEvent.key]
+    if (wanted === undefined) return
+    event.preventDefault()
+    store(wanted)
+  }
+
+  return (
+    <FieldBlock {...props} markAfter errorOf={meta} mTop={0} style={[styles.field, props.style]}>
+      <View
+        role="slider"
+        accessible
+        tabIndex={0}
+        aria-label={label}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={shown}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) =>
+          store((shown ?? min) + (nativeEvent.actionName === 'increment' ? step : -step))
+        }
+        onKeyDown={press}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - THUMB)}
+        onStartShouldSetResponder={() => true}
+        onResponderTerminationRequest={() => !start.current.isDragging}
+        onResponderGrant={({ nativeEvent: { locationX, pageX } }) => {
+          start.current = { place: locationX - THUMB / 2, pageX, isDragging: false }
+        }}
+        onResponderMove={follow}
+        onResponderRelease={() => {
+          if (!start.current.isDragging) slideTo(start.current.place)
+        }}
+        style={styles.line}
+      >
+        <View style={styles.track}>
+          <View style={[styles.filled, { width: `${share * 100}%` }]} />
+        </View>
+        <View style={[styles.thumb, { left: share * width }]}>
+          <Text allowFontScaling={false} style={styles.value}>
+            {shown}
+          </Text>
+        </View>
+      </View>
+    </FieldBlock>
+  )
+}
+
+const THUMB = 32
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 20 },
+  line: { height: 44, justifyContent: 'center' },
+  track: {
+    height: 4,
+    marginHorizontal: THUMB / 2,
+    borderRadius: 2,
+    backgroundColor: '#E1E6EE',
+    pointerEvents: 'none',
+  },
+  filled: { height: 4, borderRadius: 2, backgroundColor: theme.primaryColor },
+  thumb: {
+    position: 'absolute',
+    minWidth: THUMB,
+    height: THUMB,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: THUMB / 2,
+    backgroundColor: theme.primaryColor,
+    pointerEvents: 'none',
+  },
+  value: { color: theme.white, fontSize: 12, fontWeight: 'bold' },
+})

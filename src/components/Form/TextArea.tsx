@@ -1,0 +1,41 @@
+import { Keyboard } from 'react-native'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+import { type BoxProps, TextBox } from './TextBox'
+
+type TextAreaProps = FormFieldProps<string> &
+  Omit<BoxProps, 'keyboardType'> & {
+    /** The lines in view. */
+    rows?: number
+    /** The most characters, with a counter. */
+    maxlength?: number
+  }
+
+/** Text of several lines. */
+export function TextArea({
+  input,
+  meta: _,
+  label,
+  required,
+  labelConfig,
+  style,
+  ...props
+}: TextAreaProps) {
+  return (
+    <FieldBlock {...{ label, required, labelConfig, style }}>
+      <TextBox
+        accessibilityLabel={label}
+        multiline
+        returnKeyType="done"
+        // Phones and browsers have each their own word for a return key that ends the typing.
+        submitBehavior="blurAndSubmit"
+        blurOnSubmit
+        onSubmitEditing={Keyboard.dismiss}
+        {...props}
+        input={input}
+        text={String(input.value ?? '')}
+        onType={input.onChange}
+      />
+    </FieldBlock>
+  )
+}

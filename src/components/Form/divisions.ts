@@ -1,0 +1,15 @@
+import type { PickerOption } from './field'
+
+type Area = { text: string; children?: Area[] }
+
+const toOption = ({ text, children }: Area): PickerOption => ({
+  label: text,
+  value: text,
+  children: children?.map(toOption),
+})
+
+/** China's provinces, cities and districts. The table is large, so it comes when it is asked for. */
+export async function loadDivisions(): Promise<PickerOption[]> {
+  const { useCascaderAreaData: readAreas } = await import('@vant/area-data')
+  return readAreas().map(toOption)
+}

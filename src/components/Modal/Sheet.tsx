@@ -1,0 +1,86 @@
+import { type ReactNode, useEffect, useId } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useStable } from '@/hooks/useStable'
+import { Card } from '../Card'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { closePanel, replacePanel } from './panels'
+import { sheetStyles } from './sheetStyles'
+
+type SheetProps = {
+  /** For a screen reader. */
+  label?: string
+  /** Also what the system's back and a press beside the sheet do. */
+  onClose: () => void
+  children: ReactNode
+}
+
+/**
+ * A panel at the bottom of the screen, open as long as it is drawn. It follows its owner's state,
+ * where `popups` show what they were given when they opened.
+ */
+export function Sheet({ label, onClose, children }: SheetProps) {
+  const key = useId()
+  const close = useStable(onClose)
+
+  useEffect(() => {
+    const content = <SheetCard>{children}</SheetCard>
+    replacePanel({ key, place: 'bottom', label, content, onBack: close, onPressOutside: close })
+  }, [key, label, close, children])
+  useEffect(() => () => closePanel(key), [key])
+
+  return null
+}
+
+function SheetCard({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets()
+  return <Card style={[sheetStyles.card, styles.card, { paddingBottom: bottom }]}>{children}</Card>
+}
+
+type SheetBarProps = {
+  title: string
+  onClose: () => void
+  /** Without it, nothing is left to confirm: a cross closes the sheet. */
+  onConfirm?: () => void
+  confirmText?: string
+}
+
+/** The top of a sheet: its title between the way out and the way on. */
+export const SheetBar = ({ title, onClose, onConfirm, confirmText = '确定' }: SheetBarProps) => (
+  <View style={styles.bar}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={onConfirm ? '取消' : '关闭'}
+      onPress={onClose}
+      style={styles.button}
+    >
+      {onConfirm ? (
+        <Text style={styles.cancel}>取消</Text>
+      ) : (
+        <Icon name="close" size={20} color={theme.grey} />
+      )}
+    </Pressable>
+    <Text numberOfLines={2} style={[sheetStyles.title, styles.title]}>
+      {title}
+    </Text>
+    <Pressable
+      accessibilityRole="button"
+      disabled={!onConfirm}
+      onPress={onConfirm}
+      style={[styles.button, styles.right]}
+    >
+      {onConfirm && <Text style={styles.confirm}>{confirmText}</Text>}
+    </Pressable>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
+  button: { minWidth: 72, minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
+  right: { alignItems: 'flex-end' },
+  title: { flex: 1, textAlign: 'center' },
+  cancel: { color: theme.grey, fontSize: 16 },
+  confirm: { color: theme.primaryColor, fontSize: 16, fontWeight: 'bold' },
+})
