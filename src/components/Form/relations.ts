@@ -1,0 +1,40 @@
+import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
+import { holds } from './expressions'
+import { canAnswer } from './options'
+
+/** Whether an answer is the expected one, or has it among its parts. */
+function fits(answer: unknown, expected: unknown): boolean {
+  if (answer === expected) return true
+  if (typeof answer === 'string') return answer.includes(String(expected))
+  return Object.values(answer ?? {}).includes(expected)
+}
+
+/** Whether an item is shown, given what is answered so far. */
+export function isItemVisible(
+  relatedList: FormSchema['relatedList'],
+  name: string,
+  answers: Answers,
+): boolean {
+  const expression = relatedList?.['@expr']?.[name]
+  if (expression) return holds(String(expression), answers)
+
+  const { '@relType': mode, ...relations } = relatedList?.[name] ?? {}
+  const isMet = ([field, expected]: [string, unknown]) => fits(answers[field], expected)
+  const expectations = Object.entries(relations)
+  return mode === 'OR' ? expectations.some(isMet) : expectations.every(isMet)
+}
+
+/** The rules that hold for these answers: nobody has to answer what she cannot see. */
+export function getFormRules(
+  { form, rules, relatedList }: FormSchema,
+  answers: Answers,
+): Record<string, FormRule[]> | null {
+  if (!rules) return null
+  const asked = form.filter(
+    (item) =>
+      item.name in rules && canAnswer(item) && isItemVisible(relatedList, item.name, answers),
+  )
+  return Object.fromEntries(
+    asked.map(({ name }) => [name, [rules[name] ?? []].flat().map((rule) => ({ ...rule }))]),
+  )
+}

@@ -1,0 +1,40 @@
+import Validator from '@rc-component/async-validator'
+import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
+import { getFormRules } from './relations'
+
+export type Mistake = { name: string; msg: string }
+
+/** A rule that doesn't say what it expects takes any kind of answer. */
+function kindOf(answer: unknown) {
+  if (Array.isArray(answer)) return 'array'
+  return typeof answer === 'number' || typeof answer === 'object' ? typeof answer : 'string'
+}
+
+/** Whether an answer breaks a rule. One that nobody can read asks for nothing. */
+async function isBroken(rule: FormRule, answer: unknown) {
+  const given = answer === '' ? undefined : answer
+  try {
+    const pattern = rule.pattern ? new RegExp(String(rule.pattern)) : undefined
+    const type = rule.type ?? kindOf(given)
+    const validator = new Validator({ answer: { ...rule, pattern, type } as object })
+    await validator.validate({ answer: given }, { suppressWarning: true })
+    return false
+  } catch (reason) {
+    return 'errors' in (reason as object)
+  }
+}
+
+/** The first answer, in the order of the form, that has to be mended before the form is sent. */
+export async function findMistake(
+  schema: FormSchema,
+  answers: Answers,
+): Promise<Mistake | undefined> {
+  for (const [name, rules] of Object.entries(getFormRules(schema, answers) ?? {})) {
+    for (const rule of rules) {
+      if (!(await isBroken(rule, answers[name]))) continue
+      const label = schema.form.find((item) => item.name === name)?.label ?? ''
+      return { name, msg: rule.message || `请检查${label}` }
+    }
+  }
+  return undefined
+}

@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react'
+import { useLogin } from '@/hooks/useLogin'
+import { useStable } from '@/hooks/useStable'
+import { getFormData } from '@/services/common'
+import type { FormItem, OptionSource } from '@/services/formRecord'
+import { useDispatch } from '@/store'
+import { type Options, optionsAtHand, toOptions } from './options'
+
+/**
+ * The options of an item: at once, or as soon as the server has sent them. Where that fails, `load`
+ * asks again, and so does a sign-in.
+ */
+export function useOptions(item: FormItem) {
+  const dispatch = useDispatch()
+  const [loaded, setLoaded] = useState<Options>()
+  const [hasFailed, setFailed] = useState(false)
+  const underWay = useRef<Promise<Options>>(undefined)
+  const options = optionsAtHand(item) ?? loaded
+
+  const ask = async (source: OptionSource) => {
+    setFailed(false)
+    try {
+      const answer = toOptions(await dispatch(getFormData(source)), source)
+      setLoaded(answer)
+      return answer
+    } catch (failure) {
+      setFailed(true)
+      throw failure
+    } finally {
+      underWay.current = undefined
+    }
+  }
+
+  const load = useStable(async (): Promise<Options> => {
+    if (options || typeof item.action !== 'object') return options ?? []
+    underWay.current ??= ask(item.action)
+    return underWay.current
+  })
+
+  /** The field itself says that its options are missing. */
+  const loadQuietly = useStable(() => void load().catch(() => {}))
+  useEffect(loadQuietly, [loadQuietly])
+  useLogin({ onSignIn: loadQuietly, onSignOut() {} })
+
+  return { options, hasFailed, load }
+}

@@ -1,0 +1,56 @@
+import { Linking } from 'react-native'
+import { asFailure } from '@/api/failure'
+import { dialogs } from '@/components/Modal/dialog'
+import { askForLocation, getCurrentPosition } from '@/platform/location'
+import {
+  type CurrentPosition,
+  findAddress,
+  setCurrentLocation,
+  setHasLocationPermission,
+  setLocationLoading,
+} from '@/services/location'
+import { useDispatch } from '@/store'
+
+/**
+ * Finds out where the device is and which address lies there. `getLocation` puts it into the slice
+ * `location`, and resolves with it or with the reason why it is unknown.
+ */
+export function useLocation() {
+  const dispatch = useDispatch()
+
+  async function hasPermission(): Promise<boolean> {
+    const permission = await askForLocation().catch(() => 'denied')
+    dispatch(setHasLocationPermission(permission === 'granted'))
+    if (permission === 'blocked') {
+      dialogs.showConfirm({
+        title: '需要位置权限',
+        info: '您已选择不再询问，请到手机设置中手动开启位置权限',
+        okText: '去设置',
+        onOk: () => Linking.openSettings(),
+      })
+    }
+    return permission === 'granted'
+  }
+
+  async function locate(): Promise<CurrentPosition | string> {
+    if (!(await hasPermission())) return '定位失败'
+    try {
+      const position = await getCurrentPosition()
+      return await findAddress(position).catch(() => '获取地址失败')
+    } catch (failure) {
+      const info = `获取位置信息失败: ${asFailure(failure).msg}`
+      dialogs.showAlert({ title: '错误', info })
+      return '定位失败'
+    }
+  }
+
+  async function getLocation(): Promise<CurrentPosition | string> {
+    dispatch(setLocationLoading(true))
+    const found = await locate()
+    dispatch(setCurrentLocation(found))
+    dispatch(setLocationLoading(false))
+    return found
+  }
+
+  return { getLocation }
+}
