@@ -1,15 +1,23 @@
-const KINDS = {
-  Excel: ['xls', 'xlsx'],
-  Word: ['doc', 'docx'],
-  PPT: ['ppt', 'pptx'],
-  PDF: ['pdf'],
-  Image: ['jpg', 'jpeg', 'png', 'gif'],
+const OFFICE = { Excel: 'xls xlsx', Word: 'doc docx', PPT: 'ppt pptx', PDF: 'pdf' }
+
+/** Tells the kind of a file by its name, else its extension; false for a name that ends without one. */
+const kindsIn = (table: Record<string, string>) => {
+  const kinds = Object.entries(table).flatMap(([kind, extensions]) =>
+    extensions.split(' ').map((extension) => [extension, kind] as const),
+  )
+  const kindOf = new Map(kinds)
+  return (fileName?: string): string | false => {
+    const extension = fileName?.split('.').pop()?.toLowerCase()
+    return !!extension && (kindOf.get(extension) ?? extension)
+  }
 }
 
-/** What kind of document a file is, else its extension; false for a name that ends without one. */
-export function getDocType(fileName?: string): string | false {
-  const extension = fileName?.split('.').pop()?.toLowerCase()
-  if (!extension) return false
-  const kind = Object.entries(KINDS).find(([, extensions]) => extensions.includes(extension))
-  return kind?.[0] ?? extension
-}
+/** What can be shown on a page of its own. */
+export const getDocType = kindsIn({ ...OFFICE, Image: 'jpg jpeg png gif' })
+
+export const getFileType = kindsIn({
+  ...OFFICE,
+  AUDIO: 'opus flac webm weba wav ogg m4a mp3 oga mid amr aiff wma au aac',
+  VIDEO: 'mp4 avi wmv mpg mpeg mov rm ram swf flv',
+  IMAGE: 'xbm tif pjp svgz jpg jpeg ico tiff gif svg jfif webp png bmp pjpeg avif heic heif livp',
+})

@@ -1,4 +1,4 @@
-import { getDocType } from './docType'
+import { getDocType, getFileType } from './docType'
 import { validators } from './validators'
 
 type Test = (value: unknown) => boolean
@@ -59,4 +59,14 @@ test.each([
   ['', false],
 ])('the document %s is of the kind %s', (name, kind) => {
   expect(getDocType(name)).toBe(kind)
+})
+
+test.each([
+  ['a.b.docx', 'Word'],
+  ['clip.webm', 'AUDIO'],
+  ['IMG_1.HEIC', 'IMAGE'],
+  ['archive.ZIP', 'zip'],
+  [undefined, false],
+])('the file %s is of the kind %s', (name, kind) => {
+  expect(getFileType(name)).toBe(kind)
 })
