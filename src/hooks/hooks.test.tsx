@@ -111,6 +111,15 @@ describe('usePagedList', () => {
     expect(asked).toEqual([1, 2, 2, 3].map(page))
   })
 
+  test('a refresh that failed leaves the list as it was', async () => {
+    const { result, settle, refuse } = setUp()
+    await settle(0, { list: rows(2, 1), count: 2 })
+    act(() => void result.current.refresh())
+    await refuse(1, {})
+    expect(toasts).toHaveBeenCalledWith('列表加载失败')
+    expect(result.current).toMatchObject({ rows: rows(2, 1), hasFailed: false, hasMore: false })
+  })
+
   test('the newest question wins', async () => {
     const { result, rerender, settle } = setUp()
     rerender({ tab: 2 })

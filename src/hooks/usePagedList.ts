@@ -68,7 +68,7 @@ export function usePagedList<Row, Question extends object>(
       })
     } catch (failure) {
       if (!isAwaited()) return
-      setAnswer({ ...known, isLoading: false, hasFailed: true })
+      setAnswer({ ...known, isLoading: false, hasFailed: pageIndex > known.page })
       showFailure(failure, failureText)
     }
   })

@@ -40,6 +40,8 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerStyle: { backgroundColor: background },
   headerTintColor: tint,
   headerTitleStyle: { fontSize: 18, color: tint },
+  // In a browser a card grows with its content otherwise, and a list in it draws all its rows.
+  cardStyle: { flex: 1 },
 })
 
 export const defaultScreenOptions = headerOf(theme.primaryColor, theme.white)

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View, type ViewProps } from 'react-native'
+import { Picture } from './Icon/Picture'
+import { theme } from './theme'
+
+type EmptyProps = ViewProps & { text?: string; white?: boolean }
+
+/** Stands where a list would be, when there is nothing to show. */
+export const Empty = ({ text = '暂无内容', white, style, ...props }: EmptyProps) => (
+  <View {...props} style={[styles.box, white && styles.white, style]}>
+    <Picture name="empty" />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    width: '100%',
+    minHeight: 300,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 20,
+  },
+  white: { backgroundColor: theme.white },
+  text: { color: '#72809F', fontSize: 14, textAlign: 'center' },
+})

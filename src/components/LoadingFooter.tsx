@@ -1,0 +1,20 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+
+/** The end of a list whose next page is on its way. */
+export const LoadingFooter = () => (
+  <View style={styles.row} role="status">
+    <ActivityIndicator size="small" color="#888888" />
+    <Text style={styles.text}>加载中</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  text: { color: '#555555', fontSize: 14 },
+})

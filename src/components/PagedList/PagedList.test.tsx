@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { FlatList, Text } from 'react-native'
+import { PagedList } from '.'
+
+type Row = { id: number }
+
+const list = {
+  rows: [] as Row[],
+  page: 1,
+  isLoading: false,
+  hasFailed: false,
+  hasMore: true,
+  refresh: jest.fn(),
+  loadMore: jest.fn(),
+  keyOf: (row: Row) => row.id,
+}
+const draw = (state: Partial<typeof list>) => (
+  <PagedList list={{ ...list, ...state }} renderRow={({ id }) => <Text>第{id}行</Text>} />
+)
+beforeEach(() => jest.clearAllMocks())
+
+const rows = Array.from({ length: 1000 }, (_, id) => ({ id }))
+const signs = ['加载中', '暂无内容', '加载失败，点击重试']
+
+test.each([
+  ['nothing asked yet', { page: 0 }, []],
+  ['first page under way', { page: 0, isLoading: true }, ['加载中']],
+  ['no rows', {}, ['暂无内容']],
+  ['first page failed', { page: 0, hasFailed: true }, ['加载失败，点击重试']],
+  ['next page under way', { rows, isLoading: true }, ['加载中']],
+  ['next page failed', { rows, hasFailed: true }, ['加载失败，点击重试']],
+  ['all there', { rows }, []],
+])('%s', (_, state, shown) => {
+  render(draw(state))
+  expect(signs.filter((sign) => screen.queryByText(sign))).toEqual(shown)
+})
+
+test('of 1,000 rows only the first ones are drawn', () => {
+  render(draw({ rows }))
+  expect(screen.getAllByText(/第.*行/)).toHaveLength(10)
+})
+
+test('the end of the list asks for more, but after a failure only a press does', () => {
+  render(draw({ rows }))
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
+  expect(list.loadMore).toHaveBeenCalledTimes(1)
+
+  screen.rerender(draw({ rows, hasFailed: true }))
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
+  expect(list.loadMore).toHaveBeenCalledTimes(1)
+  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  expect(list.loadMore).toHaveBeenCalledTimes(2)
+})
+
+test('a pulled list refreshes, and shows so until the answer is there', async () => {
+  let answer = () => {}
+  list.refresh.mockReturnValue(new Promise<void>((resolve) => (answer = resolve)))
+  render(draw({ rows }))
+  const control = () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props
+  act(() => void control().onRefresh())
+  expect(control().refreshing).toBe(true)
+  await act(async () => answer())
+  expect(control().refreshing).toBe(false)
+})

@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useStable } from '@/hooks/useStable'
+import { theme } from '../theme'
+import type { RefreshControlProps } from './types'
+
+/** How far the list comes down, and stays while it loads. */
+const ROOM = 56
+
+/** Browsers can't refresh a list that is pulled down; in WeChat that is what everybody tries. */
+export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
+  const box = useRef<View>(null)
+  const [pulled, setPulled] = useState(0)
+  const refresh = useStable(onRefresh)
+
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement
+    let start: number | undefined
+    let distance = 0
+
+    function begin({ touches }: TouchEvent) {
+      const isAtTop = element.lastElementChild?.scrollTop === 0
+      start = isAtTop ? touches[0]?.clientY : undefined
+    }
+    function pull(event: TouchEvent) {
+      if (start === undefined) return
+      distance = Math.min(((event.touches[0]?.clientY ?? 0) - start) / 2, ROOM)
+      // A finger that goes up first scrolls, and may come back without a refresh.
+      if (distance <= 0) start = undefined
+      else event.preventDefault()
+      setPulled(Math.max(distance, 0))
+    }
+    function end() {
+      if (distance === ROOM) refresh()
+      distance = 0
+      setPulled(0)
+    }
+    element.addEventListener('touchstart', begin, { passive: true })
+    // React's own listener can't keep the browser from moving the whole page.
+    element.addEventListener('touchmove', pull, { passive: false })
+    element.addEventListener('touchend', end)
+    element.addEventListener('touchcancel', end)
+    return () => {
+      element.removeEventListener('touchstart', begin)
+      element.removeEventListener('touchmove', pull)
+      element.removeEventListener('touchend', end)
+      element.removeEventListener('touchcancel', end)
+    }
+  }, [refresh])
+
+  return (
+    <View ref={box} style={styles.box}>
+      <View style={[styles.room, { height: refreshing ? ROOM : pulled }]}>
+        <ActivityIndicator color={theme.primaryColor} />
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  room: { justifyContent: 'center', overflow: 'hidden' },
+})
