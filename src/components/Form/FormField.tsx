@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import { useField } from 'react-final-form'
-import type { FormFieldProps } from './field'
 
 type FieldOptions<Props> = Omit<Props, 'input' | 'meta'> & {
   /** The key of the value in the form. */
@@ -30,7 +29,7 @@ const asItIs = (value: unknown) => value
  *
  * The empty `subscription` keeps the form from redrawing all fields with every letter.
  */
-export function FormField<Props extends FormFieldProps<never>>({
+export function FormField<Props extends { input: object }>({
   name,
   component,
   parse = asItIs,
