@@ -21,6 +21,7 @@ const badge = (color: string, mark: string) =>
 const pictures = {
   success: badge('#00CBCB', 'm47 57 9 9 17-19'),
   warning: badge('#FF8E4F', 'M60 42v16M60 69v.1'),
+  update: badge('#41A0FF', 'M60 70V43m-11 10 11-11 11 11'),
   failure: badge('#F87C92', 'm50 46 20 20M70 46 50 66'),
   empty: scene(
     '#00CBCB',

@@ -12,10 +12,13 @@ export const icons = {
     '<rect x="3.5" y="5.5" width="17" height="15" rx="2"/><path d="M8 3v4.5M16 3v4.5M3.5 11h17"/>',
   camera:
     '<path d="M3.5 8.5a2 2 0 0 1 2-2H8l1.5-2.5h5L16 6.5h2.5a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-13a2 2 0 0 1-2-2Z"/><circle cx="12" cy="12.8" r="3.5"/>',
+  chats:
+    '<path d="M8.8 15.4c-.6 0-1.2-.1-1.8-.2l-2.8 1.5.5-2.7a5.5 5.5 0 0 1-2.2-4.4C2.5 6.4 5.4 4 9 4c3 0 5.5 1.7 6.3 4.1M15.5 9.8c-3.3 0-6 2.2-6 4.9s2.7 4.9 6 4.9c.6 0 1.2-.1 1.8-.2l2.5 1.4-.5-2.4a4.7 4.7 0 0 0 2.2-3.7c0-2.7-2.7-4.9-6-4.9Z"/>',
   check: '<path d="m5 12.5 4.5 4.5L19 7.5"/>',
   clock: '<circle cx="12" cy="12" r="9"/><path d="M12 7v5.2l3.3 2"/>',
   close: '<path d="m6 6 12 12M18 6 6 18"/>',
   copy: '<rect x="8.5" y="8.5" width="12" height="12" rx="2"/><path d="M15.5 5.5a2 2 0 0 0-2-2h-8a2 2 0 0 0-2 2v8a2 2 0 0 0 2 2"/>',
+  crown: '<path d="M4.5 15.5 3 7l5 3.5L12 4.5l4 6L21 7l-1.5 8.5ZM5 19.5h14"/>',
   down: '<path d="M4.5 9 12 16.5 19.5 9"/>',
   download: '<path d="M12 3.5v12M7 11l5 5 5-5M4 20.5h16"/>',
   edit: '<path d="m4 20 1-4.5L16.2 4.3a1.8 1.8 0 0 1 2.6 0l.9.9a1.8 1.8 0 0 1 0 2.6L8.5 19ZM14 6.5l3.5 3.5"/>',
@@ -26,16 +29,20 @@ export const icons = {
   filter: '<path d="M4 4.5h16l-6.2 7.7v6.3L10.2 20.5v-8.3Z"/>',
   flag: '<path d="M5.5 21V4M5.5 4.5c4.5-2.5 8.5 2.5 13 0v9c-4.5 2.5-8.5-2.5-13 0"/>',
   forward: '<path d="M9 4.5 16.5 12 9 19.5"/>',
+  fullScreen: '<path d="M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5"/>',
   home: '<path d="M3.5 11.5 12 4l8.5 7.5M6 9.5V20h4.5v-5.5h3V20H18V9.5"/>',
   location:
     '<path d="M12 21s7-6.2 7-11.3a7 7 0 0 0-14 0C5 14.8 12 21 12 21Z"/><circle cx="12" cy="9.8" r="2.5"/>',
   lock: '<rect x="5" y="10.5" width="14" height="10" rx="2"/><path d="M8 10.5V7.5a4 4 0 0 1 8 0v3M12 14.5v2"/>',
   mail: '<rect x="3" y="5" width="18" height="14" rx="2"/><path d="m3.5 7 8.5 6 8.5-6"/>',
+  man: '<circle cx="10" cy="14" r="5.5"/><path d="m14 10 5.5-5.5M14.5 4.5h5v5"/>',
   message:
     '<path d="M5.5 4.5h13a2 2 0 0 1 2 2v8.5a2 2 0 0 1-2 2H11l-4.5 3.5V17h-1a2 2 0 0 1-2-2V6.5a2 2 0 0 1 2-2ZM8 9h8M8 12.5h5"/>',
   microphone:
     '<rect x="9" y="3" width="6" height="11" rx="3"/><path d="M5.5 11.5a6.5 6.5 0 0 0 13 0M12 18v3"/>',
   minus: '<path d="M5 12h14"/>',
+  moments:
+    '<circle cx="12" cy="12" r="9"/><path d="M12 8.2 20.7 13.2M15.3 10.1v10.1M15.3 13.9 6.6 18.9M12 15.8 3.3 10.8M8.7 13.9V3.8M8.7 10.1 17.4 5.1"/>',
   more: '<path d="M5.5 12v.1M12 12v.1M18.5 12v.1" stroke-width="2.6"/>',
   pause: '<path d="M8.5 5v14M15.5 5v14"/>',
   phone:
@@ -56,6 +63,7 @@ export const icons = {
   trash: '<path d="M4 6.5h16M9 6.5V4h6v2.5M6 6.5 7 20h10l1-13.5M10 10.5v5.5M14 10.5v5.5"/>',
   up: '<path d="M4.5 15 12 7.5l7.5 7.5"/>',
   user: '<circle cx="12" cy="8" r="4"/><path d="M4.5 20.5a7.5 7.5 0 0 1 15 0"/>',
+  woman: '<circle cx="12" cy="9" r="5.5"/><path d="M12 14.5V21M8.5 18h7"/>',
 }
 
 export type IconName = keyof typeof icons

@@ -2,7 +2,7 @@ import { theme } from '../theme'
 import { Drawing } from './Drawing'
 import { type IconName, icons } from './icons'
 
-type IconProps = { name: IconName; size?: number; color?: string }
+export type IconProps = { name: IconName; size?: number; color?: string }
 
 export function Icon({ name, size = 24, color = theme.black }: IconProps) {
   const svg =

@@ -1,0 +1,13 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+
+export const DashedLine = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[styles.window, style]}>
+    <View style={styles.dashes} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  // Android dashes all four edges or none: the window shows the upper one only.
+  window: { width: '100%', height: 0.5, overflow: 'hidden' },
+  dashes: { height: 10, borderWidth: 1.5, borderStyle: 'dashed', borderColor: '#BFC8DBCC' },
+})

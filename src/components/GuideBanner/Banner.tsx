@@ -1,0 +1,59 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type ViewStyle,
+} from 'react-native'
+import { Icon } from '../Icon'
+import type { IconName } from '../Icon/icons'
+
+export type BannerProps = Omit<PressableProps, 'style' | 'children'> & {
+  style?: StyleProp<ViewStyle>
+}
+
+type Content = {
+  icon: IconName
+  text: string
+  color: string
+  background: readonly [string, string]
+}
+
+/** A strip that invites to another page. */
+export const Banner = ({
+  icon,
+  text,
+  color,
+  background,
+  style,
+  ...props
+}: BannerProps & Content) => (
+  <Pressable role="link" style={[styles.margins, style]} {...props}>
+    <LinearGradient
+      colors={background}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.strip}
+    >
+      <Icon name={icon} size={20} color={color} />
+      <Text style={[styles.text, { color }]}>{text}</Text>
+      <Icon name="forward" size={12} color={color} />
+    </LinearGradient>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  margins: { marginVertical: 10 },
+  strip: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+  },
+  text: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+})

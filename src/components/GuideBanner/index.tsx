@@ -1,0 +1,39 @@
+import { Platform } from 'react-native'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSelector } from '@/store'
+import { Banner, type BannerProps } from './Banner'
+
+/** Leads to the course campaign while there is one, else to the membership. */
+export function GuideBanner(props: BannerProps) {
+  const hasCampaign = useSelector(({ activity }) => activity.isShow)
+  return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />
+}
+
+export function VipBanner(props: BannerProps) {
+  const { navigate } = useNavigation()
+  const offer = Platform.OS === 'ios' ? '畅享海量课程' : '海量课程免费学'
+  return (
+    <Banner
+      icon="crown"
+      text={`成为Pelura会员，${offer}`}
+      color="#3E717C"
+      background={['#D3F6F4', '#F0FBEF']}
+      onPress={() => navigate('Vip', { screen: 'Pay' })}
+      {...props}
+    />
+  )
+}
+
+export function ActivityBanner(props: BannerProps) {
+  const { navigate } = useNavigation()
+  return (
+    <Banner
+      icon="flag"
+      text="精品课程限时活动，立即参加"
+      color="#A14A16"
+      background={['#FFD9BF', '#FFF0D6']}
+      onPress={() => navigate('Activity', { screen: 'Home' })}
+      {...props}
+    />
+  )
+}

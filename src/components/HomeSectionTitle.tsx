@@ -1,0 +1,17 @@
+import { StyleSheet, Text, View, type ViewProps } from 'react-native'
+import { theme } from './theme'
+
+export const HomeSectionTitle = ({ label, style, ...props }: ViewProps & { label: string }) => (
+  <View {...props} style={[styles.row, style]}>
+    <View style={styles.bar} />
+    <Text role="heading" style={styles.label}>
+      {label}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  bar: { width: 3, height: 15, borderRadius: 2, backgroundColor: theme.primaryColor },
+  label: { flexShrink: 1, minWidth: 0, color: theme.black, fontSize: 16, fontWeight: 'bold' },
+})

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { theme } from '../theme'
+
+/** The text of a result, for a `Text` to hold, with what was searched for in bold. */
+export function highlightKeyword(keyword: string | undefined, text: string | undefined): ReactNode {
+  if (!keyword || !text?.includes(keyword)) return text
+  const marked = (index: number) => (
+    <Text key={index} style={styles.keyword}>
+      {keyword}
+    </Text>
+  )
+  return text.split(keyword).flatMap((plain, index) => (index ? [marked(index), plain] : plain))
+}
+
+const styles = StyleSheet.create({ keyword: { color: theme.primaryColor, fontWeight: 'bold' } })
