@@ -1,0 +1,68 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import RenderHtml, { type CustomBlockRenderer, type TNode } from 'react-native-render-html'
+import { openLink } from '@/platform/links'
+import { theme } from '../theme'
+import { cleanElement } from './cleanElement'
+
+type Size = { width: number; height: number }
+
+/** As large as it is, or as wide as the page. */
+const Picture: CustomBlockRenderer = ({ tnode: { attributes } }) => {
+  const [size, setSize] = useState<Size>({ width: 320, height: 180 })
+  const width = Number.parseInt(attributes.width ?? '', 10) || size.width
+  return (
+    <Image
+      source={attributes.src}
+      accessibilityLabel={attributes.alt}
+      onLoad={({ source }) => setSize(source)}
+      style={[styles.picture, { width, aspectRatio: size.width / size.height }]}
+    />
+  )
+}
+
+const countColumns = (node: TNode): number =>
+  node.tagName === 'tr' ? node.children.length : Math.max(0, ...node.children.map(countColumns))
+
+/** As wide as the page; with many columns it scrolls sideways. */
+const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
+  <ScrollView horizontal contentContainerStyle={styles.page}>
+    <View style={[styles.table, { minWidth: countColumns(props.tnode) * 76 }]}>
+      <TDefaultRenderer {...props} />
+    </View>
+  </ScrollView>
+)
+
+export default function Drawn({ html }: { html: string }) {
+  const { width } = useWindowDimensions()
+  return <RenderHtml source={{ html }} contentWidth={width} {...SETTINGS} />
+}
+
+/** The library builds its parser again whenever one of these changes. */
+const SETTINGS: Omit<Parameters<typeof RenderHtml>[0], 'source' | 'contentWidth'> = {
+  domVisitors: {
+    onElement(element) {
+      const clean = cleanElement(element.name, element.attribs)
+      if (!clean) element.children = []
+      element.name = clean?.name ?? 'span'
+      element.attribs = clean?.attributes ?? {}
+    },
+  },
+  renderers: { img: Picture, table: Table },
+  renderersProps: { a: { onPress: (_, href) => void openLink(href) } },
+  baseStyle: { color: theme.black, fontSize: 15 },
+  tagsStyles: {
+    a: { color: theme.primaryColor, textDecorationColor: theme.primaryColor },
+    p: { lineHeight: 26 },
+    li: { lineHeight: 26 },
+    td: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: '#BFC8DB' },
+    th: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: '#BFC8DB' },
+  },
+}
+
+const styles = StyleSheet.create({
+  picture: { maxWidth: '100%' },
+  page: { minWidth: '100%' },
+  table: { flexGrow: 1 },
+})
