@@ -1,0 +1,75 @@
+import { Image } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { Pressable, StatusBar, StyleSheet, Text } from 'react-native'
+import { setNavigationBarHidden } from '@/platform/navigationBar'
+import { lockLandscape, lockPortrait } from '@/platform/orientation'
+import { FieldBlock } from '../Form/FieldBlock'
+import type { FormFieldProps } from '../Form/field'
+import { useDarkStatusBar } from '../Header/statusBar'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { SignModal } from './SignModal'
+
+/** A signature: the address of a picture, after signing a data address. */
+export function SignInput({ input, meta, ...props }: FormFieldProps<string>) {
+  const [isSigning, setSigning] = useState(false)
+  useDarkStatusBar()
+  useWideScreen(isSigning)
+
+  function save(image: string) {
+    setSigning(false)
+    input.onChange(image)
+  }
+  return (
+    <FieldBlock {...props}>
+      <Pressable
+        role="button"
+        aria-label={`${props.label ?? ''}，${input.value ? '重新签名' : '点击签名'}`}
+        style={[styles.frame, !!input.value && styles.signed]}
+        onPress={() => setSigning(true)}
+      >
+        {input.value ? (
+          <Image source={input.value} contentFit="contain" style={styles.picture} />
+        ) : (
+          <>
+            <Icon name="edit" color={theme.grey} />
+            <Text style={styles.hint}>点击签名</Text>
+          </>
+        )}
+      </Pressable>
+      <SignModal visible={isSigning} onOK={save} onCancel={() => setSigning(false)} />
+    </FieldBlock>
+  )
+}
+
+/** Lays the screen on its side, without the system's bars. */
+function useWideScreen(isWide: boolean) {
+  useEffect(() => {
+    if (!isWide) return
+    StatusBar.setHidden(true)
+    setNavigationBarHidden(true)
+    lockLandscape()
+    return () => {
+      lockPortrait()
+      StatusBar.setHidden(false)
+      setNavigationBarHidden(false)
+    }
+  }, [isWide])
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#BFC8DB',
+    borderRadius: 8,
+    backgroundColor: theme.white,
+  },
+  signed: { backgroundColor: '#F7F8F9' },
+  picture: { width: '100%', height: '100%' },
+  hint: { color: theme.grey, fontSize: 14 },
+})
