@@ -1,0 +1,1 @@
+export { getStringAsync as readClipboard, setStringAsync as writeClipboard } from 'expo-clipboard'
