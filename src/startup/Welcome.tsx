@@ -1,9 +1,11 @@
+import { useEffect } from 'react'
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Drawing } from '@/components/Icon/Drawing'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
+import { askConsent } from './consent'
 import { welcomePages } from './pictures'
 
 /** A new version greets its user once. */
@@ -16,6 +18,7 @@ const remember = () => Storage.save(WELCOMED, 'yes')
 export function Welcome({ onShowMain }: { onShowMain: () => void }) {
   const { width, height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
+  useEffect(() => void askConsent(remember), [])
 
   function enter() {
     onShowMain()

@@ -9,7 +9,7 @@ import { closePanel } from './panels'
 
 export type DialogOptions = {
   /** The picture above the text; other kinds have none. */
-  type?: 'ok' | 'warn' | 'fail' | 'warning' | 'info'
+  type?: 'ok' | 'warn' | 'fail' | 'update' | 'warning' | 'info'
   width?: number
   title?: string
   info?: string
@@ -32,6 +32,7 @@ const PICTURES: { [type in string]?: { name: PictureName; size: number } } = {
   ok: { name: 'success', size: 120 },
   warn: { name: 'warning', size: 96 },
   fail: { name: 'failure', size: 56 },
+  update: { name: 'update', size: 80 },
 }
 
 export function AlertModal({ panelKey, ...options }: DialogOptions & { panelKey: string }) {

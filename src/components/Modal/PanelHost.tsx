@@ -52,7 +52,11 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
         aria-modal
         aria-label={label}
         tabIndex={-1}
-        style={[isBottom && styles.sheet, { opacity: progress, transform: [movement] }]}
+        style={[
+          styles.panel,
+          isBottom && styles.sheet,
+          { opacity: progress, transform: [movement] },
+        ]}
       >
         {content}
       </Animated.View>
@@ -64,5 +68,7 @@ const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  // It has the focus from the start; a ring around it would tell nothing.
+  panel: { outlineStyle: 'solid', outlineWidth: 0 },
   sheet: { width: '100%' },
 })

@@ -1,0 +1,61 @@
+import { BackHandler, Platform, StyleSheet, Text } from 'react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import { PANEL_TIME } from '@/components/Modal/panels'
+import { theme } from '@/components/theme'
+import { config } from '@/config'
+import { openLink } from '@/platform/links'
+import { Storage } from '@/platform/storage'
+
+/** Nothing that collects data may run before she has agreed. */
+export const hasAgreed = async () => !!(await Storage.getText('IS_AGREE').catch(() => ''))
+
+/**
+ * Asks whoever hasn't agreed yet, and waits until she does. Answers whether she was asked. The web
+ * build needs no consent.
+ */
+export async function askConsent(onAgree?: () => void): Promise<boolean> {
+  if (Platform.OS === 'web' || (await hasAgreed())) return false
+  await new Promise<void>((resolve) => showConsent(onAgree, resolve))
+  return true
+}
+
+function showConsent(onAgree: (() => void) | undefined, whenClosed: () => void) {
+  dialogs.showConfirm({
+    key: 'consent',
+    mustAnswer: true,
+    title: '服务协议和隐私政策',
+    extra: <Terms />,
+    cancelText: '退出应用',
+    onCancel() {
+      BackHandler.exitApp()
+      // iOS lets no app end itself, and Android may keep it: whoever comes back is asked again.
+      showConsent(onAgree, whenClosed)
+    },
+    okText: '同意并接受',
+    onOk() {
+      Storage.save('IS_AGREE', 'yes')
+      onAgree?.()
+      setTimeout(whenClosed, PANEL_TIME)
+    },
+  })
+}
+
+const Terms = () => (
+  <Text style={styles.terms}>
+    {'\u3000\u3000请你务必审慎阅读、充分理解“服务协议”和“隐私政策”各条款，包括但不限于：'}
+    {'为了更好的向你提供服务，我们需要收集你的设备标识、操作日志等信息用于分析、优化应用性能。\n'}
+    你可阅读
+    <Text role="link" style={styles.link} onPress={() => openLink(config.userAgreementUrl)}>
+      《用户协议》
+    </Text>
+    <Text role="link" style={styles.link} onPress={() => openLink(config.privacyPolicyUrl)}>
+      《隐私条款》
+    </Text>
+    {'\n了解详细信息。如果你同意，请点击下面按钮开始接受我们的服务。'}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  terms: { color: theme.grey, fontSize: 14, lineHeight: 24 },
+  link: { color: theme.primaryColor },
+})

@@ -1,0 +1,96 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, Text, View } from 'react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import { isPanelShown } from '@/components/Modal/panels'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { isOnHomeTab } from '@/navigation/homeTab'
+import { downloadUpdate, findUpdate, restart, useDownloadProgress } from '@/platform/updates'
+import type { HotUpdateOptions } from '@/services/auth'
+
+const { showAlert, dismiss } = dialogs
+
+/** Brings the app up to date over the air, by the platform's options: after a question or silently. */
+export async function offerHotUpdate(options: HotUpdateOptions = {}): Promise<void> {
+  const update = options.cancel ? undefined : await findUpdate()
+  if (!update || !isOnHomeTab()) return
+  // Every other mode leaves the running version alone until the next start.
+  const isAtOnce = !options.installMode || options.installMode === 'IMMEDIATE'
+
+  if (!options.updateDialog) {
+    await downloadUpdate()
+    // Elsewhere a restart would take away what she is typing; then the next visit here restarts.
+    if (isAtOnce && isOnHomeTab()) await restart()
+    return
+  }
+  const { description, isMandatory } = update
+  showAlert({
+    key: 'hot-update',
+    type: 'update',
+    title: '发现新版本',
+    info:
+      description || (isMandatory ? '噢，版本中有一些大改动，不得不更新' : '新版本来袭，是否更新'),
+    infoAlign: 'left',
+    okText: '立即更新',
+    onOk: () => void install(isMandatory, isAtOnce),
+    showCancel: !isMandatory,
+    cancelText: '残忍拒绝',
+    mustAnswer: isMandatory,
+  })
+}
+
+async function install(isMandatory: boolean, isAtOnce: boolean) {
+  const key = 'hot-update-progress'
+  showAlert({
+    key,
+    type: 'update',
+    title: '更新中',
+    extra: <Progress />,
+    footer: null,
+    showRightClose: !isMandatory,
+    mustAnswer: isMandatory,
+  })
+  try {
+    await downloadUpdate()
+    // Who closed the progress is at work again, and gets the update at the next start.
+    if (isAtOnce && isPanelShown(key)) await restart()
+    else toast.show('更新完成，下次启动时生效')
+  } catch {
+    showAlert({
+      key: 'hot-update-failure',
+      type: 'fail',
+      title: '更新失败',
+      info: '请检查网络后再试',
+    })
+  }
+  dismiss(key)
+}
+
+function Progress() {
+  const percent = Math.floor(100 * useDownloadProgress())
+  return (
+    <>
+      <View style={styles.track} role="progressbar" aria-valuenow={percent}>
+        <LinearGradient
+          colors={['#7FE9E6', '#41A0FF']}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={[styles.bar, { width: `${percent}%` }]}
+        />
+      </View>
+      <Text style={styles.text}>{percent < 100 ? `正在下载：${percent}%` : '正在安装..'}</Text>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  track: {
+    alignSelf: 'stretch',
+    height: 11,
+    borderRadius: 6,
+    backgroundColor: '#E9F1F5',
+    overflow: 'hidden',
+  },
+  bar: { height: '100%', borderRadius: 6 },
+  text: { color: theme.grey, fontSize: 14, lineHeight: 22 },
+})

@@ -1,0 +1,69 @@
+import { Platform, StyleSheet, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { dialogs } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { config } from '@/config'
+import { isOnHomeTab } from '@/navigation/homeTab'
+import { openLink } from '@/platform/links'
+import { Storage } from '@/platform/storage'
+import type { StorePackage, VersionInfo } from '@/services/auth'
+import { getSysStatus } from '@/services/home'
+import type { Dispatch } from '@/services/request'
+import { offerHotUpdate } from './hotUpdate'
+import { isNewer } from './versions'
+
+const platform = Platform.OS === 'ios' ? 'ios' : 'android'
+
+/** States of the platform in which the apps stay as they are. */
+const NO_UPDATES = [1, 5]
+
+/** Offers what is newer than the running app: a version in the store, else an update over the air. */
+export async function offerUpdate(dispatch: Dispatch, { packages }: VersionInfo): Promise<void> {
+  const { sysStatus } = (await dispatch(getSysStatus())) ?? {}
+  const release = packages?.[platform]
+  if (NO_UPDATES.includes(Number(sysStatus ?? 1)) || !release) return
+  const skipped = (await Storage.getText('version')) ?? '1.0.0'
+  if (isNewer(release.appVersion, skipped) && isNewer(release.appVersion, config.version)) {
+    // An answer over a weak network comes late: it must not lie over an exam.
+    if (isOnHomeTab()) showRelease(release)
+  } else await offerHotUpdate(packages.codePush?.[platform])
+}
+
+const KEY = 'store-update'
+
+function showRelease({ appVersion, url, msg, alwaysPopup: canSkip }: StorePackage) {
+  const close = () => dialogs.dismiss(KEY)
+  async function openStore() {
+    if (!(await openLink(url))) toast.show('无法打开应用商店')
+  }
+  function skip() {
+    Storage.save('version', appVersion)
+    close()
+  }
+  dialogs.showAlert({
+    key: KEY,
+    mustAnswer: !canSkip,
+    info: msg || '发现有新版本，是否更新？',
+    footer: null,
+    extra: (
+      <View style={styles.answers}>
+        <Button {...size} type="primary" label="立即更新" onPress={openStore} />
+        {canSkip && (
+          <View style={styles.row}>
+            <Button {...size} style={styles.half} label="不再提醒" onPress={skip} />
+            <Button {...size} style={styles.half} label="下次再说" onPress={close} />
+          </View>
+        )}
+      </View>
+    ),
+  })
+}
+
+/** As in every dialog. */
+const size = { height: 40, labelStyle: { fontSize: 16 } }
+
+const styles = StyleSheet.create({
+  answers: { alignSelf: 'stretch', gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+})
