@@ -1,0 +1,37 @@
+import { expect, test } from './test'
+
+/** The page for developers has no address of its own: it lies over the Home tab. */
+const opened = JSON.stringify({
+  index: 1,
+  routes: [{ name: 'Home', params: { screen: 'Home' } }, { name: 'WebView' }],
+})
+
+test('a web page calls the app, and a page of another site does not', async ({ page, baseURL }) => {
+  const frame = page.locator('iframe')
+  const web = frame.contentFrame()
+  const messages = page.getByRole('heading', { name: '消息中心' })
+  async function show(address: string) {
+    const shown = page.waitForEvent('framenavigated')
+    await frame.evaluate((element, src) => Object.assign(element, { src }), address)
+    await shown
+  }
+
+  await page.goto('/developer.html')
+  await page.evaluate((state) => sessionStorage.setItem('@orvanta:NAVIGATION_STATE', state), opened)
+  await page.goto('/home')
+  await expect(web.getByText('应用已连接')).toBeVisible()
+
+  // The same page under another name of this computer is another site.
+  await show(`${baseURL?.replace('localhost', '127.0.0.1')}/developer.html`)
+  await web.locator('body').evaluate(() => {
+    parent.postMessage(JSON.stringify({ type: 'navigate', params: ['RealTime'] }), '*')
+  })
+
+  await show(`${baseURL}/developer.html`)
+  await expect(web.getByText('应用已连接')).toBeVisible()
+  await web.getByRole('button', { name: '发送并取回' }).click()
+  await expect(web.getByText('收到 {"id":1}')).toBeVisible()
+  await expect(messages).toBeHidden()
+  await web.getByRole('button', { name: '打开消息中心' }).click()
+  await expect(messages).toBeVisible()
+})

@@ -1,0 +1,73 @@
+import { act, render } from '@testing-library/react-native'
+import type { WebViewProps } from 'react-native-webview'
+import { config } from '@/config'
+import { wxPay } from '../wxPay'
+import { BridgeWebView } from '.'
+
+const mockNavigation = { navigate: jest.fn(), goBack: jest.fn() }
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
+jest.mock('../wxPay', () => ({ wxPay: jest.fn() }))
+
+const mockView: { props?: WebViewProps; run: (script: string) => void } = { run() {} }
+jest.mock('react-native-webview', () => ({
+  WebView({ ref, ...props }: WebViewProps & { ref: { current: object } }) {
+    mockView.props = props
+    ref.current = { injectJavaScript: (script: string) => mockView.run(script) }
+    return null
+  },
+}))
+
+type Page = { APP: { invokeClientMethod: (...call: unknown[]) => void } }
+
+/** Opens a page at an address, as a web view does. */
+function openPage(url: string): Page {
+  const hear = (data: string) =>
+    mockView.props?.onMessage?.({ nativeEvent: { data, url } } as never)
+  const page = { ReactNativeWebView: { postMessage: hear }, dispatchEvent: jest.fn() }
+  mockView.run = (script) => new Function('window', `with (window) { ${script} }`)(page)
+  render(<BridgeWebView source={{ uri: url }} />)
+  mockView.run(mockView.props?.injectedJavaScript ?? '')
+  return page as never
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+})
+
+test('a page of the platform navigates, goes back and pays', () => {
+  const { APP } = openPage(`${config.domain}/report?id=1`)
+  const detail = { screen: 'CourseDetail', params: { id: 7 } }
+  APP.invokeClientMethod('navigate', ['Course', detail])
+  expect(mockNavigation.navigate).toHaveBeenCalledWith('Course', detail)
+  APP.invokeClientMethod('goBack')
+  expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
+  APP.invokeClientMethod('wxPay', { sign: 's' })
+  expect(wxPay).toHaveBeenCalledWith({ sign: 's' })
+})
+
+test('each call gets its own answer', () => {
+  const { APP } = openPage(config.domain)
+  const answers: unknown[] = []
+  APP.invokeClientMethod('testOnly', { id: 1 }, (answer: unknown) => answers.push('first', answer))
+  APP.invokeClientMethod('testOnly', '二', (answer: unknown) => answers.push('second', answer))
+  expect(answers).toEqual([])
+  act(() => jest.advanceTimersByTime(0))
+  expect(answers).toEqual(['first', { id: 1 }, 'second', '二'])
+})
+
+test.each(['https://evil.example', `${config.domain}.evil.example/`, 'about:blank'])(
+  'a page at %s is not heard',
+  (address) => {
+    openPage(address).APP.invokeClientMethod('goBack')
+    expect(mockNavigation.goBack).not.toHaveBeenCalled()
+  },
+)
+
+test('a message that means nothing does nothing', () => {
+  openPage(config.domain)
+  for (const data of ['null', 'back', '{"type":"toString"}', '{"type":"navigate"}']) {
+    mockView.props?.onMessage?.({ nativeEvent: { data, url: config.domain } } as never)
+  }
+  expect(mockNavigation.navigate).not.toHaveBeenCalled()
+})

@@ -1,0 +1,55 @@
+import { LinkingContext } from '@react-navigation/native'
+import { use, useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { isWebAddress } from '@/utils/links'
+import { pageScript } from './pageScript'
+import { type BridgeWebViewProps, useBridge } from './useBridge'
+
+export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const hear = useBridge(run)
+  const isScreen = useIsScreen(source.uri)
+
+  function run(script: string) {
+    try {
+      const page = frame.current?.contentWindow as (Window & Pick<typeof globalThis, 'eval'>) | null
+      page?.eval(script)
+    } catch {
+      // A page of another site lets nobody run a script in it.
+    }
+  }
+
+  useEffect(() => {
+    function listen({ data, origin, source }: MessageEvent) {
+      if (source === frame.current?.contentWindow) hear(data, origin)
+    }
+    window.addEventListener('message', listen)
+    return () => window.removeEventListener('message', listen)
+  }, [hear])
+
+  if (isScreen || !isWebAddress(source.uri)) return null
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe
+        ref={frame}
+        src={source.uri}
+        title="网页"
+        style={{ flex: 1, border: 0 }}
+        onLoad={() => {
+          run(pageScript)
+          onLoadEnd?.()
+        }}
+      />
+    </View>
+  )
+}
+
+/** Whether an address leads to a screen of this build, which never shows itself in a frame. */
+function useIsScreen(address: string): boolean {
+  const { options } = use(LinkingContext)
+  const { origin, pathname } = new URL(address, window.location.href)
+  return (
+    origin === window.location.origin &&
+    !!options?.getStateFromPath?.(pathname, options.config as never)
+  )
+}

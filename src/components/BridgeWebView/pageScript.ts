@@ -1,0 +1,27 @@
+/**
+ * Gives a page the object `APP`, through which it calls the app. The pages know its names as they
+ * are spelled here. A text, since a bundle for phones keeps no source of its functions.
+ */
+export const pageScript = `(function () {
+  var app = window.APP = {
+    __GLOBAL_FUNC_INDEX__: 0,
+    invokeClientMethod: function (type, params, callback) {
+      var message = { type: type, params: params };
+      if (typeof callback === 'function') {
+        message.callback = '__CALLBACK__' + app.__GLOBAL_FUNC_INDEX__++;
+        app[message.callback] = callback;
+      }
+      // In the web build the page lies in a frame.
+      (window.ReactNativeWebView || window.parent).postMessage(JSON.stringify(message));
+    },
+    invokeWebMethod: function (name, args) {
+      if (typeof name !== 'string' || typeof app[name] !== 'function') return;
+      setTimeout(function () { app[name](args); }, 0);
+    }
+  };
+  window.webviewCallback = function (message) {
+    app.invokeWebMethod(message.callback, message.args);
+  };
+  setTimeout(function () { window.dispatchEvent(new Event('onHybirdLoad')); }, 100);
+})();
+true;`

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { config } from '@/config'
+import type { WxAppPayParams } from '@/services/payment'
+import { readJson } from '@/utils/json'
+import { dialogs } from '../Modal/dialog'
+import { wxPay } from '../wxPay'
+
+export type BridgeWebViewProps = {
+  source: { uri: string }
+  style?: StyleProp<ViewStyle>
+  onLoadStart?: () => void
+  onLoadEnd?: () => void
+}
+
+type Message = { type?: string; params?: unknown; callback?: string }
+
+/**
+ * Does what the page in a web view asks for. Takes what runs a script in the page, and answers with
+ * what hears its messages: only those from the platform's own sites.
+ */
+export function useBridge(run: (script: string) => void) {
+  const navigation = useNavigation()
+
+  async function pay(params: WxAppPayParams) {
+    if (!(await wxPay(params))) return
+    dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: navigation.goBack })
+  }
+
+  return (text: string, address: string) => {
+    if (!config.bridgeOrigins.some((origin) => `${address}/`.startsWith(`${origin}/`))) return
+    const { type, params, callback }: Message = readJson(text) ?? {}
+    switch (type) {
+      case 'testOnly':
+        return run(`webviewCallback(${JSON.stringify({ callback, args: params })}); true;`)
+      case 'navigate':
+        return Array.isArray(params) && navigation.navigate(...(params as [never]))
+      case 'goBack':
+        return navigation.goBack()
+      case 'wxPay':
+        return void pay(params as WxAppPayParams)
+    }
+  }
+}

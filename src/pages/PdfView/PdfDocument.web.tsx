@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { theme } from '@/components/theme'
+import { isWebIOS } from '@/platform/browser'
+import { openPage } from '@/platform/webPage'
+import { isWebAddress } from '@/utils/links'
+
+/** Browsers on phones show no file inside a page, or only its beginning. */
+const canEmbed = navigator.pdfViewerEnabled && !isWebIOS()
+
+export function PdfDocument({ url }: { url: string }) {
+  if (!isWebAddress(url)) return <Text style={styles.text}>文件地址有误</Text>
+  if (canEmbed) return <iframe src={url} title="文件" style={{ flex: 1, border: 0 }} />
+  return (
+    <View style={styles.page}>
+      <Text style={styles.text}>文件将由浏览器打开</Text>
+      <Button type="primary" label="打开文件" onPress={() => openPage(url)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  text: { color: theme.grey, fontSize: 14, textAlign: 'center' },
+})

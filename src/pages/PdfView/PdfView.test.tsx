@@ -1,0 +1,34 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { toast } from '@/components/Toast/toasts'
+import { download } from '@/platform/download'
+import { store } from '@/store'
+import PdfView from '.'
+
+const mockNavigation = { setOptions: jest.fn() }
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => mockNavigation,
+  useRoute: () => ({ params: { url: 'https://files.example/plan.pdf', name: '附件' } }),
+  useFocusEffect: jest.fn(),
+}))
+jest.mock('@/platform/download', () => ({ download: jest.fn() }))
+jest.mock('react-native-pdf-renderer', () => 'Pdf')
+
+test('says when a file does not come, and shows it on the next try', async () => {
+  const { useEffect } = jest.requireActual('react')
+  jest.mocked(useFocusEffect).mockImplementation((effect) => useEffect(effect, [effect]))
+  const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
+  jest.mocked(download).mockRejectedValueOnce(new Error()).mockResolvedValueOnce('file:///1')
+
+  render(
+    <Provider store={store}>
+      <PdfView />
+    </Provider>,
+  )
+  await act(async () => {})
+  expect(mockNavigation.setOptions).toHaveBeenCalledWith({ title: '附件' })
+  expect(toasts).toHaveBeenCalledWith('文件加载失败，请检查网络')
+  await act(async () => void fireEvent.press(screen.getByText('重新加载')))
+  expect(screen.UNSAFE_getByType('Pdf' as never).props.source).toBe('file:///1')
+})
