@@ -6,7 +6,10 @@ import {
   swipeRTL,
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
+import { useCheckApp } from '@/startup/checkApp'
+import { useOpenApp } from './deepLinks'
 import { lazyScreen } from './lazyScreen'
+import { useAppPush } from './push'
 import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'
 
@@ -67,10 +70,10 @@ const routes: RootRoute[] = [
     : { name: 'HotelOrder', options: white('酒店订单') },
   { name: 'Activity', options: white('活动') },
   { name: 'Download', options: white('下载') },
-  { name: 'PdfView', options: white('预览') },
+  { name: 'PdfView', options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
   { name: 'SingleSearch', options: white('查询') },
   { name: 'MultipleSearch', options: white('查询') },
-  { name: 'WebView', options: feature },
+  { name: 'WebView', options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
 ]
 
 const Stack = createStackNavigator<RootScreens>()
@@ -78,6 +81,9 @@ const Empty = () => null
 
 export default function RootNavigator() {
   useSessionEvents()
+  useCheckApp()
+  useOpenApp()
+  useAppPush()
   return (
     <Stack.Navigator screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}>
       {routes.map(({ name, options, screen = Empty }) => (

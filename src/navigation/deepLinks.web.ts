@@ -1,0 +1,2 @@
+/** Into the web build, links lead by their address. */
+export const useOpenApp = () => {}

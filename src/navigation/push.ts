@@ -1,0 +1,34 @@
+import { useEffect } from 'react'
+import { toast } from '@/components/Toast/toasts'
+import { config } from '@/config'
+import { allowPush, type PushEvent, startPush } from '@/platform/push'
+import { Storage } from '@/platform/storage'
+import { hasAgreed } from '@/startup/consent'
+import { isOnHomeTab } from './homeTab'
+
+/** Registers this device for notifications, once the user has agreed. */
+export function useAppPush() {
+  useEffect(() => {
+    const push = hasAgreed().then((agreed) => {
+      allowPush(agreed)
+      return agreed ? startPush({ appKey, onRegister, onNotification }) : undefined
+    })
+    return () => void push.then((stop) => stop?.())
+  }, [])
+}
+
+const { appKey } = config.jmLinkParams
+
+/** Every request tells the server the id. */
+const onRegister = (id: string) => Storage.save('registerID', id, { crypt: true })
+
+/** Elsewhere a banner would lie over her work. */
+function onNotification({ content, notificationEventType: type }: PushEvent) {
+  if (!isOnHomeTab() || !['notificationArrived', 'notificationOpened'].includes(type)) return
+  toast.show(content, {
+    type: 'notification',
+    placement: 'top',
+    duration: 4000,
+    isShowIcon: true,
+  })
+}

@@ -1,0 +1,2 @@
+/** A web page in WeChat gets no notifications. */
+export const useAppPush = () => {}
