@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { PanelHost } from './Modal/PanelHost'
+import { showSharePopup } from './SharePopup'
+import { ToastHost } from './Toast/ToastHost'
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label))
+  await wait(300)
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test.each([
+  ['微信好友', 0],
+  ['朋友圈', 1],
+])('%s is scene %i, and the sheet stays until the page is handed over', async (label, scene) => {
+  render(<PanelHost />)
+  let finish = () => {}
+  const share = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)))
+  act(() => showSharePopup(share))
+  await press(label)
+  expect(share.mock.calls).toEqual([[scene]])
+  expect(screen.getByText('分享')).toBeTruthy()
+  finish()
+  await wait(300)
+  expect(screen.queryByText('分享')).toBeNull()
+})
+
+test('a failure is told, and closes no sheet that was opened meanwhile', async () => {
+  render(
+    <>
+      <PanelHost />
+      <ToastHost />
+    </>,
+  )
+  let fail = (_reason: unknown) => {}
+  act(() => showSharePopup(() => new Promise((_, reject) => (fail = reject))))
+  await press('微信好友')
+  await press('取消')
+  act(() => showSharePopup(async () => {}))
+  fail({ msg: '您的设备上未检测到微信客户端' })
+  await wait(300)
+  expect(screen.getByText('您的设备上未检测到微信客户端')).toBeTruthy()
+  await press('取消')
+  expect(screen.queryByText('分享')).toBeNull()
+})
+
+test.each([
+  [0, 28],
+  [34, 34],
+])('over an inset of %i, %i stay free below the last button', async (bottom, space) => {
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, left: 0, right: 0, bottom }}>
+      <PanelHost />
+    </SafeAreaInsetsContext>,
+  )
+  act(() => showSharePopup(async () => {}))
+  const { style } = screen.getByRole('button', { name: '取消' }).props
+  expect(StyleSheet.flatten(style).marginBottom).toBe(space)
+  await press('取消')
+})

@@ -1,0 +1,112 @@
+import { useEffect, useRef } from 'react'
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { ShareScene } from '@/platform/weChat'
+import { Card } from './Card'
+import { Icon } from './Icon'
+import { closePanel, showPanel } from './Modal/panels'
+import { sheetStyles } from './Modal/sheetStyles'
+import { theme } from './theme'
+
+type Share = (scene: ShareScene) => Promise<unknown>
+
+const KEY = 'share'
+const close = () => closePanel(KEY)
+
+/**
+ * Asks where in WeChat something shall go, and stays until `share` has handed it over:
+ *
+ *     showSharePopup((scene) => shareByWeChat(page, scene))
+ */
+export function showSharePopup(share: Share) {
+  const content = <SharePopup share={share} />
+  showPanel({
+    key: KEY,
+    place: 'bottom',
+    label: '分享',
+    content,
+    onBack: close,
+    onPressOutside: close,
+  })
+}
+
+const targets = [
+  { scene: 0, label: '微信好友', icon: 'chats', color: '#2DC26B' },
+  { scene: 1, label: '朋友圈', icon: 'moments', color: theme.warnColor },
+] as const
+
+function SharePopup({ share }: { share: Share }) {
+  const { bottom } = useSafeAreaInsets()
+  const isOpen = useRef(true)
+  useEffect(
+    () => () => {
+      isOpen.current = false
+    },
+    [],
+  )
+
+  const { submit, isBusy } = useSubmit(async (scene: ShareScene) => {
+    try {
+      await share(scene)
+    } finally {
+      // She may have left this sheet and opened another one meanwhile.
+      if (isOpen.current) close()
+    }
+  }, '分享失败')
+
+  return (
+    <Card style={[sheetStyles.card, styles.sheet]}>
+      <View style={sheetStyles.titleRow}>
+        <Text style={sheetStyles.title}>分享</Text>
+      </View>
+      <View style={styles.targets}>
+        {isBusy ? (
+          <ActivityIndicator size="large" color={theme.primaryColor} />
+        ) : (
+          targets.map(({ scene, label, icon, color }) => (
+            <Pressable
+              key={scene}
+              accessibilityRole="button"
+              onPress={() => submit(scene)}
+              style={styles.target}
+            >
+              <View style={[styles.icon, { backgroundColor: color }]}>
+                <Icon name={icon} size={32} color={theme.white} />
+              </View>
+              <Text style={styles.label}>{label}</Text>
+            </Pressable>
+          ))
+        )}
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        onPress={close}
+        style={[styles.cancel, { marginBottom: bottom || 28 }]}
+      >
+        <Text style={styles.cancelLabel}>取消</Text>
+      </Pressable>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { minHeight: 257, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  targets: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+  target: { alignItems: 'center', gap: 8 },
+  icon: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { color: theme.black, fontSize: 14 },
+  cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  cancelLabel: { color: theme.grey, fontSize: 16 },
+})

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
+import type { ShareScene } from '@/platform/weChat'
+import { Card } from './Card'
+import { Drawing } from './Icon/Drawing'
+import { closePanel, showPanel } from './Modal/panels'
+import { theme } from './theme'
+
+const KEY = 'share'
+const close = () => closePanel(KEY)
+
+/** A web page shares nothing by itself: the user is shown WeChat's own menu. */
+export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>) {
+  showPanel({ key: KEY, place: 'center', label: '分享', content: <ShareHint />, onBack: close })
+}
+
+const ARROW = `
+<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 110" fill="none" stroke="#fff"
+  stroke-width="4" stroke-linecap="round" stroke-linejoin="round">
+  <path d="M8 102C50 100 92 70 104 12" stroke-dasharray="2 10"/>
+  <path d="M88 24 105 8l9 21"/>
+</svg>`
+
+function ShareHint() {
+  const { width, height } = useWindowDimensions()
+  return (
+    <Pressable accessibilityRole="button" onPress={close} style={[styles.page, { width, height }]}>
+      <Drawing svg={ARROW} width={120} height={110} />
+      <Card style={styles.card}>
+        <Text style={styles.title}>在微信中点击右上角的 ···</Text>
+        <Text style={styles.text}>发送给朋友，或分享到朋友圈</Text>
+      </Card>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'flex-end', padding: 20, gap: 12 },
+  card: { maxWidth: 265, gap: 8 },
+  title: { color: theme.black, fontSize: 18, fontWeight: 'bold' },
+  text: { color: theme.black, fontSize: 14 },
+})
