@@ -59,6 +59,7 @@ const table = {
 
     appid: wechatId,
     authUrl: address,
+    wechatSdkUrl: address,
     wxPayId: wechatId,
     aliPayId: text('"alipay" and 16 digits', /^alipay\d{16}$/),
     universalLink: text('an address that ends in "/"', /^https:\/\/[^\s"\\]+\/$/),

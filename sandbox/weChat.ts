@@ -1,0 +1,9 @@
+import { Router } from 'express'
+
+/** WeChat's own site. `files/wechat/sdk.js` is the script that it serves. */
+export const weChat = Router().get('/authorize', ({ query }, response) => {
+  const back = new URL(String(query.redirect_uri))
+  back.searchParams.set('code', 'SAMPLE')
+  back.searchParams.set('state', String(query.state))
+  response.redirect(back.href)
+})

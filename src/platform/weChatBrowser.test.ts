@@ -1,0 +1,99 @@
+import { Storage } from './storage'
+import { payInBrowser, scanQrCode, setMiniProgramTitle, setSharedPage } from './weChatBrowser.web'
+
+jest.mock('./browser', () => ({ isWeChat: () => mockIsWeChat, isWeapp: () => mockIsWeChat }))
+jest.mock('./webPage', () => ({ pageAddress: () => 'http://site/video/detail/7?a=1#wechat' }))
+let mockIsWeChat = true
+
+const SDK = '../../sandbox/files/wechat/sdk.js'
+const sdk = () => (globalThis as unknown as { wx: { calls: { name: string }[] } }).wx
+const asked = (name: string) => sdk().calls.filter((call) => call.name === name)
+
+let isOnline = true
+const requests: { param: string }[] = []
+/** What the server answers to requests for a signature; the last answer stays. */
+let answers: unknown[]
+
+Object.assign(globalThis, {
+  prompt: jest.fn(),
+  confirm: jest.fn(),
+  document: {
+    createElement: () => ({}),
+    head: {
+      append({ onload, onerror }: { onload: () => void; onerror: () => void }) {
+        if (isOnline) jest.requireActual(SDK)
+        setTimeout(isOnline ? onload : onerror)
+      },
+    },
+  },
+  async fetch(_: string, { body }: { body: string }) {
+    requests.push(JSON.parse(body))
+    const data = await (answers.length > 1 ? answers.shift() : answers[0])
+    return { json: async () => ({ code: 0, data }) }
+  },
+})
+
+beforeEach(() => {
+  answers = [{ signature: 'signed' }]
+  requests.length = 0
+  sdk()?.calls.splice(0)
+})
+
+test('a script that could not be fetched is fetched again', async () => {
+  isOnline = false
+  await expect(scanQrCode()).rejects.toEqual({ msg: '扫码配置失败' })
+  isOnline = true
+  expect(await setSharedPage({ title: '直播' })).toBe(true)
+})
+
+test('the server signs for the page that is shown, or on iOS for the one that was opened', async () => {
+  await setSharedPage({})
+  await Storage.save('ios-url', 'http://site/home')
+  await setSharedPage({})
+  await Storage.delete('ios-url')
+  expect(requests.map(({ param }) => param)).toEqual([
+    'http://site/video/detail/7?a=1',
+    'http://site/home',
+  ])
+})
+
+test('where the server has its own words for a shared page, they win', async () => {
+  answers = [{ signature: 'signed', shareTitle: '护理大会', shareLink: '' }]
+  await setSharedPage({ title: '直播', description: '今晚八点', link: 'http://site/7' })
+  expect(asked('updateAppMessageShareData')).toMatchObject([
+    { title: '护理大会', desc: '今晚八点', link: 'http://site/7' },
+  ])
+})
+
+test('a slow answer does not undo what a later page shares', async () => {
+  let answer = (_data: object) => {}
+  answers = [new Promise((resolve) => (answer = resolve)), { signature: 'signed' }]
+  const first = setSharedPage({ title: '第一页' })
+  await setSharedPage({ title: '第二页' })
+  answer({ signature: 'signed' })
+  expect(await first).toBe(false)
+  expect(asked('updateTimelineShareData')).toMatchObject([{ title: '第二页' }])
+})
+
+test('a scan answers with the text, with nothing when cancelled, and says why it failed', async () => {
+  jest.mocked(prompt).mockReturnValueOnce('A,7,考官').mockReturnValueOnce(null)
+  expect(await scanQrCode()).toBe('A,7,考官')
+  expect(await scanQrCode()).toBeUndefined()
+  answers = [null]
+  const msg = '扫码配置失败：config:invalid signature'
+  await expect(scanQrCode()).rejects.toEqual({ msg })
+})
+
+test('a payment is paid only when WeChat says so', async () => {
+  const payment = { timeStamp: '1700000000', paySign: 'signed' }
+  jest.mocked(confirm).mockReturnValueOnce(true).mockReturnValueOnce(false)
+  expect([await payInBrowser(payment), await payInBrowser(payment)]).toEqual([true, false])
+  expect(asked('chooseWXPay')[0]).toMatchObject({ ...payment, timestamp: payment.timeStamp })
+})
+
+test('other browsers are asked for nothing', async () => {
+  mockIsWeChat = false
+  await setMiniProgramTitle('问卷')
+  expect(await setSharedPage({ title: '直播' })).toBe(false)
+  expect([requests, sdk().calls]).toEqual([[], []])
+})

@@ -1,0 +1,69 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native'
+import { act, render } from '@testing-library/react-native'
+import { config } from '@/config'
+import { rootNavigation } from '@/navigation/rootNavigation'
+import { Storage } from './storage'
+import { leaveToPay, leaveToSignIn } from './weChatVisit'
+
+const mockOpenPage = jest.fn()
+jest.mock('./webPage', () => ({ openPage: (address: string) => mockOpenPage(address) }))
+
+const { Navigator, Screen } = createNavigatorFactory((props: { children: React.ReactNode }) => {
+  const { NavigationContent } = useNavigationBuilder(StackRouter, props)
+  return <NavigationContent>{null}</NavigationContent>
+})()
+const Empty = () => null
+
+/** What the device and the tab remember, and how much of it when the browser leaves. */
+let stored: unknown[]
+let storedAtLeave: unknown[]
+
+beforeEach(() => {
+  stored = []
+  jest.spyOn(Date, 'now').mockReturnValue(1700000000000)
+  jest.spyOn(Storage, 'save').mockImplementation(async (key, value) => {
+    await new Promise((resolve) => setTimeout(resolve, 20))
+    stored.push([key, value])
+  })
+  mockOpenPage.mockImplementation(() => {
+    storedAtLeave = [...stored]
+  })
+  render(
+    <NavigationContainer
+      ref={rootNavigation}
+      onStateChange={(state) => stored.push(state?.routes.at(-1)?.params)}
+    >
+      <Navigator>
+        <Screen name="Home" component={Empty} />
+        <Screen name="WXAuth" component={Empty} />
+      </Navigator>
+    </NavigationContainer>,
+  )
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('the browser leaves to sign in once the way back is stored', async () => {
+  const next = [{ name: 'Home' as const }]
+  await act(() => leaveToSignIn(next))
+  expect(storedAtLeave).toEqual([
+    ['WX_TEMP_1700000000000', next],
+    { screen: 'Grant', params: { time: 1700000000000, type: 'COMMON' } },
+  ])
+  expect(mockOpenPage.mock.lastCall).toEqual([
+    `${config.authUrl}?appid=${config.appid}` +
+      `&redirect_uri=${config.domain}/WXAuth/Grant?type=COMMON&response_type=code&type` +
+      '&scope=snsapi_base&state=1700000000000&connect_redirect=1#wechat_redirect',
+  ])
+})
+
+test('the browser leaves to pay once the tab remembers the order', async () => {
+  await act(() => leaveToPay({ type: 'COURSE', id: '7' }))
+  const params = { type: 'COURSE', id: '7', time: 1700000000000 }
+  expect(storedAtLeave).toEqual([{ screen: 'Pay', params }])
+  expect(mockOpenPage.mock.lastCall[0]).toContain('/WXAuth/Pay?type=COURSE&')
+})
