@@ -1,0 +1,63 @@
+import { useSyncExternalStore } from 'react'
+import { Storage } from '@/platform/storage'
+import { english } from './english'
+
+type Params = Record<string, unknown>
+
+const KEY = 'app-lang'
+const CHINESE = 'zh'
+
+let locale = CHINESE
+const listeners = new Set<() => void>()
+
+/** Takes names such as "en-US", too. */
+function switchTo(name: string) {
+  const [code = CHINESE] = name.replaceAll('"', '').toLowerCase().split(/[_-]+/)
+  locale = code
+  for (const listener of listeners) listener()
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+/** The language of the webcast or meeting that was opened last. Every start begins in Chinese. */
+export const I18N = {
+  get locale() {
+    return locale
+  },
+
+  async setLanguage(name: string) {
+    switchTo(name || CHINESE)
+    await Storage.save(KEY, name === 'en' ? 'en' : CHINESE)
+  },
+
+  /** Takes up the stored choice, and answers with it. */
+  async getLanguage(): Promise<string> {
+    const stored = (await Storage.getText(KEY)) || CHINESE
+    switchTo(stored)
+    return stored
+  },
+}
+
+function translate(code: string, text: string, params: Params = {}) {
+  const found = (code === 'en' && english.get(text)) || text
+  return found.replace(/\{(\w+)\}/g, (_, name) => {
+    const value = params[name]
+    return value || value === 0 ? String(value) : ''
+  })
+}
+
+/** The text in the current language; "{name}" in it stands for the param `name`. */
+export const lang = (text: string, params?: Params) => translate(locale, text, params)
+
+/** `lang` for what a component draws: it draws again when the language changes. */
+export function useLang(): typeof lang {
+  const current = useSyncExternalStore(
+    subscribe,
+    () => locale,
+    () => locale,
+  )
+  return (text, params) => translate(current, text, params)
+}
