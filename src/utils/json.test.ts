@@ -1,4 +1,4 @@
-import { parseJson } from './json'
+import { parseJson, writeJson } from './json'
 
 test.each([
   ['[{"label":"急诊"}]', [], [{ label: '急诊' }]],
@@ -9,4 +9,8 @@ test.each([
   [undefined, [], []],
 ])('%s, for %j, reads as %j', (text, fallback, value) => {
   expect(parseJson(text, fallback)).toEqual(value)
+})
+
+test('only records and lists have a JSON text', () => {
+  expect([{}, [1], '{}', 1, null, undefined].map(writeJson)).toEqual(['{}', '[1]', '', '', '', ''])
 })

@@ -14,3 +14,7 @@ export function parseJson<Value extends object>(text: unknown, fallback: Value):
   const value = readJson(text)
   return value && Array.isArray(value) === Array.isArray(fallback) ? (value as Value) : fallback
 }
+
+/** The JSON text of a record or a list; an empty one for anything else. */
+export const writeJson = (value: unknown) =>
+  typeof value === 'object' && value !== null ? JSON.stringify(value) : ''

@@ -22,6 +22,11 @@ test.each<[keyof typeof validators, unknown[], unknown[]]>([
     ['京A12345', '粤B1234学', '沪AD12345', '沪A12345F'],
     ['京A1234', '京I1234O5', '京A1234567', undefined],
   ],
+  [
+    'taxId',
+    [15, 17, 18, 20].map((length) => '9A'.repeat(10).slice(0, length)),
+    ['91110000MA01ABCD', '91110000MA01ABCDEFG', '91110000ma01abcde1', ''],
+  ],
   ['date', ['2024-02-01', '2024/02/01 08:30'], ['明天', undefined]],
   ['dateISO', ['2024-2-1', '2024/12/31'], ['2024-13-01', '2024-02-01 08:30']],
   ['number', ['-1.5', '.5', '3.', 7], ['1,5', '', undefined]],

@@ -27,6 +27,9 @@ export const validators = {
     /^[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z][A-Z]([A-HJ-NP-Z\d]{4}[A-HJ-NP-Z\d挂学警港澳]|\d{5}[DF]|[DF][A-HJ-NP-Z\d]\d{4})$/,
   ),
 
+  /** Of a company, on an invoice. */
+  taxId: matches(/^([A-Z\d]{15}|[A-Z\d]{17,18}|[A-Z\d]{20})$/),
+
   date: (value: unknown) => dayjs(String(value)).isValid(),
   dateISO: matches(/^\d{4}[/-](0?[1-9]|1[012])[/-](0?[1-9]|[12]\d|3[01])$/),
 
