@@ -1,28 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactElement } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
-import type { IconName } from './Icon/icons'
-import { IconButton } from './IconButton'
 import { theme } from './theme'
 
 type HomeListTitleProps = ViewProps & {
   /** The children are wider than the screen, and scroll sideways. */
   long?: boolean
-  icon?: IconName
-  /** What the icon's press does, for a screen reader. */
-  iconLabel?: string
-  iconPress?: () => void
+  /** At the end of the row: an `IconButton` of 20 points. */
+  button?: ReactElement
 }
 
-/** The row over a list: its tabs, and a button at the end. */
-export const HomeListTitle = ({
-  children,
-  long,
-  icon,
-  iconLabel = '',
-  iconPress,
-  style,
-  ...props
-}: HomeListTitleProps) => (
+/** The row over a list: its tabs, and what else there is to do with it. */
+export const HomeListTitle = ({ children, long, button, style, ...props }: HomeListTitleProps) => (
   <View {...props} style={[styles.row, style]}>
     {long ? (
       <ScrollView
@@ -36,10 +25,10 @@ export const HomeListTitle = ({
     ) : (
       children
     )}
-    {icon && (
+    {button && (
       <View>
         {long && <LinearGradient {...SHADE} style={styles.shade} />}
-        <IconButton icon={icon} size={20} label={iconLabel} onPress={iconPress} />
+        {button}
       </View>
     )}
   </View>

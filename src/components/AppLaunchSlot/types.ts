@@ -1,0 +1,7 @@
+import type { RootScreens } from '@/navigation/routes'
+
+export type AppLaunchSlotProps = {
+  type: 'Home' | 'Course'
+  /** What leads to this page in the app: the arguments of its navigation. */
+  navParams: [route: keyof RootScreens, params?: { screen: string; params?: object }]
+}
