@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { toast } from '../Toast/toasts'
 import type { PickerOption } from './field'
 import { PickerField, type PickerFieldProps } from './PickerField'
-import { WheelSheet } from './WheelSheet'
-import { treeColumns } from './wheel'
+import { WheelSheet } from './sheets/WheelSheet'
+import { treeColumns } from './sheets/wheel'
 
 type Tree = readonly PickerOption[]
 

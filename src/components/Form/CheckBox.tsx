@@ -3,7 +3,7 @@ import { Icon } from '../Icon'
 import { theme } from '../theme'
 import type { PickerOption } from './field'
 
-export type CheckBoxProps = Omit<PressableProps, 'onPress' | 'children' | 'style'> & {
+export type CheckBoxProps = Omit<PressableProps, 'onPress' | 'children' | 'style' | 'role'> & {
   option: PickerOption
   isSelect?: boolean
   /** Shows that there is more to choose behind this option. */

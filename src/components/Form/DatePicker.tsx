@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { type DateType, dateWheel, readDate } from './dates'
 import { PickerField, type PickerFieldProps } from './PickerField'
-import { WheelSheet } from './WheelSheet'
-import type { WheelPath } from './wheel'
+import { type DateType, dateWheel, readDate } from './sheets/dates'
+import { WheelSheet } from './sheets/WheelSheet'
+import type { WheelPath } from './sheets/wheel'
 
 type DatePickerProps = PickerFieldProps<string> & {
   /** Of the stored text. */

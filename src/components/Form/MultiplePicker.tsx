@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { listOf } from './choices'
 import type { PickerOption } from './field'
-import { type Limits, MultipleSheet } from './MultipleSheet'
 import { PickerField, type PickerFieldProps } from './PickerField'
+import { type Limits, MultipleSheet } from './sheets/MultipleSheet'
 
 type Value = PickerOption['value']
 

@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CheckBoxProps } from './CheckBox'
 import type { PickerOption } from './field'
-import { OptionSheet } from './OptionSheet'
+import { OptionSheet } from './sheets/OptionSheet'
 
 /** What both groups take; other props go to every option. */
 export type GroupProps = Omit<CheckBoxProps, 'option' | 'isSelect' | 'arrow' | 'onPress'> & {

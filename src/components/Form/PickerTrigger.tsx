@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { Pressable, type PressableProps } from 'react-native'
 import { toast } from '../Toast/toasts'
 import type { PickerOption } from './field'
-import { WheelSheet } from './WheelSheet'
-import { treeColumns, type WheelPath } from './wheel'
+import { WheelSheet } from './sheets/WheelSheet'
+import { treeColumns, type WheelPath } from './sheets/wheel'
 
 type PickerTriggerProps = PressableProps & {
   /** One column of the wheel for each level. */

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { findChoice } from './choices'
 import type { PickerOption } from './field'
-import { OptionSheet } from './OptionSheet'
 import { PickerField, type PickerFieldProps } from './PickerField'
+import { OptionSheet } from './sheets/OptionSheet'
 
 type SinglePickerProps = PickerFieldProps<PickerOption['value']> & {
   dict?: readonly PickerOption[]

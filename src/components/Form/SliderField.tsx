@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { type GestureResponderEvent, type KeyDownEvent, StyleSheet, Text, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
@@ -11,13 +11,14 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
   const { input, meta, label, required } = props
   const [width, setWidth] = useState(1)
   const shown = input.value === '' ? (required ? min : undefined) : Number(input.value)
-  const share = ((shown ?? min) - min) / (max - min)
+  const value = shown ?? min
+  const share = (value - min) / (max - min)
 
   function store(wanted: number) {
     const stepped = min + Math.round((wanted - min) / step) * step
     // Steps of a tenth add up to 0.30000000000000004.
-    const value = Number(Math.min(max, Math.max(min, stepped)).toFixed(6))
-    if (value !== input.value) input.onChange(value)
+    const next = Number(Math.min(max, Math.max(min, stepped)).toFixed(6))
+    if (next !== input.value) input.onChange(next)
   }
 
   // Where the finger came down. It may only want to scroll the page: nothing changes before it
@@ -31,23 +32,22 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
   }
   const slideTo = (place: number) => store(min + (place / width) * (max - min))
 
-  function press(event: KeyDownEvent) {
-    const value = shown ?? min
-    const wanted = {
-      ArrowRight: value + step,
-      ArrowUp: value + step,
-      ArrowLeft: value - step,
-      ArrowDown: value - step,
-      Home: min,
-      End: max,
-    }[event.nativeEvent.key]
-    if (wanted === undefined) return
-    event.preventDefault()
-    store(wanted)
+  const places: { [action in string]?: number } = {
+    increment: value + step,
+    decrement: value - step,
+    ArrowRight: value + step,
+    ArrowLeft: value - step,
+  }
+  function move(action: string) {
+    const place = places[action]
+    if (place !== undefined) store(place)
+  }
+  const keyboard = {
+    onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => move(nativeEvent.key),
   }
 
   return (
-    <FieldBlock {...props} markAfter errorOf={meta} mTop={0} style={[styles.field, props.style]}>
+    <FieldBlock {...props} markAfter errorOf={meta}>
       <View
         role="slider"
         accessible
@@ -57,10 +57,8 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
         aria-valuemax={max}
         aria-valuenow={shown}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          store((shown ?? min) + (nativeEvent.actionName === 'increment' ? step : -step))
-        }
-        onKeyDown={press}
+        onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
+        {...keyboard}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - THUMB)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => !start.current.isDragging}
@@ -88,9 +86,11 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
 
 const THUMB = 32
 
+/** A browser scrolls the page up and down over the line, and leaves the way along it to us. */
+const leavesScrolling = { touchAction: 'pan-y' }
+
 const styles = StyleSheet.create({
-  field: { marginBottom: 20 },
-  line: { height: 44, justifyContent: 'center' },
+  line: { height: 44, justifyContent: 'center', ...leavesScrolling },
   track: {
     height: 4,
     marginHorizontal: THUMB / 2,

@@ -5,8 +5,6 @@ import { type BoxProps, TextBox } from './TextBox'
 
 type TextAreaProps = FormFieldProps<string> &
   Omit<BoxProps, 'keyboardType'> & {
-    /** The lines in view. */
-    rows?: number
     /** The most characters, with a counter. */
     maxlength?: number
   }

@@ -8,7 +8,10 @@ import { useNextBox } from './nextBox'
 export type BoxProps = Omit<
   TextInputProps,
   'value' | 'defaultValue' | 'onChangeText' | 'style' | 'children'
->
+> & {
+  /** The lines in view, if there are several. */
+  rows?: number
+}
 
 type TextBoxProps = BoxProps & {
   input: FormFieldProps['input']
@@ -72,7 +75,7 @@ export function TextBox({
         style={[styles.text, isTall && [styles.tallText, { minHeight: rows * LINE + 30 }]]}
       />
       {(!!maxlength || !!end) && (
-        <View style={styles.end}>
+        <View style={[styles.end, isTall && styles.below]}>
           {!!maxlength && (
             <Text style={styles.count}>
               {text.length}/{maxlength}
@@ -117,7 +120,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: 8,
     paddingRight: 12,
-    paddingBottom: 0,
   },
+  below: { paddingBottom: 8 },
   count: { color: theme.grey, fontSize: 12 },
 })

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useId } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useStable } from '@/hooks/useStable'
 import { Card } from '../Card'
@@ -28,7 +28,10 @@ export function Sheet({ label, onClose, children }: SheetProps) {
     const content = <SheetCard>{children}</SheetCard>
     replacePanel({ key, place: 'bottom', label, content, onBack: close, onPressOutside: close })
   }, [key, label, close, children])
-  useEffect(() => () => closePanel(key), [key])
+  useEffect(() => {
+    Keyboard.dismiss()
+    return () => closePanel(key)
+  }, [key])
 
   return null
 }

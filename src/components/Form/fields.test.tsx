@@ -1,0 +1,132 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { CheckBoxGroup } from './CheckBoxGroup'
+import { FormField } from './FormField'
+import { Input } from './Input'
+import { RadioGroup } from './RadioGroup'
+import { SingleLink } from './SingleLink'
+import { SliderField } from './SliderField'
+import { TagSelect } from './TagSelect'
+import { press, renderForm } from './testForm'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => act(async () => jest.advanceTimersByTimeAsync(1000)))
+
+test('a number is stored as one, and its box shows what is typed until it is left', () => {
+  const { stored } = renderForm(
+    <FormField
+      name="temperature"
+      component={Input}
+      label="体温"
+      keyboardType="numeric"
+      valueType="number"
+      maxlength={10}
+    />,
+  )
+  const box = screen.getByLabelText('体温')
+  const type = (text: string) => {
+    fireEvent.changeText(box, text)
+    return [box.props.value, stored('temperature')]
+  }
+  expect(screen.getByText('0/10')).toBeTruthy()
+  expect(['1', '1.', '1.0', '1.05', '12a.3.4', ''].map(type)).toEqual([
+    ['1', 1],
+    ['1.', '1.'],
+    ['1.0', 1],
+    ['1.05', 1.05],
+    ['12.34', 12.34],
+    ['', ''],
+  ])
+  type('1.0')
+  fireEvent(box, 'blur')
+  expect(box.props.value).toBe('1')
+})
+
+test('an error shows once its field was left or the form submitted', async () => {
+  const errors = { name: '请输入姓名', pain: '请选择疼痛评分' }
+  const { submit } = renderForm(
+    <>
+      <FormField name="name" component={Input} label="姓名" />
+      <FormField name="pain" component={SliderField} />
+    </>,
+    { errors },
+  )
+  expect(screen.queryByText(errors.name)).toBeNull()
+  fireEvent(screen.getByLabelText('姓名'), 'blur')
+  expect(screen.getByText(errors.name)).toBeTruthy()
+  expect(screen.queryByText(errors.pain)).toBeNull()
+  await submit()
+  expect(screen.getByText(errors.pain)).toBeTruthy()
+})
+
+test('a link shows the name of the record that it holds', () => {
+  const link = (name: string) => (
+    <FormField
+      name={name}
+      component={SingleLink}
+      placeholder={`请选择${name}`}
+      onPress={() => {}}
+    />
+  )
+  renderForm(
+    <>
+      {link('a')}
+      {link('b')}
+      {link('c')}
+    </>,
+    {
+      values: { a: { label: 'A', value: 1 }, b: '', c: 5 },
+    },
+  )
+  for (const text of ['A', '请选择b', '请选择c']) expect(screen.getByText(text)).toBeTruthy()
+})
+
+const tree = [
+  {
+    label: '有过敏史',
+    value: 'Y',
+    children: ['青霉素', '头孢'].map((label) => ({ label, value: label })),
+  },
+  { label: '无过敏史', value: 'N' },
+]
+
+test('boxes keep the order in which they were ticked, and one at most of what stands under an option', async () => {
+  const { stored } = renderForm(
+    <FormField name="allergy" component={CheckBoxGroup} dict={tree} />,
+    { values: { allergy: ['N'] } },
+  )
+  await press('有过敏史')
+  await press('青霉素')
+  expect(stored('allergy')).toEqual(['N', '青霉素'])
+  await act(async () => jest.advanceTimersByTimeAsync(300))
+  await press('青霉素')
+  await press('头孢')
+  await press('无过敏史')
+  expect(stored('allergy')).toEqual(['头孢'])
+})
+
+test('a radio finds its value as a number or a text, and an empty answer is none', () => {
+  const dict = ['无', '轻', '重'].map((label, value) => ({ label, value }))
+  renderForm(
+    <>
+      <FormField name="typed" component={RadioGroup} dict={dict} />
+      <FormField name="empty" component={RadioGroup} dict={dict} />
+    </>,
+    { values: { typed: '2', empty: '' } },
+  )
+  expect(screen.getAllByRole('radio', { checked: true })).toEqual([
+    screen.getByRole('radio', { name: '重', checked: true }),
+  ])
+})
+
+test('"全部" stands alone among the tags', async () => {
+  const options = ['全部', 'A', 'B', 'C'].map((label) => ({ label, value: label }))
+  const { stored } = renderForm(<FormField name="tags" component={TagSelect} options={options} />, {
+    values: { tags: ['A', 'B'] },
+  })
+  const chosen = []
+  for (const tag of ['全部', 'C', 'A', '全部', '全部']) {
+    await press(tag)
+    chosen.push(stored('tags'))
+  }
+  expect(chosen).toEqual([['全部'], ['C'], ['C', 'A'], ['全部'], []])
+})

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Sheet, SheetBar } from '../../Modal/Sheet'
+import { theme } from '../../theme'
+import { ROW, VIEW, WheelColumn } from './WheelColumn'
+import { type Columns, pathOf, type WheelPath } from './wheel'
+
+type WheelProps = {
+  title: string
+  columns: Columns
+  /** Where the wheel starts. */
+  path: WheelPath
+  confirmText?: string
+  onConfirm: (path: WheelPath) => void
+  onClose: () => void
+}
+
+/** The one wheel of all builds, in a sheet. Nothing is stored before the user confirms it. */
+export const WheelSheet = (props: WheelProps) => (
+  <Sheet label={props.title} onClose={props.onClose}>
+    <Wheel {...props} />
+  </Sheet>
+)
+
+function Wheel({ title, columns: columnsAt, path: start, onConfirm, ...props }: WheelProps) {
+  const [path, setPath] = useState(start)
+  const columns = columnsAt(path)
+
+  const turn = (place: number, value: WheelPath[number]) =>
+    setPath((old) =>
+      pathOf(columnsAt(old)).map((known, index) => (index === place ? value : known)),
+    )
+
+  function confirm() {
+    onConfirm(pathOf(columns))
+    props.onClose()
+  }
+
+  return (
+    <>
+      <SheetBar title={title} onConfirm={confirm} {...props} />
+      <View style={styles.wheel}>
+        <View style={styles.band} />
+        {columns.map(({ key, ...column }, place) => (
+          <WheelColumn key={key} {...column} onTurn={(value) => turn(place, value)} />
+        ))}
+        <View pointerEvents="none" style={[styles.fade, styles.above]} />
+        <View pointerEvents="none" style={[styles.fade, styles.below]} />
+      </View>
+    </>
+  )
+}
+
+const MIDDLE = (VIEW - ROW) / 2
+
+const styles = StyleSheet.create({
+  wheel: { height: VIEW, flexDirection: 'row', marginHorizontal: 16, marginBottom: 16 },
+  band: {
+    position: 'absolute',
+    top: MIDDLE,
+    width: '100%',
+    height: ROW,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+  },
+  fade: {
+    position: 'absolute',
+    width: '100%',
+    height: MIDDLE,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+  above: { top: 0 },
+  below: { bottom: 0 },
+})

@@ -1,0 +1,45 @@
+import type { PickerOption } from '../field'
+
+/** The chosen value of each column, from the left. */
+export type WheelPath = readonly (string | number)[]
+
+export type WheelColumn = {
+  /** Another key is another column: it starts anew at `index`. */
+  key: string
+  /** For a screen reader. */
+  label: string
+  options: readonly PickerOption[]
+  /** The row in the middle. */
+  index: number
+}
+
+/** What the wheel offers when it stands at a path, or as near to it as it can. */
+export type Columns = (path: WheelPath) => WheelColumn[]
+
+const depthOf = (options: readonly PickerOption[]): number =>
+  1 + Math.max(0, ...options.map(({ children }) => (children ? depthOf(children) : 0)))
+
+/** One column for each level of a tree; short branches leave the last ones empty. */
+export function treeColumns(tree: readonly PickerOption[]): Columns {
+  const depth = depthOf(tree)
+  return (path) => {
+    const columns: WheelColumn[] = []
+    let options = tree
+    let isKnown = true
+    let key = ''
+    for (let level = 0; level < depth; level++) {
+      const found: number = isKnown ? options.findIndex(({ value }) => value === path[level]) : -1
+      // Below a choice that is gone, the rest of the path means nothing any more.
+      isKnown = found >= 0
+      const index = Math.max(0, found)
+      columns.push({ key: `${level}${key}`, label: `第${level + 1}级`, options, index })
+      key += `/${options[index]?.value}`
+      options = options[index]?.children ?? []
+    }
+    return columns
+  }
+}
+
+/** The path on which the columns stand. */
+export const pathOf = (columns: readonly WheelColumn[]): WheelPath =>
+  columns.flatMap(({ options, index }) => options[index]?.value ?? [])

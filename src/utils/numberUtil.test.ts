@@ -1,0 +1,29 @@
+import {
+  cleanNumericInput,
+  formatMoney,
+  inputNumberProcessor,
+  magnitude,
+  safeAdd,
+} from './numberUtil'
+
+test('reads what is typed into a number box', () => {
+  const typed = ['a-1-2.3.4', '--5', '5-', '¥1,234.5', '.']
+  expect(typed.map(cleanNumericInput)).toEqual(['-12.34', '-5', '5', '1234.5', '.'])
+
+  const numerals = ['12.50', '007', ' -3 ', '12.', '.5', '-', '1x', 5]
+  expect(numerals.map(inputNumberProcessor)).toEqual([12.5, 7, -3, '12.', '.5', '-', '', ''])
+})
+
+test('writes amounts and large counts', () => {
+  const amounts = [3, '2.50', 1.999, '12.3abc', 'abc', '']
+  expect(amounts.map(formatMoney)).toEqual(['3', '2.5', '2', '12.3', '0', '0'])
+
+  const counts = [10000, 10001, 15678, 19999, 123456, 9999, '250']
+  const written = ['1万', '1.0万', '1.5万', '1.9万', '12.3万', 9999, 250]
+  expect(counts.map(magnitude)).toEqual(written)
+})
+
+test('adds amounts to the cent', () => {
+  const sums = [safeAdd(0.1, 0.2), safeAdd('1.25', 2), safeAdd('x', 5), safeAdd('abc', '')]
+  expect(sums).toEqual([0.3, 3.25, 5, 0])
+})
