@@ -20,3 +20,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
+
+// It asks for its native half as soon as it is loaded.
+jest.mock('@react-native-community/geolocation', () => ({}))
