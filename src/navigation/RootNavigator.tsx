@@ -41,7 +41,11 @@ const routes: RootRoute[] = [
   { name: 'CourseFilter', options: white('课程筛选') },
   { name: 'HomeScan', options: white('扫一扫') },
   { name: 'Analysis', options: white('医院分析') },
-  { name: 'Questionnaire', options: white('问卷') },
+  {
+    name: 'Questionnaire',
+    options: feature,
+    screen: lazyScreen(() => import('@/pages/Questionnaire')),
+  },
   { name: 'Plus', options: white('互联网+护理') },
   { name: 'Course', options: withoutSwipe(white('课程')) },
   { name: 'Meet', options: white('会议') },
@@ -71,8 +75,16 @@ const routes: RootRoute[] = [
   { name: 'Activity', options: white('活动') },
   { name: 'Download', options: white('下载') },
   { name: 'PdfView', options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
-  { name: 'SingleSearch', options: white('查询') },
-  { name: 'MultipleSearch', options: white('查询') },
+  {
+    name: 'SingleSearch',
+    options: white('查询'),
+    screen: lazyScreen(() => import('@/pages/SingleSearch')),
+  },
+  {
+    name: 'MultipleSearch',
+    options: white('查询'),
+    screen: lazyScreen(() => import('@/pages/MultipleSearch')),
+  },
   { name: 'WebView', options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
 ]
 

@@ -7,6 +7,8 @@ export type TextStore = {
   removeItem(key: string): Promise<void>
 }
 
+export type PlainStore = TextStore & { getAllKeys(): Promise<readonly string[]> }
+
 type StorageOptions = {
   /** Keeps the value in the encrypted store, a name space of its own. */
   crypt?: boolean
@@ -47,5 +49,12 @@ export const Storage = {
 
   async delete(key: string, options: StorageOptions = {}): Promise<void> {
     await storeOf(options).removeItem(PREFIX + key)
+  },
+
+  /** Deletes all plain values whose keys begin so. */
+  async deleteAll(start: string): Promise<void> {
+    const keys = await plainStore.getAllKeys()
+    const found = keys.filter((key) => key.startsWith(PREFIX + start))
+    await Promise.all(found.map((key) => plainStore.removeItem(key)))
   },
 }

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
-import type { TextStore } from './storage'
+import type { PlainStore, TextStore } from './storage'
 
-export const plainStore: TextStore = AsyncStorage
+export const plainStore: PlainStore = AsyncStorage
 
 /** The system's key store takes letters, digits, ".", "-" and "_" in a name. */
 const secureKey = (key: string) => key.replace(/[^\w.-]/g, '_')

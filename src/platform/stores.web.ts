@@ -1,14 +1,15 @@
-import type { TextStore } from './storage'
+import type { PlainStore, TextStore } from './storage'
 
 /** Entries that belong to one tab; the browser drops them when the tab closes. */
 const TAB_KEYS = ['@orvanta:NAVIGATION_STATE']
 
 const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
 
-export const plainStore: TextStore = {
+export const plainStore: PlainStore = {
   getItem: async (key) => browserStore(key).getItem(key),
   setItem: async (key, value) => browserStore(key).setItem(key, value),
   removeItem: async (key) => browserStore(key).removeItem(key),
+  getAllKeys: async () => Object.keys(localStorage),
 }
 
 /*

@@ -295,6 +295,7 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
   await Storage.delete('userCellPhone')
   await Storage.delete('lastLoginDate')
+  await Storage.deleteAll('FORM_DRAFT_')
   dispatch({ type: USER_LOGOUT })
   eventBus.emit('@app-logout')
 }

@@ -1,6 +1,6 @@
 import { path } from '@/utils/path'
 import type { FormRecord, OptionSource } from './formRecord'
-import { asList } from './page'
+import { asList, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 export type UploadResult = {
@@ -54,6 +54,10 @@ export const getFormData = ({ method, url, params = {} }: OptionSource) =>
       method === 'get' ? api.get<Options>(url) : api.post<Options>(url, { data: params })
     return options.then(asList)
   })
+
+/** A page of any list: `address` and the fields to send are the caller's. */
+export const searchRecords = (address: string, data: PageQuery) =>
+  request<Page<object> | object[] | undefined>((api) => api.post(address, { data }))
 
 export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) =>
   request<Captcha>((api) => api.post('/getCaptcha', { data, cfg: { auth: 'anon' } }))

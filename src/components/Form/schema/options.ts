@@ -1,6 +1,6 @@
 import type { FormItem, OptionSource } from '@/services/formRecord'
-import type { PickerOption } from './field'
-import { optionTables } from './optionTables'
+import type { PickerOption } from '../field'
+import { optionTables } from '../optionTables'
 
 export type Options = readonly PickerOption[]
 

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, Pressable } from 'react-native'
+import { useLocation } from '@/hooks/useLocation'
+import { useStable } from '@/hooks/useStable'
+import { useSelector } from '@/store'
+import { Icon } from '../Icon'
+import { theme } from '../theme'
+import { FieldBlock } from './FieldBlock'
+import type { FormFieldProps } from './field'
+import { type BoxProps, TextBox } from './TextBox'
+
+/** An address, which the device finds or the user types. */
+export function LocationInput({
+  input,
+  meta: _,
+  label,
+  required,
+  labelConfig,
+  placeholder: __,
+  style,
+  ...props
+}: FormFieldProps<string> & BoxProps) {
+  const { getLocation } = useLocation()
+  const { locationLoading, currentPosition } = useSelector(({ location }) => location)
+  const { latitude, formattedAddress = '' } = currentPosition
+
+  /** The next position that is known fills the field. */
+  const [isWaiting, setWaiting] = useState(!input.value)
+  const fill = useStable(() => {
+    setWaiting(false)
+    input.onChange(formattedAddress)
+  })
+  useEffect(() => {
+    if (isWaiting && latitude) fill()
+  }, [isWaiting, latitude, fill])
+
+  function locate() {
+    setWaiting(true)
+    getLocation()
+  }
+
+  function type(text: string) {
+    setWaiting(false)
+    input.onChange(text)
+  }
+
+  return (
+    <FieldBlock {...{ label, required, labelConfig, style }}>
+      <TextBox
+        accessibilityLabel={label}
+        multiline
+        rows={2}
+        maxLength={250}
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
+        {...props}
+        placeholder="请输入地址，如道路、门牌号、小区、楼栋号等"
+        input={input}
+        text={input.value}
+        onType={type}
+        end={
+          locationLoading ? (
+            <ActivityIndicator size="small" color={theme.primaryColor} />
+          ) : (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="定位"
+              hitSlop={12}
+              onPress={locate}
+            >
+              <Icon name="location" size={20} color={theme.primaryColor} />
+            </Pressable>
+          )
+        }
+      />
+    </FieldBlock>
+  )
+}

@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react'
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { theme } from '../../theme'
+
+export type FormPageProps = ScrollViewProps & {
+  /** For forms inside another scrolling page. */
+  disableScrollView?: boolean
+  /** The room below the last item. */
+  paddingBottom?: number
+}
+
+type Content = { scroll?: Ref<ScrollView>; content?: Ref<View>; children: ReactNode }
+
+/** The page that all items of a form stand on. */
+export function FormPage({
+  disableScrollView,
+  paddingBottom = 0,
+  scroll,
+  content,
+  children,
+  ...props
+}: FormPageProps & Content) {
+  const isTyping = useKeyboardShown()
+  // The lowest fields, too, must get above the keyboard.
+  const items = (
+    <View ref={content} style={{ paddingBottom: paddingBottom + (isTyping ? 300 : 0) }}>
+      {children}
+    </View>
+  )
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      style={[styles.page, !disableScrollView && styles.whole]}
+    >
+      {disableScrollView ? (
+        <View {...props}>{items}</View>
+      ) : (
+        <ScrollView
+          ref={scroll}
+          showsVerticalScrollIndicator={false}
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          {...props}
+          contentContainerStyle={[styles.content, props.contentContainerStyle]}
+        >
+          {items}
+        </ScrollView>
+      )}
+    </KeyboardAvoidingView>
+  )
+}
+
+function useKeyboardShown(): boolean {
+  const [isShown, setShown] = useState(false)
+  useEffect(() => {
+    const events = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ]
+    return () => {
+      for (const event of events) event.remove()
+    }
+  }, [])
+  return isShown
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.white },
+  whole: { flex: 1 },
+  content: { paddingHorizontal: 20 },
+})

@@ -1,0 +1,97 @@
+import { Image } from 'expo-image'
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useOpenFile } from '@/hooks/useOpenFile'
+import type { FormItem, FormItemType } from '@/services/formRecord'
+import { theme } from '../../theme'
+import { findChoice, listOf } from '../choices'
+import { FieldBlock } from '../FieldBlock'
+import { FormField } from '../FormField'
+import type { FormFieldProps } from '../field'
+import { TagSelect } from '../TagSelect'
+import { FileThumb, filesOf, thumbStyles } from '../upload/FileThumb'
+import { Divider } from './Divider'
+import { PatientInfoCard } from './PatientInfoCard'
+import { ReadOnlyText } from './ReadOnlyText'
+import { useOptions } from './useOptions'
+
+/** An answer together with the item that asked for it. */
+type AnswerProps = FormFieldProps & { item: FormItem }
+
+/** One answer of a form, without the means to change it. */
+export function ReadOnlyItem({ formItem }: { formItem: FormItem }) {
+  if (formItem.type === 'divider') return <Divider item={{ ...formItem, fontLevel: 'h4' }} />
+  const { name, label, type } = formItem
+  return <FormField name={name} component={ANSWERS[type]} item={formItem} label={label} />
+}
+
+const Plain = ({ item, label, input }: AnswerProps) => (
+  <ReadOnlyText
+    label={label}
+    text={item.inputType === 'password' ? '•'.repeat(String(input.value).length) : input.value}
+    useEditor={item.useEditor}
+  />
+)
+
+/** The chosen options by their labels. */
+function Choice({ item, label, input }: AnswerProps) {
+  const { options = [] } = useOptions(item)
+  const chosen = [input.value].flat().flatMap((value) => findChoice(options, value)?.label ?? [])
+  return <ReadOnlyText label={label} text={chosen.join('、')} />
+}
+
+/** All options, the chosen ones marked. */
+function Choices({ item, label, input, meta }: AnswerProps) {
+  const { options } = useOptions(item)
+  const chosen = { ...input, value: listOf(input.value) }
+  return <TagSelect readOnly label={label} options={options} input={chosen} meta={meta} />
+}
+
+function Files({ label, input }: AnswerProps) {
+  const openFile = useOpenFile()
+  if (!Array.isArray(input.value)) return <ReadOnlyText label={label} text="暂无文件" />
+  return (
+    <FieldBlock label={label}>
+      <View style={thumbStyles.row}>
+        {filesOf(input.value).map((file) => (
+          <FileThumb key={file.url} file={file} onPress={() => openFile(file.url)} />
+        ))}
+      </View>
+    </FieldBlock>
+  )
+}
+
+const Signature = ({ label, input }: AnswerProps) => (
+  <FieldBlock label={label}>
+    <Image source={String(input.value)} contentFit="contain" style={styles.signature} />
+  </FieldBlock>
+)
+
+/** What only a screen of its own knows to draw, stays out. */
+function Slot({ item, ...props }: AnswerProps) {
+  if (item.valueType !== 'object') return <Plain item={item} {...props} />
+  return item.name === 'patientsInfo' ? (
+    <PatientInfoCard {...(props as FormFieldProps<object>)} />
+  ) : null
+}
+
+/** How the answers to each kind of item are read. */
+const ANSWERS: Record<Exclude<FormItemType, 'divider'>, ComponentType<AnswerProps>> = {
+  input: Plain,
+  textarea: Plain,
+  radio: Choice,
+  'action-sheet': Choice,
+  picker: Choice,
+  checkbox: Choices,
+  cascader: Plain,
+  date: Plain,
+  time: Plain,
+  slider: Plain,
+  upload: Files,
+  sign: Signature,
+  slot: Slot,
+}
+
+const styles = StyleSheet.create({
+  signature: { height: 100, borderRadius: 8, backgroundColor: theme.backgroundColor },
+})

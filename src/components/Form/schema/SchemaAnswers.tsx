@@ -1,0 +1,25 @@
+import { Form } from 'react-final-form'
+import type { Answers, FormSchema } from '@/services/formRecord'
+import { ReadOnlyForm } from './ReadOnlyForm'
+import { useSchemaForm } from './useSchemaForm'
+
+type SchemaAnswersProps = { schema: FormSchema; answers: Answers }
+
+/** A whole page with the answers to a form that the server defines. */
+export function SchemaAnswers({ schema, answers }: SchemaAnswersProps) {
+  const form = useSchemaForm(answers)
+  return (
+    form && (
+      <Form form={form} onSubmit={() => {}} subscription={{}}>
+        {() => (
+          <ReadOnlyForm
+            formData={schema.form}
+            relatedList={schema.relatedList}
+            form={form}
+            paddingBottom={100}
+          />
+        )}
+      </Form>
+    )
+  )
+}

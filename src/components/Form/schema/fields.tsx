@@ -1,0 +1,186 @@
+import { type ComponentType, useState } from 'react'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import type { FormItem, FormItemType } from '@/services/formRecord'
+import { SignInput } from '../../Signature/SignInput'
+import { theme } from '../../theme'
+import { Cascader } from '../Cascader'
+import { CheckBoxGroup } from '../CheckBoxGroup'
+import { DatePicker } from '../DatePicker'
+import { loadDivisions } from '../divisions'
+import { FieldBlock } from '../FieldBlock'
+import { FormActionSheet } from '../FormActionSheet'
+import { FormField } from '../FormField'
+import type { FormFieldProps } from '../field'
+import { Input } from '../Input'
+import { LocationInput } from '../LocationInput'
+import { MultiplePicker } from '../MultiplePicker'
+import { RadioGroup } from '../RadioGroup'
+import { SexSlot } from '../SexSlot'
+import { SinglePicker } from '../SinglePicker'
+import { SliderField } from '../SliderField'
+import { TextArea } from '../TextArea'
+import { TimePicker } from '../TimePicker'
+import { UploadContainer } from '../upload/UploadContainer'
+import { Divider } from './Divider'
+import { asksForDivision } from './options'
+import { useOptions } from './useOptions'
+
+/** Fields of a screen's own, for "slot" items, by their `slotName`. */
+export type CustomSlots = { [slotName in string]?: ComponentType<FormFieldProps<never>> }
+
+/** An item, and what every field takes of it. */
+type ItemProps = Pick<FormItem, 'name' | 'label' | 'required' | 'placeholder'> & {
+  item: FormItem
+  parse: (value: unknown, name: string) => unknown
+  customSlot?: CustomSlots
+}
+
+/** Organisers type numbers into texts, and leave them empty. */
+const toNumber = (value: number | string | undefined) => Number(value) || undefined
+
+const Line = ({ item, ...field }: ItemProps) =>
+  item.inputType === 'textarea' ? (
+    <Lines item={item} {...field} />
+  ) : (
+    <FormField
+      {...field}
+      component={Input}
+      maxLength={toNumber(item.maxlength)}
+      secureTextEntry={item.inputType === 'password'}
+      keyboardType={item.inputType === 'number' ? 'numeric' : 'default'}
+      valueType={item.valueType}
+    />
+  )
+
+const Lines = ({ item, ...field }: ItemProps) => (
+  <FormField
+    {...field}
+    component={TextArea}
+    rows={toNumber(item.rows) ?? 1}
+    maxLength={toNumber(item.maxlength)}
+  />
+)
+
+/** All options in view, as soon as they are there. */
+function Group({ item, ...field }: ItemProps) {
+  const { options, hasFailed, load } = useOptions(item)
+  if (hasFailed) return <Retry {...field} onPress={() => load().catch(() => {})} />
+  const props = { ...field, dict: options, arrangeStyle: item.arrangeStyle }
+  return item.type === 'radio' ? (
+    <FormField {...props} component={RadioGroup} />
+  ) : (
+    <FormField {...props} component={CheckBoxGroup} />
+  )
+}
+
+const Retry = ({ label, required, onPress }: Partial<ItemProps> & { onPress: () => void }) => (
+  <FieldBlock label={label} required={required}>
+    <Pressable accessibilityRole="button" style={styles.retry} onPress={onPress}>
+      <Text style={styles.retryText}>选项加载失败，点击重试</Text>
+    </Pressable>
+  </FieldBlock>
+)
+
+/** Options that a sheet offers. */
+function Choice({ item, ...field }: ItemProps) {
+  const { options, load } = useOptions(item)
+  const [isList, setList] = useState(!!item.isPicker)
+  const props = {
+    ...field,
+    dict: options,
+    async beforeOpen() {
+      // What is opened now must not turn into another field when the options arrive.
+      if (!options) setList(true)
+      return load()
+    },
+  }
+  if (item.multiple) {
+    const { multipleMax, multipleMini, sortable } = item
+    const limits = { multipleMax: toNumber(multipleMax), multipleMini: toNumber(multipleMini) }
+    return <FormField {...props} {...limits} component={MultiplePicker} sortable={sortable} />
+  }
+  return isList || (options?.length ?? 0) > 5 ? (
+    <FormField {...props} component={SinglePicker} />
+  ) : (
+    <FormField {...props} component={FormActionSheet} />
+  )
+}
+
+function Path({ item, ...field }: ItemProps) {
+  const { options, load } = useOptions(item)
+  const tree = asksForDivision(item) ? loadDivisions : (options ?? load)
+  return <FormField {...field} component={Cascader} options={tree} />
+}
+
+const Day = ({ item, ...field }: ItemProps) => {
+  const { format, dateType, minDate, maxDate } = item
+  const props = { dateFormat: format, dateType, minDate, maxDate }
+  return <FormField {...field} {...props} component={DatePicker} />
+}
+
+const Time = ({ item, ...field }: ItemProps) => {
+  const { format, minTime, maxTime } = item
+  return (
+    <FormField {...field} {...{ minTime, maxTime }} component={TimePicker} timeFormat={format} />
+  )
+}
+
+const Scale = ({ item, ...field }: ItemProps) => {
+  const range = { min: toNumber(item.min), max: toNumber(item.max), step: toNumber(item.step) }
+  return <FormField {...field} {...range} component={SliderField} />
+}
+
+const Files = ({ item, ...field }: ItemProps) => (
+  <FormField
+    {...field}
+    component={UploadContainer}
+    type={item.uploadAction?.url}
+    maxSize={toNumber(item.fileSize)}
+    fileNum={toNumber(item.fileNum)}
+    accept={item.accept}
+    tipInfo={item.tipInfo}
+  />
+)
+
+const Signature = ({ item: _, ...field }: ItemProps) => (
+  <FormField {...field} component={SignInput} />
+)
+
+const SLOTS: CustomSlots = { SEX_SLOT: SexSlot, ADDRESS_DETAIL_SLOT: LocationInput }
+
+export const slotOf = ({ slotName = '' }: FormItem, customSlot?: CustomSlots) =>
+  SLOTS[slotName] ?? customSlot?.[slotName]
+
+function Slot({ item, customSlot, ...field }: ItemProps) {
+  const component = slotOf(item, customSlot)
+  return component ? <FormField {...field} component={component} /> : null
+}
+
+/** The field that asks for each kind of item. */
+export const FIELDS: Record<FormItemType, ComponentType<ItemProps>> = {
+  input: Line,
+  textarea: Lines,
+  radio: Group,
+  checkbox: Group,
+  'action-sheet': Choice,
+  picker: Choice,
+  cascader: Path,
+  date: Day,
+  time: Time,
+  slider: Scale,
+  upload: Files,
+  sign: Signature,
+  slot: Slot,
+  divider: Divider,
+}
+
+const styles = StyleSheet.create({
+  retry: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+  },
+  retryText: { color: theme.warnColor, fontSize: 14 },
+})

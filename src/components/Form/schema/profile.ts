@@ -1,0 +1,84 @@
+import type { UserInfo } from '@/services/auth'
+import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
+import { hasContent } from '@/utils/hasContent'
+import { pick } from '@/utils/pick'
+import { validators } from '@/utils/validators'
+import {
+  educationOptions,
+  jobtitleOptions,
+  positiontitleOptions,
+  professionOptions,
+} from '../optionTables'
+
+const directors = ['院长', '副院长'].map((label) => ({ label, value: label }))
+const isRequired = (message: string) => [{ required: true, message }]
+
+const items = {
+  userName: { label: '姓名', type: 'input', required: true },
+  gender: {
+    label: '性别',
+    type: 'radio',
+    required: true,
+    options: [
+      { label: '男', value: '1' },
+      { label: '女', value: '2' },
+    ],
+  },
+  email: { label: '邮箱', type: 'input', required: true },
+  age: { label: '出生日期', type: 'date', format: 'YYYY/MM/DD' },
+  education: { label: '学历', type: 'picker', options: educationOptions },
+  workUnit: { label: '单位', type: 'input' },
+  department: { label: '科室', type: 'input' },
+  profession: { label: '职业', type: 'action-sheet', options: professionOptions },
+  jobTitle: { label: '职务', type: 'picker', options: [...directors, ...jobtitleOptions] },
+  positionTitle: { label: '职称', type: 'picker', options: positiontitleOptions },
+  nation: { label: '民族', type: 'picker', action: '/local/nation' },
+  province: { label: '省份', type: 'picker', action: '/local/province' },
+} satisfies Record<string, Omit<FormItem, 'name'>>
+
+const PROFILE_FIELDS = Object.keys(items) as (keyof typeof items)[]
+
+/** The form that asks for the part of a profile that other forms ask for, too. */
+export const profileSchema: FormSchema = {
+  form: Object.entries(items).map(([name, item]) => ({
+    name,
+    placeholder: `${item.type === 'input' ? '请输入' : '请选择'}${item.label}`,
+    ...item,
+  })),
+  rules: {
+    userName: isRequired('姓名不能为空'),
+    gender: isRequired('性别不能为空'),
+    email: isRequired('邮箱不能为空'),
+  },
+  initialValues: {
+    ...Object.fromEntries(PROFILE_FIELDS.map((name) => [name, ''])),
+    gender: '2',
+  },
+  formTitle: '直播签到',
+}
+
+/** Puts the user's profile where a form begins without an answer. */
+export function fillFromProfile(initialValues: Answers, user: UserInfo): Answers {
+  const profile: Answers = pick(user, PROFILE_FIELDS)
+  const entries = Object.entries(initialValues)
+  return Object.fromEntries(
+    entries.map(([name, value]) => [name, hasContent(value) ? value : (profile[name] ?? value)]),
+  )
+}
+
+/** What to tell the user about her name or her e-mail address; nothing when both may stay. */
+export function checkProfile(answers: Answers): string | undefined {
+  if ('userName' in answers && !answers.userName) return '姓名不能为空'
+  if (answers.email && !validators.email(answers.email)) return '邮箱格式错误'
+  return undefined
+}
+
+/** The answers that belong into the profile, and all others. */
+export function splitProfile(answers: Answers): [profile: Answers, others: Answers] {
+  const isProfile = ([name]: [string, unknown]) => name in items
+  const entries = Object.entries(answers)
+  return [
+    Object.fromEntries(entries.filter(isProfile)),
+    Object.fromEntries(entries.filter((entry) => !isProfile(entry))),
+  ]
+}

@@ -1,0 +1,45 @@
+import { createForm, type FormApi } from 'final-form'
+import { useEffect, useState } from 'react'
+import type { Answers } from '@/services/formRecord'
+import { changeAll, changesOf } from './computedItems'
+import { keepDraft, readDraft } from './drafts'
+
+/** Other answers to begin with take the place of the old ones; what the user has typed stays. */
+function restart(form: FormApi<Answers>, initialValues: Answers) {
+  const typed = changesOf(form.getState())
+  form.initialize(initialValues)
+  changeAll(form, typed)
+}
+
+/**
+ * The form in which the answers to a schema live. Under the name `draft` the device keeps what is
+ * typed; the form is there as soon as that is read.
+ */
+export function useSchemaForm(initialValues: Answers = {}, draft?: string) {
+  const [form] = useState(() => createForm<Answers>({ onSubmit() {}, initialValues }))
+  const [isReady, setReady] = useState(!draft)
+
+  const beginning = JSON.stringify(initialValues)
+  useEffect(() => restart(form, JSON.parse(beginning)), [form, beginning])
+
+  useEffect(() => {
+    if (!draft) return
+    let stop: (() => void) | undefined
+    let isLeft = false
+    readDraft(draft).then((answers = {}) => {
+      if (isLeft) return
+      changeAll(form, answers)
+      stop = form.subscribe((state) => keepDraft(draft, changesOf(state)), {
+        values: true,
+        initialValues: true,
+      })
+      setReady(true)
+    })
+    return () => {
+      isLeft = true
+      stop?.()
+    }
+  }, [form, draft])
+
+  return isReady ? form : undefined
+}

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { kindOfFile } from '@/hooks/useOpenFile'
+import { Icon } from '../../Icon'
+import { theme } from '../../theme'
+
+/** A file as the form keeps it. */
+export type UploadedFile = { name: string; url: string }
+
+/** The files of an answer; whatever else it holds counts as none. */
+export const filesOf = (answer: unknown): UploadedFile[] => (Array.isArray(answer) ? answer : [])
+
+type FileThumbProps = { file: UploadedFile; onPress: () => void }
+
+/** A stored file as a small picture. */
+export function FileThumb({ file, onPress }: FileThumbProps) {
+  const kind = kindOfFile(file.url)
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`查看${file.name}`}
+      style={thumbStyles.box}
+      onPress={onPress}
+    >
+      {kind === 'Image' ? (
+        <Image source={file.url} style={StyleSheet.absoluteFill} />
+      ) : (
+        <>
+          <Icon name="file" size={28} color={theme.grey} />
+          <Text numberOfLines={1} style={styles.kind}>
+            {kind || '文件'}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  )
+}
+
+export const thumbStyles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  box: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 4,
+    backgroundColor: theme.backgroundColor,
+    overflow: 'hidden',
+  },
+})
+
+const styles = StyleSheet.create({ kind: { color: '#72809F', fontSize: 12 } })

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
+import { type UploadOptions, useUpload } from './useUpload'
+
+type ImageUploaderProps = Omit<PressableProps, 'children' | 'onPress' | 'style'> &
+  UploadOptions & {
+    readOnly?: boolean
+    style?: StyleProp<ViewStyle>
+    /** What one presses to choose a photo. */
+    children: ReactNode
+  }
+
+/** Sends one photo, and tells the screen where it lies. */
+export function ImageUploader({
+  type,
+  formData,
+  onSuccess,
+  readOnly,
+  style,
+  children,
+  ...props
+}: ImageUploaderProps) {
+  const { open, notice } = useUpload({ noun: '图片', accept: 'image/*', type, formData, onSuccess })
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        {...props}
+        onPress={readOnly ? undefined : open}
+        style={[styles.content, style]}
+      >
+        {children}
+      </Pressable>
+      {notice}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'center' },
+})

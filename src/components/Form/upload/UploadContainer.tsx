@@ -1,0 +1,115 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { Icon } from '../../Icon'
+import { useImagePreview } from '../../ImagePreview'
+import { toast } from '../../Toast/toasts'
+import { theme } from '../../theme'
+import { FieldBlock } from '../FieldBlock'
+import type { FormFieldProps } from '../field'
+import { asksForPictures } from './accept'
+import { FileThumb, filesOf, thumbStyles, type UploadedFile } from './FileThumb'
+import { type UploadOptions, useUpload } from './useUpload'
+
+type UploadContainerProps = FormFieldProps<UploadedFile[]> &
+  UploadOptions & {
+    /** The kinds of files that pass, such as "image/*,.pdf". */
+    accept?: string
+    /** The largest file, in KB. */
+    maxSize?: number
+    /** The most files. */
+    fileNum?: number
+    disabled?: boolean
+    /** Takes over what a press on a file does. */
+    onPreview?: (file: UploadedFile) => void
+    /** A hint under the files. */
+    tipInfo?: string
+  }
+
+/** Files, each sent as soon as it is chosen. */
+export function UploadContainer({
+  input,
+  accept,
+  maxSize,
+  fileNum,
+  disabled,
+  onPreview,
+  tipInfo,
+  type,
+  formData,
+  onSuccess,
+  ...props
+}: UploadContainerProps) {
+  const { showImagePreview } = useImagePreview()
+  const files = filesOf(input.value)
+
+  const { open, isBusy, notice } = useUpload({
+    noun: '文件',
+    accept,
+    maxSize,
+    type,
+    formData,
+    onSuccess(result, sent) {
+      const [url = ''] = result.filePath ?? []
+      input.onChange([...files, { name: sent.name, url }])
+      onSuccess?.(result, sent)
+    },
+  })
+
+  function add() {
+    if (fileNum && files.length >= fileNum) toast.show(`最多只能上传${fileNum}个文件`)
+    else open()
+  }
+
+  function show(file: UploadedFile) {
+    if (onPreview) onPreview(file)
+    else if (/\.(jpe?g|png|gif)$/i.test(file.name)) showImagePreview({ imageUrls: [file] })
+    else toast.show('当前文件类型不支持预览')
+  }
+
+  return (
+    <FieldBlock {...props} tip={tipInfo}>
+      <View style={thumbStyles.row}>
+        {files.map((file) => (
+          <View key={file.url}>
+            <FileThumb file={file} onPress={() => show(file)} />
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`删除${file.name}`}
+              hitSlop={8}
+              style={styles.remove}
+              onPress={() => input.onChange(files.filter((other) => other !== file))}
+            >
+              <Icon name="close" size={12} color={theme.white} />
+            </Pressable>
+          </View>
+        ))}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`上传${props.label ?? '文件'}`}
+          disabled={disabled}
+          style={[thumbStyles.box, styles.add, disabled && styles.disabled]}
+          onPress={add}
+        >
+          {isBusy ? (
+            <ActivityIndicator color={theme.primaryColor} />
+          ) : (
+            <Icon name={asksForPictures(accept) ? 'picture' : 'plus'} color={theme.grey} />
+          )}
+        </Pressable>
+      </View>
+      {notice}
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: 4,
+    borderBottomLeftRadius: 8,
+    backgroundColor: 'rgba(31, 31, 57, 0.6)',
+  },
+  add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#BFC8DB' },
+  disabled: { opacity: 0.5 },
+})

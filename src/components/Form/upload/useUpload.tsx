@@ -1,0 +1,115 @@
+import { useState } from 'react'
+import { Linking, Modal } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { asFailure } from '@/api/failure'
+import { config } from '@/config'
+import { useStable } from '@/hooks/useStable'
+import { useSubmit } from '@/hooks/useSubmit'
+import { filePart, fileSources } from '@/platform/filePicker'
+import type { FileSource, PickedFile } from '@/platform/pickedFile'
+import { type UploadResult, upload } from '@/services/common'
+import { useDispatch } from '@/store'
+import { actionSheets } from '../../Modal/ActionSheet'
+import { dialogs } from '../../Modal/dialog'
+import { PermissionNotice } from '../../PermissionNotice'
+import { toast } from '../../Toast/toasts'
+import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
+
+export type SentFile = { uri: string; type: string; name: string }
+
+export type UploadOptions = {
+  /** What the server does with the file; "ID_CARD" also reads it. */
+  type?: string
+  /** Sent along with the file. */
+  formData?: Record<string, string | number>
+  onSuccess?: (result: UploadResult, file: SentFile) => void
+}
+
+type Limits = {
+  /** What the messages call it. */
+  noun: '图片' | '文件'
+  accept?: string
+  /** In KB. */
+  maxSize?: number
+}
+
+const sizeText = (size: number) => (size < 1024 ? `${size}KB` : `${Math.floor(size / 1024)}M`)
+
+/** Lets the user choose a file and sends it. `notice` explains the permission that it may need. */
+export function useUpload({
+  noun,
+  accept,
+  maxSize = config.fileMaxSize / 1024,
+  type,
+  formData = {},
+  onSuccess,
+}: UploadOptions & Limits) {
+  const dispatch = useDispatch()
+  const [isAsking, setAsking] = useState(false)
+  const succeed = useStable((result: UploadResult, file: SentFile) => onSuccess?.(result, file))
+
+  const { submit, isBusy } = useSubmit(async (file: PickedFile) => {
+    const hide = toast.show(`${noun}正在上传...`, { duration: 100_000 })
+    try {
+      const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`
+      const body = new FormData()
+      body.append('file', await filePart(file, name))
+      for (const [field, value] of Object.entries(formData)) body.append(field, String(value))
+      const result = await dispatch(upload({ type, formData: body }))
+      if (!result.filePath?.length && !result.url) throw {}
+      succeed(result, { uri: file.uri, type: file.type, name })
+    } finally {
+      hide()
+    }
+  }, `${noun}上传失败`)
+
+  async function choose(source: FileSource) {
+    try {
+      const file = await source.pick(setAsking)
+      if (!file) return
+      const isTooLarge = (file.size ?? 0) > maxSize * 1024
+      const refusal = isTooLarge ? `文件大小不能超过${sizeText(maxSize)}` : refuseFile(accept, file)
+      if (refusal) toast.show(refusal)
+      else await submit(file)
+    } catch (failure) {
+      const reason = failure instanceof Error ? failure.message : asFailure(failure).msg
+      dialogs.showConfirm({
+        title: '错误',
+        info: `${noun}选取失败，请检查您是否拥有相机和存储权限\n错误信息：${reason}`,
+        cancelText: '我知道了',
+        okText: '前往查看',
+        onOk: () => Linking.openSettings(),
+      })
+    }
+  }
+
+  function open() {
+    if (isBusy) return void toast.show('其他文件正在上传，请稍后再试')
+    const films = noun === '文件'
+    const sources = fileSources({ accept, films, documents: films && !asksForPictures(accept) })
+    const chooseBy = (label?: string) => {
+      const source = sources.find((one) => one.label === label)
+      if (source) void choose(source)
+    }
+    const labels = sources.flatMap(({ label }) => label ?? [])
+    if (labels.length) actionSheets.showActionSheet({ actions: labels, onSelect: chooseBy })
+    else chooseBy()
+  }
+
+  return { open, isBusy, notice: isAsking && <CameraNotice /> }
+}
+
+/** Lies over the whole screen, wherever the field is. */
+function CameraNotice() {
+  const { top } = useSafeAreaInsets()
+  return (
+    <Modal transparent>
+      <PermissionNotice
+        isShow
+        style={{ top: top + 10 }}
+        title="Pelura申请摄像头权限"
+        msg="Pelura需要申请摄像头权限以便您能拍照上传图片。拒绝或取消授权不影响使用其他服务"
+      />
+    </Modal>
+  )
+}

@@ -1,0 +1,86 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import {
+  ActivityIndicator,
+  Animated,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+import { closePanel, showPanel } from '../Modal/panels'
+import { theme } from '../theme'
+import { createZoom } from './zoom'
+
+type ImagePreviewProps = {
+  imageUrls: { url: string }[]
+  /** The picture to begin with. */
+  index?: number
+}
+
+const KEY = 'image-preview'
+const close = () => closePanel(KEY)
+
+function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
+  const { width, height } = useWindowDimensions()
+  const [isZoomed, setZoomed] = useState(false)
+  return (
+    <ScrollView
+      horizontal
+      pagingEnabled
+      scrollEnabled={!isZoomed}
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: index * width, y: 0 }}
+      style={[styles.viewer, { width, height }]}
+    >
+      {imageUrls.map(({ url }) => (
+        <View key={url} style={{ width, height }}>
+          <Picture url={url} onZoom={setZoomed} />
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+type PictureProps = { url: string; onZoom: (isLarge: boolean) => void }
+
+function Picture({ url, onZoom }: PictureProps) {
+  const [zoom] = useState(() => createZoom(close, onZoom))
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  return (
+    <Animated.View
+      accessible
+      accessibilityRole="imagebutton"
+      accessibilityLabel="图片，点击关闭"
+      style={[styles.picture, { transform: zoom.transform }]}
+      {...zoom.panHandlers}
+    >
+      <Image
+        source={url}
+        contentFit="contain"
+        style={StyleSheet.absoluteFill}
+        onLoad={() => setState('shown')}
+        onError={() => setState('failed')}
+      />
+      {state === 'loading' && <ActivityIndicator color={theme.white} />}
+      {state === 'failed' && <Text style={styles.text}>图片加载失败</Text>}
+    </Animated.View>
+  )
+}
+
+const preview = {
+  /** Shows pictures over the whole screen. While some are shown, others are not. */
+  showImagePreview(props: ImagePreviewProps) {
+    const content = <ImagePreview {...props} />
+    showPanel({ key: KEY, place: 'bottom', label: '图片预览', content, onBack: close })
+  },
+}
+
+export const useImagePreview = () => preview
+
+const styles = StyleSheet.create({
+  viewer: { backgroundColor: '#000000' },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { color: theme.white, fontSize: 14 },
+})

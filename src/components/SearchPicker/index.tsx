@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native'
+import { type ReactElement, useEffect } from 'react'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import type { PagedRows } from '@/hooks/usePagedList'
+import { goBack } from '@/platform/webPage'
+import { useDarkStatusBar } from '../Header/statusBar'
+import { PagedList } from '../PagedList'
+import { WhiteSearchBar } from '../Search/WhiteSearchBar'
+import { theme } from '../theme'
+import type { SearchRow } from './useSearchRows'
+
+type SearchPickerProps = {
+  /** What is chosen. */
+  title?: string
+  list: PagedRows<SearchRow>
+  onSearch: (text?: string) => void
+  onPress: (row: SearchRow) => void
+  /** What stands at the end of a row. */
+  renderEnd?: (row: SearchRow) => ReactElement | false
+}
+
+/** What both search pickers show: a search over a list that is too long for a sheet. */
+export function SearchPicker(props: SearchPickerProps) {
+  const { title, list, onSearch, onPress, renderEnd } = props
+  const navigation = useNavigation()
+  useDarkStatusBar()
+
+  useEffect(() => {
+    if (title) navigation.setOptions({ title: `选择${title}` })
+  }, [title, navigation])
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)} />
+      <PagedList
+        list={list}
+        renderRow={(row) => (
+          <Pressable accessibilityRole="button" style={styles.row} onPress={() => onPress(row)}>
+            <Text numberOfLines={2} style={styles.label}>
+              {row.label}
+            </Text>
+            {row.subLabel && (
+              <Text numberOfLines={1} style={styles.subLabel}>
+                {row.subLabel}
+              </Text>
+            )}
+            {renderEnd?.(row)}
+          </Pressable>
+        )}
+      />
+    </>
+  )
+}
+
+/** After a reload of the web page nobody waits for the choice any more. */
+export function Unawaited() {
+  useEffect(() => void goBack(), [])
+  return null
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#E6E9EF',
+    backgroundColor: theme.white,
+  },
+  label: { flex: 1, color: theme.black, fontSize: 16 },
+  subLabel: { flexShrink: 1, color: theme.grey, fontSize: 14 },
+})

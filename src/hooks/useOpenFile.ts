@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native'
+import { useImagePreview } from '@/components/ImagePreview'
+import { dialogs } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { config } from '@/config'
+import { openLink } from '@/platform/links'
+import { getDocType } from '@/utils/docType'
+
+/** What a stored file is by its address. Behind "?" stands who may see it, and for how long. */
+export const kindOfFile = (url?: string) => getDocType(url?.split('?')[0])
+
+/** Inside the address of the viewer, these would end the address of the file. */
+const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
+
+/** Shows a stored file where its kind can be read; `name` is the title of its page. */
+export function useOpenFile() {
+  const navigation = useNavigation()
+  const { showImagePreview } = useImagePreview()
+
+  return async function openFile(url: string | undefined, name = '附件') {
+    if (!url) return dialogs.showAlert({ title: '提示', info: '文件链接不存在' })
+    const kind = kindOfFile(url)
+    if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })
+    if (kind === 'PDF') return navigation.navigate('PdfView', { url, name })
+
+    const isOffice = ['PPT', 'Word', 'Excel'].includes(String(kind))
+    const isOpen = await openLink(isOffice ? config.officeViewerUrl + asPart(url) : url)
+    if (!isOpen) toast.show('文件无法打开')
+  }
+}

@@ -1,0 +1,63 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Icon } from '@/components/Icon'
+import { SearchPicker, Unawaited } from '@/components/SearchPicker'
+import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { MultipleSearch, RootScreens } from '@/navigation/routes'
+
+/** Ticks records of a long list, and hands all of them to the screen below. */
+export default function MultipleSearchPage() {
+  const { params } = useRoute<RouteProp<RootScreens, 'MultipleSearch'>>()
+  return typeof params?.onSubmit === 'function' ? <Choice {...params} /> : <Unawaited />
+}
+
+function Choice({
+  title,
+  selectedList = [],
+  excludeList = [],
+  onSubmit,
+  ...source
+}: MultipleSearch) {
+  const navigation = useNavigation()
+  const { list, search, loadAll } = useSearchRows(source, '')
+  const [ticks, setTicks] = useState<Record<string, boolean>>({})
+
+  function isTicked({ id, checked }: SearchRow): boolean {
+    if (id in ticks) return !!ticks[id]
+    if (source.fieldNames.checked) return !!checked
+    if (selectedList.length) return selectedList.includes(id)
+    return excludeList.length > 0 && !excludeList.includes(id)
+  }
+
+  const { submit, isBusy } = useSubmit(async () => {
+    const rows = await loadAll()
+    onSubmit?.(rows.map((row) => ({ ...row, checked: isTicked(row) })))
+    navigation.goBack()
+  }, '列表加载失败')
+
+  return (
+    <>
+      <SearchPicker
+        title={title}
+        list={list}
+        onSearch={search}
+        onPress={(row) => setTicks({ ...ticks, [row.id]: !isTicked(row) })}
+        renderEnd={(row) => isTicked(row) && <Icon name="check" color={theme.primaryColor} />}
+      />
+      <BottomBar>
+        <Button
+          type="primary"
+          label="确定"
+          disabled={isBusy}
+          loading={isBusy}
+          onPress={submit}
+          style={{ flex: 1 }}
+        />
+      </BottomBar>
+    </>
+  )
+}

@@ -1,0 +1,58 @@
+import { isLapsedLogin } from '@/api/failure'
+import { fillFromProfile } from '@/components/Form/schema/profile'
+import { showFailure } from '@/components/Toast/toasts'
+import { useRecord } from '@/hooks/useRecord'
+import { setMiniProgramTitle } from '@/platform/weChatBrowser'
+import { getUserInfo } from '@/services/auth'
+import { getDynamicFormByIdLimitType } from '@/services/common'
+import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
+import { getFormDataById } from '@/services/questionnaire'
+import { useDispatch, useSelector } from '@/store'
+import { readOwnAnswers } from './device'
+
+type Questionnaire = {
+  schema: FormSchema
+  /** What she has answered before. */
+  answers?: Answers
+  mustSignIn?: boolean
+}
+
+/** A questionnaire, with the answers that it already has. `isFresh` asks for new ones. */
+export function useQuestionnaire(id: string, isFresh: boolean) {
+  const dispatch = useDispatch()
+  const { token, userInfo } = useSelector(({ auth }) => auth)
+
+  async function load(): Promise<Questionnaire> {
+    const record = await dispatch(getDynamicFormByIdLimitType(id))
+    const schema = formSchema(record ?? {})
+    if (!schema.form.length) throw { msg: '问卷配置错误' }
+    setMiniProgramTitle(record.formName ?? '')
+
+    if (!needsLogin(schema)) return { schema, answers: await readOwnAnswers(id) }
+    if (!token) return { schema, mustSignIn: true }
+    return isFresh ? { schema: await prefill(schema) } : { schema, answers: await readAnswers() }
+  }
+
+  async function prefill(schema: FormSchema): Promise<FormSchema> {
+    // A page that was opened by its address knows the login, but not yet whose it is.
+    const user = userInfo.id
+      ? userInfo
+      : ((await dispatch(getUserInfo()).catch(() => {})) ?? userInfo)
+    return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
+  }
+
+  async function readAnswers(): Promise<Answers | undefined> {
+    try {
+      const { formData } = (await dispatch(getFormDataById(id))) ?? {}
+      return formData ? formAnswers({ formData }) : undefined
+    } catch (failure) {
+      if (isLapsedLogin(failure)) throw failure
+      showFailure(failure, '获取问卷数据失败')
+      return undefined
+    }
+  }
+
+  return useRecord(id, load, '获取问卷失败')
+}
+
+export const needsLogin = ({ formCfg }: FormSchema) => formCfg?.isNeedLogin === 'Y'

@@ -1,0 +1,47 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { PagedList } from '@/components/PagedList'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
+import { getDynamicForms } from '@/services/questionnaire'
+import { useDispatch } from '@/store'
+import { QuestionnaireCard } from './QuestionnaireCard'
+
+export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'MainPage'>) {
+  const dispatch = useDispatch()
+  const [param, setParam] = useState('')
+  const list = usePagedList({ param }, (query) => dispatch(getDynamicForms(query)))
+  useReturn(list.refresh)
+  useDarkStatusBar()
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text ?? '')} />
+      <PagedList
+        list={list}
+        renderRow={(questionnaire) => (
+          <QuestionnaireCard
+            questionnaire={questionnaire}
+            keyword={param}
+            onPress={(type) => navigation.navigate('Detail', { id: questionnaire.id, type })}
+          />
+        )}
+      />
+    </>
+  )
+}
+
+/** She may come back from a questionnaire that she has just filled in. */
+function useReturn(refresh: () => void) {
+  const hasLeft = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (hasLeft.current) refresh()
+      return () => {
+        hasLeft.current = true
+      }
+    }, [refresh]),
+  )
+}

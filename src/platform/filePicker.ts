@@ -1,0 +1,62 @@
+import { getDocumentAsync } from 'expo-document-picker'
+import { File } from 'expo-file-system'
+import {
+  getCameraPermissionsAsync,
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker'
+import { Platform } from 'react-native'
+import type { FileSource, PickedFile, Wanted } from './pickedFile'
+
+/** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
+const SMALL: ImagePickerOptions = { quality: 0.4 }
+
+/** The ways to a file that a phone has. */
+export function fileSources({ films, documents }: Wanted): FileSource[] {
+  const options: ImagePickerOptions = {
+    ...SMALL,
+    mediaTypes: films ? ['images', 'videos'] : 'images',
+  }
+  const sources: FileSource[] = [
+    { label: '拍照', pick: (explain) => takePhoto(options, explain) },
+    { label: '选择相册', pick: async () => firstOf(await launchImageLibraryAsync(options)) },
+  ]
+  return documents ? [...sources, { label: '选择文件', pick: pickDocument }] : sources
+}
+
+async function takePhoto(options: ImagePickerOptions, explain: (isAsking: boolean) => void) {
+  const { granted } = await getCameraPermissionsAsync()
+  if (!granted) {
+    explain(Platform.OS === 'android')
+    const answer = await requestCameraPermissionsAsync().finally(() => explain(false))
+    // Where the system asks no more, the camera's own failure leads to the settings.
+    if (!answer.granted && answer.canAskAgain) return undefined
+  }
+  return firstOf(await launchCameraAsync(options))
+}
+
+function firstOf({ assets }: ImagePickerResult): PickedFile | undefined {
+  const [asset] = assets ?? []
+  return (
+    asset && {
+      uri: asset.uri,
+      type: asset.mimeType ?? '',
+      name: asset.fileName ?? undefined,
+      size: asset.fileSize,
+    }
+  )
+}
+
+async function pickDocument(): Promise<PickedFile | undefined> {
+  const [asset] = (await getDocumentAsync()).assets ?? []
+  return asset && { uri: asset.uri, type: asset.mimeType ?? '', name: asset.name, size: asset.size }
+}
+
+/** The file as a part of a `FormData`. */
+export const filePart = async ({ uri, type }: PickedFile, name: string): Promise<Blob> => {
+  const part = { name, type, bytes: async () => new Uint8Array(await new File(uri).arrayBuffer()) }
+  return part as unknown as Blob
+}
