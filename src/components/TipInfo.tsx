@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import {
   Animated,
   Easing,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -10,6 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Icon } from './Icon'
+import { hasNativeDriver } from './nativeDriver'
+import { TextButton } from './TextButton'
 import { theme } from './theme'
 
 type TipInfoProps = {
@@ -44,11 +45,7 @@ export function TipInfo({
         <View style={styles.window}>
           {enableScroll ? <Ticker text={msg} /> : <Tip text={msg} />}
         </View>
-        {btnText && (
-          <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
-            <Text style={[styles.button, { color }]}>{btnText}</Text>
-          </Pressable>
-        )}
+        {btnText && <TextButton text={btnText} style={{ color }} onPress={onPress} />}
       </View>
     </View>
   )
@@ -74,7 +71,7 @@ function Ticker({ text }: { text?: string }) {
         toValue: 1,
         duration: ROUND,
         easing: Easing.linear,
-        useNativeDriver: true,
+        useNativeDriver: hasNativeDriver,
       }),
     )
     run.start()
@@ -112,5 +109,4 @@ const styles = StyleSheet.create({
   // As wide as the text, however narrow the bar is.
   ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
   text: { color: '#72809F', fontSize: 12, lineHeight: 18 },
-  button: { fontSize: 12 },
 })

@@ -1,9 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from '../Button'
 import { Card } from '../Card'
-import { Icon } from '../Icon'
 import { Picture, type PictureName } from '../Icon/Picture'
+import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { closePanel } from './panels'
 
@@ -77,15 +77,14 @@ export function AlertModal({ panelKey, ...options }: DialogOptions & { panelKey:
         </View>
       )}
       {showRightClose && (
-        <Pressable
+        <IconButton
+          icon="close"
+          label="关闭"
+          size={18}
+          color={theme.grey}
           style={styles.close}
-          hitSlop={12}
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
           onPress={() => closePanel(panelKey, options.onRightClose)}
-        >
-          <Icon name="close" size={18} color={theme.grey} />
-        </Pressable>
+        />
       )}
     </Card>
   )

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import {
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -11,7 +10,7 @@ import {
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '../Card'
-import { Icon } from '../Icon'
+import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { closePanel, showPanel } from './panels'
 import { sheetStyles } from './sheetStyles'
@@ -45,15 +44,14 @@ function BottomPopup({ title, showRightClose, style, children, ...props }: Botto
               {title}
             </Text>
             {showRightClose && (
-              <Pressable
+              <IconButton
+                icon="close"
+                label="关闭"
+                size={20}
+                color={theme.grey}
                 style={styles.close}
-                hitSlop={12}
-                accessibilityRole="button"
-                accessibilityLabel="关闭"
                 onPress={close}
-              >
-                <Icon name="close" size={20} color={theme.grey} />
-              </Pressable>
+              />
             )}
           </View>
         )}

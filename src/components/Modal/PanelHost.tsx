@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
+import { hasNativeDriver } from '../nativeDriver'
 import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 
 /** Draws the open panels over whatever lies below, the last one on top. */
@@ -20,7 +21,7 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
       toValue: isClosing ? 0 : 1,
       duration: PANEL_TIME,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver: hasNativeDriver,
     }).start()
   }, [progress, isClosing])
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { hasNativeDriver } from '../nativeDriver'
 import { TipInfo } from '../TipInfo'
 import { theme } from '../theme'
 import { type ShownToast, useShownToasts } from './toasts'
@@ -31,7 +32,11 @@ export function ToastHost() {
 function Toast({ toast }: { toast: ShownToast }) {
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver: true }).start()
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: 200,
+      useNativeDriver: hasNativeDriver,
+    }).start()
   }, [progress])
 
   const [swipe] = useState(() => createSwipe(toast.hide))
@@ -69,7 +74,7 @@ function Toast({ toast }: { toast: ShownToast }) {
 function createSwipe(onLeave: () => void) {
   const distance = new Animated.Value(0)
   const move = (toValue: number) =>
-    Animated.timing(distance, { toValue, duration: 150, useNativeDriver: true })
+    Animated.timing(distance, { toValue, duration: 150, useNativeDriver: hasNativeDriver })
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.abs(dy) + 4,
     onPanResponderMove: (_, { dx }) => distance.setValue(dx),
