@@ -29,8 +29,8 @@ export function Button({
   label,
   type,
   size,
-  height = size === 'mini' ? 32 : 44,
-  borderRadius = size === 'mini' ? 6 : 8,
+  height,
+  borderRadius,
   disabled,
   loading,
   onPress,
@@ -40,6 +40,11 @@ export function Button({
   ...props
 }: ButtonProps) {
   const isPrimary = type === 'primary'
+  const isMini = size === 'mini'
+  const shape = {
+    minHeight: height ?? (isMini ? 32 : 44),
+    borderRadius: borderRadius ?? (isMini ? 6 : 8),
+  }
   return (
     <Pressable
       accessibilityRole="button"
@@ -49,7 +54,7 @@ export function Button({
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.button,
-        { minHeight: height, borderRadius },
+        shape,
         isPrimary ? styles.primary : styles.plain,
         disabled && styles.disabled,
         pressed && styles.pressed,
@@ -61,7 +66,7 @@ export function Button({
         style={[
           styles.label,
           isPrimary && styles.primaryLabel,
-          size === 'mini' && styles.miniLabel,
+          isMini && styles.miniLabel,
           labelStyle,
         ]}
       >
@@ -69,7 +74,7 @@ export function Button({
       </Text>
       {loading && (
         <ActivityIndicator
-          size={size === 'mini' ? 10 : 14}
+          size={isMini ? 10 : 14}
           color={isPrimary ? theme.white : theme.primaryColor}
           style={styles.spinner}
         />

@@ -20,7 +20,7 @@ type PagedListProps<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem'> & {
 export function PagedList<Row>({
   list: { rows, page, keyOf, isLoading, hasFailed, refresh, loadMore },
   renderRow,
-  empty = <Empty />,
+  empty,
   contentContainerStyle,
   ...props
 }: PagedListProps<Row>) {
@@ -36,6 +36,8 @@ export function PagedList<Row>({
   const reachEnd = () => {
     if (page && !hasFailed) loadMore()
   }
+  const isEmpty = page > 0 && !hasFailed && (!isLoading || isPulled)
+
   return (
     <FlatList
       data={rows}
@@ -45,13 +47,9 @@ export function PagedList<Row>({
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       onEndReached={reachEnd}
-      ListEmptyComponent={page && !hasFailed && (!isLoading || isPulled) ? empty : null}
+      ListEmptyComponent={isEmpty ? (empty ?? <Empty />) : null}
       ListFooterComponent={
-        hasFailed ? (
-          <RetryFooter onPress={loadMore} />
-        ) : isLoading && !isPulled ? (
-          <LoadingFooter />
-        ) : null
+        <End isLoading={isLoading && !isPulled} hasFailed={hasFailed} onRetry={loadMore} />
       }
       contentContainerStyle={[styles.content, contentContainerStyle]}
       {...props}
@@ -59,11 +57,17 @@ export function PagedList<Row>({
   )
 }
 
-const RetryFooter = ({ onPress }: { onPress: () => void }) => (
-  <Pressable role="button" style={styles.retry} onPress={onPress}>
-    <Text style={styles.retryText}>加载失败，点击重试</Text>
-  </Pressable>
-)
+type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void }
+
+function End({ isLoading, hasFailed, onRetry }: EndProps) {
+  if (isLoading) return <LoadingFooter />
+  if (!hasFailed) return null
+  return (
+    <Pressable role="button" style={styles.retry} onPress={onRetry}>
+      <Text style={styles.retryText}>加载失败，点击重试</Text>
+    </Pressable>
+  )
+}
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 20 },
