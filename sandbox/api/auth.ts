@@ -1,0 +1,151 @@
+import dayjs from 'dayjs'
+import type {
+  changePhone,
+  getIsManager,
+  getLoginType,
+  getUserInfo,
+  getVersion,
+  getWxUserOpenid,
+  hasBindCellPhone,
+  LoginResult,
+  updateUserInfo,
+} from '@/services/auth'
+import { version } from '../../package.json'
+import { answers, openAnswers, Refusal, type Reply } from '../answers'
+import { passCaptcha } from '../captcha'
+import { checkCode, lapse, sendCode, signIn, signOut } from '../logins'
+import { findUser, hasProfile, register, removeUser, requireProfile, type User } from '../users'
+
+const PASSWORD = 1
+const CODE = 2
+const BOTH = 3
+
+function loginOf(user: User): LoginResult {
+  user.info.lastLoginDate = dayjs().format('YYYY/MM/DD HH:mm')
+  return { token: signIn(user), userInfo: user.info }
+}
+
+type Credentials = { userId: string; password?: string; checkCode?: string; loginWay: unknown }
+
+function checkCredentials({ userId, password, checkCode: code, loginWay }: Credentials) {
+  const way = Number(loginWay)
+  if (![PASSWORD, CODE, BOTH].includes(way)) throw new Refusal('暂不支持该登录方式')
+  const user = findUser(userId)
+  if (way !== CODE && (!password || user?.passwordDigest !== password)) {
+    throw new Refusal('手机号或密码错误')
+  }
+  if (way !== PASSWORD) checkCode(userId, code)
+  return user
+}
+
+/** Users who came through WeChat, by the code that it gave them. */
+const wechatUsers = new Map<string, User>()
+
+const open = openAnswers({
+  'POST /getMobileToken': ({ body }): LoginResult => {
+    const user = checkCredentials(body)
+    if (!user) throw new Refusal('该手机号尚未注册')
+    return loginOf(user)
+  },
+
+  'POST /getNewMobileToken': ({ body }): LoginResult =>
+    loginOf(checkCredentials(body) ?? register(body.userId)),
+
+  'GET /autoRegister/:code': ({ params }): LoginResult => {
+    const user = wechatUsers.get(params.code) ?? register('')
+    wechatUsers.set(params.code, user)
+    return loginOf(user)
+  },
+
+  // The guests of a meeting are those whose names the organiser knows.
+  'POST /meetInfo/initUser': ({ body }): LoginResult => {
+    const user = findUser(body.cellPhone)
+    if (!user || user.info.userName !== body.userName) {
+      throw new Refusal('您不在本次会议的邀请名单中')
+    }
+    return loginOf(user)
+  },
+
+  'GET /getWxUserOpenid/:code': ({ params }): Reply<typeof getWxUserOpenid> =>
+    `openid-${params.code}`,
+
+  'POST /loginType/getObject': (): Reply<typeof getLoginType> => ({ loginWay: '0' }),
+
+  'GET /getLoginCode/:phone/:nonceStr/:offset': ({ params }) => {
+    passCaptcha(params.nonceStr, Number(params.offset))
+    sendCode(params.phone)
+  },
+
+  'GET /getCommonLoginCode/:phone/:nonceStr/:offset': ({ params }) => {
+    passCaptcha(params.nonceStr, Number(params.offset))
+    sendCode(params.phone)
+  },
+
+  'POST /user/updatePassword': ({ body }) => {
+    const user = findUser(body.userId)
+    checkCode(body.userId, body.checkCode)
+    if (!user) throw new Refusal('该手机号尚未注册')
+    user.passwordDigest = body.password
+  },
+
+  'POST /hotupdate/list': (): Reply<typeof getVersion> => ({
+    packages: {
+      ios: { appVersion: version, url: '{site}/download.html' },
+      android: { appVersion: version, url: '{site}/download.html' },
+    },
+  }),
+})
+
+const own = answers({
+  'GET /logout': ({ token }) => {
+    signOut(token)
+  },
+
+  'GET /user/userInfo': ({ user }): Reply<typeof getUserInfo> => user.info,
+
+  'POST /user/updateUserInfo': ({ user, body }): Reply<typeof updateUserInfo> => {
+    const { id, userId, cellPhone } = user.info
+    return Object.assign(user.info, body, { id, userId, cellPhone })
+  },
+
+  'GET /user/getIsManager': ({ user }): Reply<typeof getIsManager> => {
+    requireProfile(user)
+    return user.manager
+  },
+
+  'GET /hasBindCellPhone': ({ user }): Reply<typeof hasBindCellPhone> => {
+    if (!user.info.cellPhone) return 'N2'
+    return hasProfile(user) ? 'Y' : 'N1'
+  },
+
+  'POST /user/bindUser': ({ user, body }) => {
+    if (findUser(body.cellPhone)) throw new Refusal('该手机号已绑定其他账号')
+    checkCode(body.cellPhone, body.checkCode)
+    user.info.cellPhone = body.cellPhone
+    user.passwordDigest = body.password
+  },
+
+  'GET /getModifyCode/:phone': ({ params }) => {
+    if (findUser(params.phone)) throw new Refusal('该手机号已绑定其他账号')
+    sendCode(params.phone)
+  },
+
+  'POST /user/updateCellphone': ({ user, body }): Reply<typeof changePhone> => {
+    checkCode(body.cellPhone, body.checkCode)
+    user.info.cellPhone = body.cellPhone
+    return { token: signIn(user) }
+  },
+
+  'GET /getCancleAccountCode': ({ user }) => sendCode(user.info.cellPhone ?? ''),
+
+  'POST /user/cancleAccount': ({ user, body }) => {
+    checkCode(user.info.cellPhone ?? '', body.checkCode)
+    lapse(user)
+    removeUser(user)
+  },
+
+  // The carrier's service answers the apps themselves; here it is only told of the token.
+  'POST /common/ali/getPhoneWithToken': () => undefined,
+})
+
+export const auth = [...open, ...own]

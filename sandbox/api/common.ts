@@ -1,0 +1,37 @@
+import type { getCaptcha, getTokenUuid, queryListByModel, upload } from '@/services/common'
+import { answers, openAnswers, Refusal, type Reply } from '../answers'
+import { drawCaptcha } from '../captcha'
+import { keepFile } from '../uploads'
+import { newId } from '../users'
+
+/** JSON texts, by the name of their dictionary. */
+const dictionaries: Record<string, unknown> = {
+  /** Who may see what the hospital takes in. */
+  payCountCanView: [{ cellPhone: '13800000003' }],
+}
+
+const open = openAnswers({
+  'POST /getCaptcha': ({ body }): Reply<typeof getCaptcha> =>
+    drawCaptcha(body.canvasWidth, body.canvasHeight),
+
+  'POST /getWxParamater': () => ({ timestamp: '1', noncestr: 'SAMPLE', signature: 'SAMPLE' }),
+})
+
+const own = answers({
+  'POST /upload': async ({ files }): Promise<Reply<typeof upload>> => {
+    if (!files.length) throw new Refusal('请选择要上传的文件')
+    return { filePath: await Promise.all(files.map(keepFile)) }
+  },
+
+  'POST /nurseCert/importCard': async ({ user, files: [card] }): Promise<Reply<typeof upload>> => {
+    if (!card) throw new Refusal('请上传身份证照片')
+    return { url: await keepFile(card), name: user.info.userName, idCardNo: '330100199305120021' }
+  },
+
+  'POST /sysDic/queryListByModel': ({ body }): Reply<typeof queryListByModel> =>
+    body.dicType in dictionaries ? [{ dicValue: JSON.stringify(dictionaries[body.dicType]) }] : [],
+
+  'POST /getTokenUuid': (): Reply<typeof getTokenUuid> => newId(),
+})
+
+export const common = [...open, ...own]

@@ -1,0 +1,56 @@
+import dayjs from 'dayjs'
+import type {
+  getVipInfo,
+  getVipOrderInfo,
+  getVipTypeDetail,
+  getVipTypes,
+  getVipWxPayInfo,
+  VipType,
+} from '@/services/vip'
+import { answers, found, Refusal, type Reply } from '../answers'
+import { payInApp, payInBrowser, placeOrder } from '../orders'
+import { requireProfile, type User } from '../users'
+
+const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
+const vipTypes = [year]
+
+const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(dayjs(), 'day'))
+
+function extend(user: User, months: number) {
+  user.memberUntil = (isMember(user) ? user.memberUntil : dayjs())?.add(months, 'month')
+}
+
+export const vip = answers({
+  'GET /vipCenter/vipInfo': ({ user }): Reply<typeof getVipInfo> => {
+    requireProfile(user)
+    const { vipType, hasDiscount, discountMoney, money } = year
+    return {
+      vipInfo: {
+        ...{ vipType, vipName: '年度会员', hasDiscount, discountMoney, yearMoney: money },
+        vipStatus: isMember(user) ? 'Y' : 'N',
+        endDate: user.memberUntil?.format('YYYY/MM/DD'),
+      },
+    }
+  },
+
+  'POST /vipType/getAllVipType': (): Reply<typeof getVipTypes> => vipTypes,
+
+  'POST /vipType/getVipType': ({ body }): Reply<typeof getVipTypeDetail> =>
+    found(vipTypes.find(({ vipType }) => vipType === body.vipType)),
+
+  'POST /vipPay/addVipPay': ({ user }): Reply<typeof getVipOrderInfo> => {
+    const goods = { orderName: '年度会员', amount: year.discountMoney, orderList: 'memberOrder' }
+    return placeOrder(user, goods, () => extend(user, 12))
+  },
+
+  'GET /vipPay/h5pay/:docNo': ({ user, params }): Reply<typeof getVipWxPayInfo> =>
+    payInApp(user, params.docNo),
+
+  'GET /vipPay/pay/:docNo/:openid': ({ user, params }): Reply<typeof getVipWxPayInfo> =>
+    payInBrowser(user, params.docNo),
+
+  'POST /vipCenter/checkInvestCode': ({ user, body }) => {
+    if (body.investCode !== 'PELURA2026') throw new Refusal('邀请码无效')
+    extend(user, 1)
+  },
+})

@@ -1,0 +1,52 @@
+import type { Server } from 'node:http'
+import dayjs from 'dayjs'
+import io from 'socket.io'
+import type { ChatEnvelope } from '@/api/chatRoom'
+import type { ChatRecord } from '@/services/live'
+import { newId } from './users'
+
+const histories = new Map<string, ChatRecord[]>()
+
+/** What was said in a room, newest first. */
+export function historyOf(roomId: string): ChatRecord[] {
+  const history = histories.get(roomId) ?? []
+  histories.set(roomId, history)
+  return history
+}
+
+/** Runs the chat rooms: what one viewer says, everybody in the room hears, herself included. */
+export function openChatRooms(server: Server) {
+  const rooms = io(server, { path: '/socket.io/chatRoom', serveClient: false })
+
+  rooms.on('connection', (socket) => {
+    const roomId = String(socket.handshake.query.roomId)
+    const tellNumber = () =>
+      rooms.in(roomId).emit('onlineNum', rooms.sockets.adapter.rooms[roomId]?.length ?? 0)
+
+    socket.join(roomId, tellNumber)
+    socket.on('disconnect', tellNumber)
+    socket.on('message', (text) => {
+      const message = readEnvelope(text)
+      if (!message) return
+      historyOf(roomId).unshift(asRecord(message))
+      rooms.in(roomId).emit('message', message)
+    })
+  })
+  return rooms
+}
+
+function readEnvelope(text: unknown): ChatEnvelope | undefined {
+  try {
+    const message = JSON.parse(String(text))
+    return message?.c ? message : undefined
+  } catch {}
+}
+
+const asRecord = ({ n, u, c, i }: ChatEnvelope): ChatRecord => ({
+  id: newId(),
+  userId: u,
+  userName: decodeURIComponent(n),
+  headimgurl: i,
+  msgContent: decodeURIComponent(c),
+  fillDate: dayjs().format('YYYY/MM/DD HH:mm:ss'),
+})

@@ -1,0 +1,57 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { json, type RequestHandler, Router } from 'express'
+import { lapse, lastCode, senderOf } from './logins'
+import { findUser } from './users'
+
+/*
+ * Lets tests bring about what users meet by chance.
+ *
+ *   GET  /sandbox/code/:phone   the last code that was sent to a phone
+ *   POST /sandbox/lapse         { phone }: her login lapses on every device
+ *   POST /sandbox/next          a `Disturbance`: delays or replaces the next answers of a path
+ */
+
+type Disturbance = {
+  /** The whole path, such as "/meetapi/vipCenter/vipInfo". */
+  path: string
+  /** Only for requests of this user. */
+  phone?: string
+  /** How many answers; one unless it says more. */
+  times?: number
+  /** Milliseconds until the answer. */
+  delay?: number
+  /** Sent in place of the answer: an envelope such as { code: 1, msg: "…" }, or a text. */
+  body?: object | string
+  status?: number
+}
+
+const disturbances: Disturbance[] = []
+
+export const control = Router()
+  .use(json())
+  .get('/code/:phone', ({ params }, response) => {
+    response.json(lastCode(params.phone) ?? null)
+  })
+  .post('/lapse', ({ body }, response) => {
+    const user = findUser(body.phone)
+    if (user) lapse(user)
+    response.sendStatus(user ? 204 : 404)
+  })
+  .post('/next', ({ body }, response) => {
+    disturbances.push({ times: 1, ...body })
+    response.sendStatus(204)
+  })
+
+export const disturb: RequestHandler = async (request, response, next) => {
+  const phone = senderOf(request.get('token') ?? '', true)?.info.cellPhone
+  const found = disturbances.find(
+    (one) => one.path === request.path && (!one.phone || one.phone === phone),
+  )
+  if (!found) return next()
+  found.times = (found.times ?? 1) - 1
+  if (!found.times) disturbances.splice(disturbances.indexOf(found), 1)
+
+  await pause(found.delay ?? 0)
+  if (found.body === undefined && !found.status) next()
+  else response.status(found.status ?? 200).send(found.body ?? '')
+}

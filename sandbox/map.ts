@@ -1,0 +1,22 @@
+import { Router } from 'express'
+
+const place = {
+  address: '浙江省杭州市西湖区文三路 90 号',
+  address_component: {
+    nation: '中国',
+    province: '浙江省',
+    city: '杭州市',
+    district: '西湖区',
+    street: '文三路',
+    street_number: '文三路 90 号',
+  },
+  pois: [{ title: '东部软件园' }],
+}
+
+/** The map service: wherever the device is, it finds the same address. */
+export const map = Router().get('/ws/geocoder/v1/', ({ query }, response) => {
+  const answer = { status: 0, result: place }
+  // Pages of other sites get a script that hands the answer over.
+  if (query.output === 'jsonp') response.jsonp(answer)
+  else response.json(answer)
+})

@@ -1,0 +1,144 @@
+import { createHash } from 'node:crypto'
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import io from 'socket.io-client'
+import { BotClient } from '@/api/bot'
+import { ApiClient } from '@/api/client'
+import { readToken, session } from '@/api/session'
+import { config } from '@/config'
+import {
+  getCommonLoginCode,
+  getUserInfo,
+  loginByPassword,
+  loginOrRegister,
+  updateUserInfo,
+} from '@/services/auth'
+import { getCaptcha, upload } from '@/services/common'
+import type { RequestAction, RequestContext } from '@/services/request'
+import { getVipInfo } from '@/services/vip'
+import { historyOf } from './chatRoom'
+import { sampleLogin, startSandbox } from './server'
+
+const api = new ApiClient()
+const ask = <Data>({ promise }: RequestAction<Data>) => promise(api, {} as RequestContext)
+
+let site = ''
+let close: () => Promise<void>
+
+// What a device has and Node lacks.
+Object.assign(globalThis, { navigator: {}, WebSocket: jest.requireActual('ws') })
+
+beforeAll(async () => {
+  const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
+  writeFileSync(join(webRoot, 'index.html'), `<p>${'Pelura '.repeat(500)}`)
+  writeFileSync(join(webRoot, `entry-${'0'.repeat(32)}.js`), '')
+  const sandbox = await startSandbox({ port: 0, webRoot })
+  close = sandbox.close
+  site = `http://127.0.0.1:${sandbox.port}`
+  Object.assign(config, {
+    api: `${site}/meetapi`,
+    wss: site,
+    bot: { id: '1', api: `${site}/bot` },
+  })
+})
+afterAll(() => close())
+
+const signIn = () => {
+  const password = createHash('sha256').update(sampleLogin.password).digest('hex')
+  return ask(loginByPassword(sampleLogin.phone, { password, loginWay: 1 }))
+}
+
+const control = (path: string, body: object) =>
+  fetch(`${site}/sandbox/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  })
+
+test('a new nurse signs up with a solved puzzle and the code that the terminal shows', async () => {
+  const terminal = jest.spyOn(console, 'info').mockImplementation()
+  const phone = '13900000001'
+  const size = { canvasWidth: 280, canvasHeight: 140 }
+  const missed = await ask(getCaptcha(size))
+  await expect(
+    ask(getCommonLoginCode(phone, missed.nonceStr, missed.blockTargetX + 20)),
+  ).rejects.toMatchObject({ msg: '验证失败，请重新拖动滑块' })
+  const { nonceStr, blockTargetX } = await ask(getCaptcha(size))
+  await ask(getCommonLoginCode(phone, nonceStr, blockTargetX + 3))
+
+  const smscode = /\d{6}$/.exec(terminal.mock.lastCall?.[0])?.[0]
+  const credentials = { smscode, loginWay: 2 }
+  await ask(loginOrRegister(phone, credentials))
+  await expect(ask(loginOrRegister(phone, credentials))).rejects.toMatchObject({ code: 1 })
+
+  await expect(ask(getVipInfo())).rejects.toMatchObject({ code: 90 })
+  await ask(updateUserInfo({ userName: '王芳' }))
+  expect((await ask(getVipInfo())).vipInfo?.vipStatus).toBe('N')
+})
+
+test('a login is renewed while it is used, and can lapse', async () => {
+  const { token } = await signIn()
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * 60 * 1000)
+  await ask(getUserInfo())
+  later.mockRestore()
+  expect(await readToken()).not.toBe(token)
+
+  await control('lapse', { phone: sampleLogin.phone })
+  await expect(ask(getUserInfo())).rejects.toMatchObject({ errCode: 99 })
+  expect(session.isOverdue).toBe(true)
+})
+
+test('an uploaded file can be fetched again', async () => {
+  await signIn()
+  const formData = new FormData()
+  formData.append('file', new File(['凭证'], '凭证.TXT'))
+  const { filePath = [] } = await ask(upload({ formData }))
+  expect(await (await fetch(filePath[0] ?? '')).text()).toBe('凭证')
+})
+
+test('a message reaches everybody in the room, and its history', async () => {
+  const message = { n: '%E6%9E%97', u: 'u2', c: '%E5%A5%BD', d: '08%3A00%3A00' }
+  const [listener, speaker] = ['u1', 'u2'].map((userId) =>
+    io(site, { path: '/socket.io/chatRoom', query: { userId, roomId: 'r1' }, forceNew: true }),
+  ) as [SocketIOClient.Socket, SocketIOClient.Socket]
+  const heard = new Promise((resolve) => listener.on('message', resolve))
+  listener.on('onlineNum', (count: number) => {
+    if (count === 2) speaker.emit('message', JSON.stringify(message))
+  })
+  expect(await heard).toEqual(message)
+  expect(historyOf('r1')).toMatchObject([{ userName: '林', msgContent: '好' }])
+  listener.close()
+  speaker.close()
+})
+
+test('the bot answers after a while, and sometimes fails', async () => {
+  const bot = new BotClient()
+  const [answer, failure] = await Promise.all([
+    bot.requestChat('u1', '样本量怎么估算？'),
+    bot.requestChat('u1', '失败'),
+  ])
+  expect(answer.chat.status).toBe('completed')
+  expect(answer.messages[0]).toMatchObject({ type: 'answer', role: 'assistant' })
+  expect(failure.chat.status).toBe('failed')
+})
+
+test('the next answer of a path can be replaced, for one user alone', async () => {
+  await signIn()
+  const path = '/meetapi/user/userInfo'
+  await control('next', { path, phone: '13800000002', status: 502 })
+  await control('next', { path, phone: sampleLogin.phone, body: { code: 1, msg: '维护中' } })
+  await expect(ask(getUserInfo())).rejects.toMatchObject({ msg: '维护中' })
+  await expect(ask(getUserInfo())).resolves.toMatchObject({ userName: '林晓雯' })
+})
+
+test('serves the web build: compressed, and each file for as long as it holds', async () => {
+  const page = await fetch(`${site}/course/detail/1`, { headers: { 'accept-encoding': 'br' } })
+  expect(await page.text()).toContain('Pelura')
+  expect(page.headers.get('content-encoding')).toBe('br')
+  expect(page.headers.get('cache-control')).toBe('no-cache')
+
+  const script = await fetch(`${site}/entry-${'0'.repeat(32)}.js`)
+  expect(script.headers.get('cache-control')).toContain('immutable')
+  expect((await fetch(`${site}/entry-${'1'.repeat(32)}.js`)).status).toBe(404)
+})
