@@ -22,11 +22,12 @@ type Answer<Value> = {
  *     )
  *
  * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
+ * Without a text a failure is not told: for what the page does without.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
   load: () => Promise<Value>,
-  failureText: string,
+  failureText?: string,
 ) {
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
   const { begin } = useTurns()
@@ -42,7 +43,7 @@ export function useRecord<Value>(
     } catch (failure) {
       if (!isAwaited()) return
       setAnswer({ name, record, isLoading: false, hasFailed: true })
-      showFailure(failure, failureText)
+      if (failureText) showFailure(failure, failureText)
     }
   })
 

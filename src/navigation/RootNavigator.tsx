@@ -8,7 +8,7 @@ import {
 } from '@/components/Header/screenOptions'
 import { useCheckApp } from '@/startup/checkApp'
 import { useOpenApp } from './deepLinks'
-import { lazyScreen } from './lazyScreen'
+import { lazyScreen } from '@/components/lazyScreen'
 import { useAppPush } from './push'
 import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'

@@ -1,14 +1,12 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import { File } from 'expo-file-system'
 import {
-  getCameraPermissionsAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
 } from 'expo-image-picker'
-import { Platform } from 'react-native'
+import { askForCamera } from './cameraPermission'
 import type { FileSource, PickedFile, Wanted } from './pickedFile'
 
 /** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
@@ -28,14 +26,7 @@ export function fileSources({ films, documents }: Wanted): FileSource[] {
 }
 
 async function takePhoto(options: ImagePickerOptions, explain: (isAsking: boolean) => void) {
-  const { granted } = await getCameraPermissionsAsync()
-  if (!granted) {
-    explain(Platform.OS === 'android')
-    const answer = await requestCameraPermissionsAsync().finally(() => explain(false))
-    // Where the system asks no more, the camera's own failure leads to the settings.
-    if (!answer.granted && answer.canAskAgain) return undefined
-  }
-  return firstOf(await launchCameraAsync(options))
+  return (await askForCamera(explain)) ? firstOf(await launchCameraAsync(options)) : undefined
 }
 
 function firstOf({ assets }: ImagePickerResult): PickedFile | undefined {

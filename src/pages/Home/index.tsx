@@ -1,10 +1,43 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { lazyScreen } from '@/components/lazyScreen'
+import type { HomeTabs } from '@/navigation/routes'
+import { isWeapp } from '@/platform/browser'
+import { lockPortrait } from '@/platform/orientation'
+import HomeScreen from './HomeScreen'
+import { TabBar } from './TabBar'
 
+const Tab = createBottomTabNavigator<HomeTabs>()
+
+const Meeting = lazyScreen(() => import('./Meeting'))
+const AIChat = lazyScreen(() => import('./AIChat'))
+const Lesson = lazyScreen(() => import('./Lesson'))
+const Mine = lazyScreen(() => import('./Mine'))
+
+/** The five tabs. Each is made when it is first opened, and then keeps its lists and its place. */
 export default function Home() {
+  useFocusEffect(
+    useCallback(() => {
+      lockPortrait().catch(() => {})
+    }, []),
+  )
   return (
-    <View style={styles.page}>
-      <Text>首页</Text>
-    </View>
+    <Tab.Navigator
+      tabBar={(props) => <TabBar {...props} />}
+      screenOptions={{ headerShown: false, headerTitleAlign: 'center' }}
+    >
+      <Tab.Screen name="Home" component={HomeScreen} options={{ title: '首页' }} />
+      <Tab.Screen name="Meeting" component={Meeting} options={{ title: '会议' }} />
+      {!isWeapp() && (
+        <Tab.Screen
+          name="AIChat"
+          component={AIChat}
+          options={{ title: 'Tovi', headerShown: true }}
+        />
+      )}
+      <Tab.Screen name="Lesson" component={Lesson} options={{ title: '课程' }} />
+      <Tab.Screen name="Mine" component={Mine} options={{ title: '我的' }} />
+    </Tab.Navigator>
   )
 }
-const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
-import { Button } from '@/components/Button'
-import { theme } from '@/components/theme'
+import { Button } from './Button'
+import { theme } from './theme'
 
 /**
  * A screen whose code is loaded when it is first opened. On a weak network that can fail: the user

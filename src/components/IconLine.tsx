@@ -1,0 +1,21 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Icon } from './Icon'
+import type { IconName } from './Icon/icons'
+
+type IconLineProps = { icon: IconName; text?: string; color?: string }
+
+/** A small fact on one line, such as a place or a time; nothing when there is none. */
+export const IconLine = ({ icon, text, color = '#72809F' }: IconLineProps) =>
+  text ? (
+    <View style={styles.line}>
+      <Icon name={icon} size={14} color={color} />
+      <Text numberOfLines={1} style={[styles.text, { color }]}>
+        {text}
+      </Text>
+    </View>
+  ) : null
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { flex: 1, minWidth: 0, fontSize: 12, lineHeight: 18 },
+})

@@ -1,0 +1,25 @@
+import { StyleSheet, Text } from 'react-native'
+import { theme } from './theme'
+
+type PriceProps = {
+  /** In yuan. */
+  money?: number | string
+  /** A member pays nothing, and is shown why. */
+  isVip?: boolean
+  isFree?: boolean
+}
+
+export function Price({ money, isVip, isFree }: PriceProps) {
+  if (!isFree && isVip) return <Text style={[styles.price, styles.vip]}>VIP</Text>
+  return !isFree && Number(money) > 0 ? (
+    <Text style={styles.price}>￥{money}</Text>
+  ) : (
+    <Text style={styles.free}>免费</Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  price: { color: theme.red, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  vip: { color: '#FF6619' },
+  free: { color: '#8A94A6', fontSize: 13, lineHeight: 20 },
+})

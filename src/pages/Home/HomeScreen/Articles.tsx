@@ -1,0 +1,58 @@
+import dayjs from 'dayjs'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { IconLine } from '@/components/IconLine'
+import { Photo } from '@/components/Photo'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { ArticleListItem } from '@/services/science'
+import { Section, type SectionList, Strip } from './Section'
+
+export function Articles(list: SectionList<ArticleListItem>) {
+  const { navigate } = useNavigation()
+  return (
+    <Section title="健康科普" onMore={() => navigate('Coupe')} list={list}>
+      {(articles) => (
+        <Strip>
+          {articles.map((article) => (
+            <ArticleCard key={article.id} {...article} />
+          ))}
+        </Strip>
+      )}
+    </Section>
+  )
+}
+
+function ArticleCard({ id, headImg, title, subtitle, publishDate }: ArticleListItem) {
+  const { navigate } = useNavigation()
+  const day = publishDate && dayjs(publishDate).format('YYYY年MM月DD日')
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigate('DynamicDetail', { id })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.card}>
+        <Photo src={headImg} icon="file" style={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <Text numberOfLines={1} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+          <IconLine icon="clock" text={day} />
+        </View>
+      </Card>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  card: { width: 280, flexDirection: 'row', gap: 10, paddingHorizontal: 10, paddingVertical: 10 },
+  picture: { width: 100, height: 80, borderRadius: 8 },
+  texts: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
+  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  subtitle: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+})

@@ -1,0 +1,71 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { Card } from '@/components/Card'
+import { Carousel } from '@/components/Carousel'
+import { Photo } from '@/components/Photo'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { BannerItem } from '@/services/home'
+import { useSelector } from '@/store'
+
+/** What is new, in pictures. */
+export function Banner() {
+  const banners = useSelector(({ home }) => home.banners) ?? []
+  const width = useWindowDimensions().width - 40
+  const height = (width * 9) / 16
+
+  return (
+    <Card style={[styles.frame, { height }]}>
+      {banners.length > 0 && (
+        <Carousel
+          items={banners}
+          keyOf={({ picUrl }) => picUrl}
+          renderItem={(banner) => <Slide banner={banner} />}
+          width={width}
+          height={height}
+        />
+      )}
+    </Card>
+  )
+}
+
+function Slide({ banner }: { banner: BannerItem }) {
+  const open = useTarget(banner)
+  return (
+    <Pressable
+      style={styles.slide}
+      role={open ? 'link' : 'img'}
+      aria-label={banner.picName}
+      onPress={open}
+    >
+      <Photo src={banner.picUrl} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={['transparent', 'rgba(0, 40, 50, 0.5)']} style={styles.shade} />
+      <Text numberOfLines={2} style={styles.name}>
+        {banner.picName}
+      </Text>
+    </Pressable>
+  )
+}
+
+/** Where a banner leads, if it leads anywhere. */
+function useTarget({ canSkip, skipId: id, skipType = '' }: BannerItem) {
+  const { navigate } = useNavigation()
+  if (canSkip !== 'Y' || !id) return undefined
+  const targets: { [type in string]?: () => void } = {
+    meet: () => navigate('Meet', { screen: 'MeetDetail', params: { id } }),
+    course: () => navigate('Course', { screen: 'CourseDetail', params: { id } }),
+    live: () => navigate('Webcast', { screen: 'WebcastDetail', params: { liveId: id } }),
+    'meet-list': () => navigate('Home', { screen: 'Meeting' }),
+    'course-list': () => navigate('Home', { screen: 'Lesson' }),
+    'live-list': () => navigate('Webcast'),
+    double11: () => navigate('Activity', { screen: 'Home' }),
+  }
+  return targets[skipType]
+}
+
+const styles = StyleSheet.create({
+  frame: { marginHorizontal: 20, paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
+  slide: { flex: 1, justifyContent: 'flex-end', padding: 15 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
+  name: { width: '72%', color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+})

@@ -1,0 +1,123 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Icon } from '@/components/Icon'
+import { IconButton } from '@/components/IconButton'
+import { useDialog } from '@/components/Modal/dialog'
+import { PermissionNotice } from '@/components/PermissionNotice'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { askForCamera } from '@/platform/cameraPermission'
+import { getUnreadCount } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+
+/** Search, the scanner for exam codes, and messages. */
+export function Header() {
+  const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
+  const { top } = useSafeAreaInsets()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const hasUnread = useUnread(isSignedIn)
+  const [isAsking, setAsking] = useState(false)
+
+  const askForLogin = () =>
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '你还未登录，请先登录',
+      cancelText: '随便看看',
+      onOk: () => navigate('Auth'),
+    })
+
+  async function scan() {
+    if (!isSignedIn) askForLogin()
+    else if (await askForCamera(setAsking).catch(() => false)) navigate('HomeScan')
+  }
+
+  return (
+    <View style={[styles.header, { paddingTop: top + 10 }]}>
+      <Pressable
+        accessibilityRole="search"
+        style={styles.search}
+        onPress={() => navigate('HomeSearch')}
+      >
+        <Icon name="search" size={18} color={theme.white} />
+        <Text style={styles.placeholder}>搜索内容</Text>
+      </Pressable>
+      {Platform.OS !== 'web' && (
+        <IconButton icon="scan" label="扫一扫" {...button} onPress={scan} />
+      )}
+      <View>
+        <IconButton
+          icon="message"
+          label={hasUnread ? '消息，有未读' : '消息'}
+          {...button}
+          onPress={() => (isSignedIn ? navigate('RealTime') : askForLogin())}
+        />
+        {hasUnread && <View style={styles.dot} pointerEvents="none" />}
+      </View>
+      <PermissionNotice
+        isShow={isAsking}
+        title="Pelura申请摄像头权限"
+        msg="Pelura需要申请摄像头权限以便您能通过扫一扫功能识别考试二维码。拒绝或取消授权不影响使用其他服务"
+        style={styles.notice}
+      />
+    </View>
+  )
+}
+
+function useUnread(isSignedIn: boolean) {
+  const dispatch = useDispatch()
+  const [count, setCount] = useState(0)
+  useFocusEffect(
+    useCallback(() => {
+      if (isSignedIn) dispatch(getUnreadCount()).then(setCount, () => setCount(0))
+    }, [isSignedIn, dispatch]),
+  )
+  return isSignedIn && count > 0
+}
+
+const styles = StyleSheet.create({
+  header: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingBottom: 10,
+    paddingHorizontal: 20,
+    backgroundColor: theme.primaryColor,
+  },
+  search: {
+    flex: 1,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  placeholder: { color: theme.white, fontSize: 14 },
+  button: {
+    margin: 0,
+    padding: 8,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.35)',
+    borderRadius: 8,
+  },
+  dot: {
+    position: 'absolute',
+    top: -3,
+    right: -3,
+    width: 10,
+    height: 10,
+    borderWidth: 1,
+    borderColor: theme.white,
+    borderRadius: 5,
+    backgroundColor: theme.red,
+  },
+  notice: { top: '100%' },
+})
+
+const button = { size: 22, color: theme.white, style: styles.button }

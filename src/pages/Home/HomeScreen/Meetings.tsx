@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { Card } from '@/components/Card'
+import { IconLine } from '@/components/IconLine'
+import { Photo } from '@/components/Photo'
+import { Price } from '@/components/Price'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { MeetInfo } from '@/services/meet.types'
+import { Section, type SectionList, Strip } from './Section'
+
+export function Meetings(list: SectionList<MeetInfo>) {
+  const { navigate } = useNavigation()
+  return (
+    <Section title="会议培训" onMore={() => navigate('Home', { screen: 'Meeting' })} list={list}>
+      {(meetings) => (
+        <Strip>
+          {meetings.map((meeting) => (
+            <MeetingCard key={meeting.id} {...meeting} />
+          ))}
+        </Strip>
+      )}
+    </Section>
+  )
+}
+
+function MeetingCard({ id, headPicUrl = '', meetName, location, startDate, money }: MeetInfo) {
+  const { navigate } = useNavigation()
+  const [picture] = headPicUrl.split(',')
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigate('Meet', { screen: 'MeetDetail', params: { id } })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.card}>
+        <Photo src={picture} icon="people" style={styles.picture} />
+        <Text numberOfLines={1} style={styles.name}>
+          {meetName}
+        </Text>
+        <IconLine icon="location" text={location && `地址：${location}`} />
+        <IconLine icon="clock" text={startDate && `时间：${startDate}`} />
+        <Price money={money} />
+      </Card>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  card: { width: 200, gap: 4, paddingHorizontal: 10, paddingVertical: 10 },
+  picture: { width: 180, height: 101, marginBottom: 2, borderRadius: 8 },
+  name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+})

@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { Card } from '@/components/Card'
+import { theme } from '@/components/theme'
+
+type MenuCellProps = {
+  picture: ReactNode
+  title: string
+  onPress: () => void
+  /** A short word or a number on the cell's corner. */
+  badge?: string
+}
+
+export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
+  <Pressable
+    role="link"
+    aria-label={badge ? `${title}，${badge}` : title}
+    onPress={onPress}
+    style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+  >
+    <Card style={styles.cell}>
+      {picture}
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </Card>
+    {badge && (
+      <LinearGradient colors={['#FE2200', '#F16D64']} style={styles.badge}>
+        <Text style={styles.badgeText}>{badge}</Text>
+      </LinearGradient>
+    )}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  place: { width: '25%', padding: 6 },
+  pressed: { opacity: 0.7 },
+  cell: {
+    minHeight: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: 8,
+    paddingHorizontal: 4,
+  },
+  title: { maxWidth: '100%', color: theme.black, fontSize: 11, lineHeight: 16 },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    right: -4,
+    minWidth: 30,
+    alignItems: 'center',
+    paddingHorizontal: 6,
+    borderWidth: 2,
+    borderColor: theme.white,
+    borderRadius: 10,
+  },
+  badgeText: { color: theme.white, fontSize: 10, lineHeight: 14 },
+})

@@ -1,0 +1,89 @@
+import { useEffect } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { Drawing } from '@/components/Icon/Drawing'
+import { useDialog } from '@/components/Modal/dialog'
+import { Photo } from '@/components/Photo'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { RootScreens } from '@/navigation/routes'
+import { openLink } from '@/platform/links'
+import type { MobileFunction } from '@/services/home'
+import { getBadgeCount } from '@/services/plus'
+import { useDispatch, useSelector } from '@/store'
+import { MenuCell } from './MenuCell'
+import { tiles } from './tiles'
+import { useOpenCare } from './useOpenCare'
+
+/** Ways into the features: four for everybody, and those that the server opens for this user. */
+export function Menus() {
+  const { navigate } = useNavigation()
+  const openFunction = useOpenFunction()
+  const openCare = useOpenCare()
+  const functions = useSelector(({ home }) => home.menuList)
+  const sysStatus = useSelector(({ home }) => home.sysStatus)
+  const careCount = useCareCount()
+
+  const fixed = [
+    { title: '智能会议', svg: tiles.meeting, open: () => navigate('Home', { screen: 'Meeting' }) },
+    { title: '科研平台', svg: tiles.research, open: () => navigate('Scientific') },
+    { title: '期刊投稿', svg: tiles.journal, open: () => navigate('Query') },
+    { title: '互联网+护理', svg: tiles.care, open: openCare, badge: careCount },
+  ]
+  const hasBank = Platform.OS !== 'ios' || sysStatus !== 1
+
+  return (
+    <View style={styles.grid}>
+      {fixed.map(({ title, svg, open, badge }) => (
+        <MenuCell
+          key={title}
+          title={title}
+          picture={<Drawing svg={svg} width={40} height={40} />}
+          onPress={open}
+          badge={badge}
+        />
+      ))}
+      {functions.map((entry) => (
+        <MenuCell
+          key={entry.functionKey}
+          title={entry.functionName}
+          picture={<Photo src={entry.functionImgUrl} style={styles.picture} />}
+          onPress={() => openFunction(entry)}
+          badge={entry.functionName === '在线考试' && hasBank ? '题库' : undefined}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** How many home-care orders and messages wait for this nurse. */
+function useCareCount(): string | undefined {
+  const dispatch = useDispatch()
+  const token = useSelector(({ auth }) => auth.token)
+  const count = useSelector(({ plus }) => plus.totalCounts)
+  useEffect(() => {
+    if (token) dispatch(getBadgeCount()).catch(() => {})
+  }, [token, dispatch])
+  if (!count) return undefined
+  return count > 99 ? '99+' : String(count)
+}
+
+function useOpenFunction() {
+  const { navigate } = useNavigation()
+  const { showAlert, showConfirm } = useDialog()
+
+  return ({ functionKey }: MobileFunction) => {
+    if (functionKey.startsWith('http')) {
+      const onOk = () => void openLink(functionKey)
+      return showConfirm({ title: '提示', info: '您将跳转到第三方链接！', onOk })
+    }
+    if (functionKey === '/practice/rotation') return navigate('Rotation')
+    if (functionKey === '/quality/control/form/list') {
+      return showAlert({ title: '提示', info: '功能未开放，尽请期待！' })
+    }
+    navigate(functionKey as keyof RootScreens as 'Exam')
+  }
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 14, paddingHorizontal: 14 },
+  picture: { width: 40, height: 40, borderRadius: 11 },
+})

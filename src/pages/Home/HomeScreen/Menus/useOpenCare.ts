@@ -1,0 +1,34 @@
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { getNurseCertificationInfo } from '@/services/plus'
+import { useDispatch, useSelector } from '@/store'
+
+const UNKNOWN = '获取互联网+护理审核状态异常'
+
+/** Opens home care for a nurse whose hospital takes part. */
+export function useOpenCare() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+
+  const { submit: check } = useSubmit(async () => {
+    const { nurseVerifyStatus: status } = (await dispatch(getNurseCertificationInfo())) ?? {}
+    if (!status) toast.show(UNKNOWN)
+    else if (status === 'M') toast.show('您所属的医院，未开通此服务')
+    else navigate('Plus')
+  }, UNKNOWN)
+
+  return () => {
+    if (isSignedIn) return void check()
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '您未登录，请先登录',
+      okText: '去登录',
+      onOk: () => navigate('Auth'),
+    })
+  }
+}

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react'
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Empty } from '@/components/Empty'
+import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { Icon } from '@/components/Icon'
+import { LoadingFooter } from '@/components/LoadingFooter'
+import type { Page } from '@/services/page'
+
+/** A list as `useRecord` loads it. */
+export type SectionList<Row> = { record?: Page<Row>; isLoading: boolean }
+
+type SectionProps<Row> = {
+  title: string
+  onMore: () => void
+  list: SectionList<Row>
+  /** Between the title and the rows. */
+  banner?: ReactNode
+  /** Draws the rows, if there are any. */
+  children: (rows: Row[]) => ReactNode
+}
+
+export function Section<Row>({ title, onMore, list, banner, children }: SectionProps<Row>) {
+  const rows = list.record?.list ?? []
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <HomeSectionTitle label={title} style={styles.title} />
+        <Pressable
+          role="link"
+          aria-label={`${title}，查看更多`}
+          style={styles.more}
+          onPress={onMore}
+        >
+          <Text style={styles.moreText}>查看更多</Text>
+          <Icon name="forward" size={12} color="#72809F" />
+        </Pressable>
+      </View>
+      {banner}
+      {rows.length > 0 ? (
+        children(rows)
+      ) : (
+        <View style={styles.place}>
+          {list.isLoading && !list.record ? <LoadingFooter /> : <Empty style={styles.empty} />}
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** Cards in a row that goes on beyond the edge of the screen. */
+export const Strip = ({ children }: { children: ReactNode }) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.cards}
+  >
+    {children}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  section: { marginTop: 20, paddingHorizontal: 20 },
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
+  title: { flex: 1 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
+  moreText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  place: { minHeight: 130, justifyContent: 'center' },
+  empty: { minHeight: 0, padding: 0 },
+  // The shadows of the cards need room, too.
+  strip: { marginHorizontal: -20, marginVertical: -12 },
+  cards: { gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
+})

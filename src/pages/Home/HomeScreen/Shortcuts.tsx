@@ -1,0 +1,80 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Icon } from '@/components/Icon'
+import type { IconName } from '@/components/Icon/icons'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+
+/** Three large ways into what most users come for. */
+export function Shortcuts() {
+  const { navigate } = useNavigation()
+  return (
+    <View style={styles.row}>
+      <Shortcut
+        title="在线课程"
+        text="碎片时间，随时学习"
+        icon="book"
+        colors={['#00B8BD', '#6BDAD6']}
+        onPress={() => navigate('Home', { screen: 'Lesson' })}
+        isLarge
+      />
+      <View style={styles.column}>
+        <Shortcut
+          title="我的考试"
+          text="模拟与正式考试"
+          icon="edit"
+          colors={['#FF8E4F', '#FFBE8F']}
+          onPress={() => navigate('Exam', { screen: 'Mine' })}
+        />
+        <Shortcut
+          title="精彩直播"
+          text="专家讲堂，在线互动"
+          icon="play"
+          colors={['#5B8DEF', '#9DBDF8']}
+          onPress={() => navigate('Webcast')}
+        />
+      </View>
+    </View>
+  )
+}
+
+type ShortcutProps = {
+  title: string
+  text: string
+  icon: IconName
+  colors: readonly [string, string]
+  onPress: () => void
+  isLarge?: boolean
+}
+
+const Shortcut = ({ title, text, icon, colors, onPress, isLarge }: ShortcutProps) => (
+  <Pressable
+    role="link"
+    onPress={onPress}
+    style={({ pressed }) => [isLarge ? styles.large : styles.small, pressed && styles.pressed]}
+  >
+    <LinearGradient colors={colors} start={START} style={styles.card}>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={2} style={styles.text}>
+        {text}
+      </Text>
+      <View style={styles.sign}>
+        <Icon name={icon} size={isLarge ? 64 : 40} color="rgba(255, 255, 255, 0.45)" />
+      </View>
+    </LinearGradient>
+  </Pressable>
+)
+
+const START = { x: 0, y: 0 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginTop: 10, paddingHorizontal: 20 },
+  column: { flex: 4, gap: 10 },
+  large: { flex: 3 },
+  small: { flex: 1 },
+  pressed: { opacity: 0.8 },
+  card: { flex: 1, minHeight: 62, gap: 2, padding: 12, borderRadius: 12, overflow: 'hidden' },
+  title: { color: theme.white, fontSize: 15, lineHeight: 21, fontWeight: 'bold' },
+  text: { color: theme.white, fontSize: 11, lineHeight: 16 },
+  sign: { position: 'absolute', right: 6, bottom: 4 },
+})

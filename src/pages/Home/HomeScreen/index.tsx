@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppLaunchSlot } from '@/components/AppLaunchSlot'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { getCourseList } from '@/services/course'
+import { getMeetList } from '@/services/meet'
+import type { DataScope } from '@/services/page'
+import { getScienceList } from '@/services/science'
+import { useDispatch, useSelector } from '@/store'
+import { Articles } from './Articles'
+import { Banner } from './Banner'
+import { Courses } from './Courses'
+import { Header } from './Header'
+import { Meetings } from './Meetings'
+import { Menus } from './Menus'
+import { Shortcuts } from './Shortcuts'
+import { useShared } from './useShared'
+import { useUnfinishedExam } from './useUnfinishedExam'
+
+export default function HomeScreen() {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const dataType: DataScope = isSignedIn ? 3 : 2
+  useLightStatusBar()
+
+  useShared()
+  useUnfinishedExam()
+  const meetings = useRecord(dataType, () =>
+    dispatch(getMeetList({ isBefore: 2, pageIndex: 1, pageSize: 10, dataType, param: '' })),
+  )
+  const courses = useRecord('top', () => dispatch(getCourseList(TOP_COURSES)))
+  const articles = useRecord(dataType, () =>
+    dispatch(
+      getScienceList({
+        pageIndex: 1,
+        pageSize: 5,
+        onlyTitle: 1,
+        articleType: 'jkkp',
+        dataType,
+        queryType: '',
+      }),
+    ),
+  )
+
+  return (
+    <View style={styles.page}>
+      <AppLaunchSlot type="Home" navParams={['Home']} />
+      <Header />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.band} />
+        <Banner />
+        <Menus />
+        <Shortcuts />
+        <Meetings {...meetings} />
+        <Courses {...courses} />
+        <Articles {...articles} />
+      </ScrollView>
+    </View>
+  )
+}
+
+const TOP_COURSES = {
+  courseType: '',
+  dataType: 3,
+  isFree: 3,
+  isTop: 'Y',
+  orderBy: 'clickCount',
+  pageIndex: 1,
+  pageSize: 6,
+  param: '',
+} as const
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingTop: 15, paddingBottom: 20 },
+  /** The header's colour goes on behind the banner, also when the page is pulled down. */
+  band: {
+    position: 'absolute',
+    top: -1000,
+    left: 0,
+    right: 0,
+    height: 1097,
+    backgroundColor: theme.primaryColor,
+  },
+})

@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useDialog } from '@/components/Modal/dialog'
+import { showFailure } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useStable } from '@/hooks/useStable'
+import { getUserExam } from '@/services/exam'
+import { useDispatch, useSelector } from '@/store'
+
+/** Leads back to a formal exam that the user has begun and left. */
+export function useUnfinishedExam() {
+  const dispatch = useDispatch()
+  const navigation = useNavigation()
+  const { showAlert } = useDialog()
+  const token = useSelector(({ auth }) => auth.token)
+
+  const remind = useStable(async () => {
+    const exam = await dispatch(getUserExam())
+    const { paperId, paperName, examineQuestAnswerRecordModels: answers } = exam ?? {}
+    if (!paperId || !navigation.isFocused()) return
+    showAlert({
+      type: 'warn',
+      title: '您有未完成的考试',
+      info: `《${paperName}》`,
+      okText: '去完成',
+      onOk: () =>
+        navigation.navigate('Exam', {
+          screen: 'ExamDetail',
+          params: {
+            id: paperId,
+            type: 'REAL',
+            isFromHome: true,
+            cacheAnswers:
+              answers && Object.fromEntries(answers.map((one) => [one.questionId, one])),
+          },
+        }),
+    })
+  })
+
+  useFocusEffect(
+    useCallback(() => {
+      if (token) remind().catch((failure) => showFailure(failure, '未完成的考试查询失败'))
+    }, [token, remind]),
+  )
+}

@@ -1,0 +1,60 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Card } from '@/components/Card'
+import { Icon } from '@/components/Icon'
+import type { IconName } from '@/components/Icon/icons'
+import { theme } from '@/components/theme'
+import { CircleTab } from './CircleTab'
+
+const ICONS: { [route in string]?: IconName } = {
+  Home: 'home',
+  Meeting: 'people',
+  Lesson: 'book',
+  Mine: 'user',
+}
+
+/** The assistant's tab is the raised button in the middle. */
+const CENTRE = 'AIChat'
+
+export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets()
+
+  return (
+    <Card role="tablist" style={[styles.bar, { paddingBottom: bottom + 10 }]}>
+      {state.routes.map(({ key, name, params }, index) => {
+        const isFocused = state.index === index
+        const label = descriptors[key]?.options.title ?? name
+
+        function press() {
+          const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
+          if (!isFocused && !event.defaultPrevented) navigation.navigate(name, params)
+        }
+        const props = {
+          role: 'tab' as const,
+          'aria-label': label,
+          'aria-selected': isFocused,
+          onPress: press,
+          onLongPress: () => void navigation.emit({ type: 'tabLongPress', target: key }),
+        }
+        if (name === CENTRE) return <CircleTab key={key} isFocused={isFocused} {...props} />
+
+        const color = isFocused ? theme.primaryColor : '#A5AEC1'
+        return (
+          <Pressable key={key} style={styles.tab} {...props}>
+            <Icon name={ICONS[name] ?? 'home'} color={color} />
+            <Text numberOfLines={1} style={[styles.label, { color }]}>
+              {label}
+            </Text>
+          </Pressable>
+        )
+      })}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingTop: 5, paddingHorizontal: 0, borderRadius: 0 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 4, paddingTop: 6 },
+  label: { fontSize: 11, lineHeight: 16, fontWeight: 'bold' },
+})
