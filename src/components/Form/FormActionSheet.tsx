@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native'
 import { actionSheets } from '../Modal/ActionSheet'
 import { toast } from '../Toast/toasts'
 import { findChoice } from './choices'
@@ -14,6 +15,7 @@ export function FormActionSheet({ dict = [], ...props }: FormActionSheetProps) {
 
   function open() {
     if (!dict.length) return toast.show('没有数据')
+    Keyboard.dismiss()
     actionSheets.showActionSheet({
       actions: [...dict],
       actionKey: 'label',

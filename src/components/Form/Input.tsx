@@ -87,8 +87,8 @@ export function Input({
 }
 
 /**
- * A browser that fills in a password puts the user's name into the text box before it. Here it
- * finds this one, and the number stays as it is.
+ * A browser may take the text box before a password for the user's name, and fill it in. Here it
+ * finds this one first, unless the number's own `autoComplete` asks for the name.
  */
 const NAME_CATCHER = {
   type: 'text',

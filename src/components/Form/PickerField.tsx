@@ -46,15 +46,16 @@ export function PickerField<Value>({
 }: PickerFieldProps<Value> & ChoiceProps) {
   const [isWaiting, setWaiting] = useState(false)
 
-  async function open() {
+  async function ask() {
+    if (!beforeOpen || (await beforeOpen())) await onOpen()
+  }
+
+  function open() {
     if (isWaiting) return
     setWaiting(true)
-    try {
-      if (!beforeOpen || (await beforeOpen())) await onOpen()
-    } catch (failure) {
-      showFailure(failure, '获取失败')
-    }
-    setWaiting(false)
+    ask()
+      .catch((failure) => showFailure(failure, '获取失败'))
+      .finally(() => setWaiting(false))
   }
 
   return (
@@ -63,7 +64,7 @@ export function PickerField<Value>({
         accessibilityRole="button"
         accessibilityLabel={label && `${label} ${text || placeholder || ''}`}
         {...props}
-        onPress={() => void open()}
+        onPress={open}
         style={children ? undefined : [styles.box, props.disabled && styles.disabled]}
       >
         {children ?? (

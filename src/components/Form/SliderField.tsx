@@ -12,7 +12,8 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
   const [width, setWidth] = useState(1)
   const shown = input.value === '' ? (required ? min : undefined) : Number(input.value)
   const value = shown ?? min
-  const share = (value - min) / (max - min)
+  const range = Math.max(max - min, step)
+  const share = (value - min) / range
 
   function store(wanted: number) {
     const stepped = min + Math.round((wanted - min) / step) * step
@@ -30,7 +31,7 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
     if (Math.abs(way) > 4) start.current.isDragging = true
     if (start.current.isDragging) slideTo(start.current.place + way)
   }
-  const slideTo = (place: number) => store(min + (place / width) * (max - min))
+  const slideTo = (place: number) => store(min + (place / width) * range)
 
   const places: { [action in string]?: number } = {
     increment: value + step,

@@ -55,10 +55,13 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
     const next = Math.round(nativeEvent.contentOffset.y / ROW)
     const option = options[next]
     if (next === row.current || !option) return
+    // A list that became shorter moves by itself; that is nobody's choice.
+    const isPushed = row.current >= options.length
     row.current = next
-    onTurn(option.value)
+    if (!isPushed) onTurn(option.value)
   }
 
+  const text = options[index]?.label
   return (
     <ScrollView
       ref={scroller}
@@ -72,12 +75,15 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
       scrollEventThrottle={16}
       onScroll={follow}
       tabIndex={0}
-      role="slider"
-      aria-label={label}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      // Phones read the first of these, browsers the others.
+      accessibilityValue={{ text }}
+      aria-valuetext={text}
+      aria-valuenow={index}
       aria-valuemin={0}
       aria-valuemax={options.length - 1}
-      aria-valuenow={index}
-      aria-valuetext={options[index]?.label}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>
         show(index + (nativeEvent.actionName === 'increment' ? 1 : -1), true)
@@ -86,15 +92,15 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
       {MARGIN.map((line) => (
         <View key={`above ${line}`} style={styles.row} />
       ))}
-      {options.map(({ label: text, value }, line) => (
+      {options.map((option, line) => (
         <Text
-          key={value}
+          key={option.value}
           numberOfLines={1}
           allowFontScaling={false}
           style={[styles.row, styles.text]}
           onPress={() => show(line, true)}
         >
-          {text}
+          {option.label}
         </Text>
       ))}
       {MARGIN.map((line) => (

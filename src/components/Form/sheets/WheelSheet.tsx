@@ -26,10 +26,10 @@ function Wheel({ title, columns: columnsAt, path: start, onConfirm, ...props }: 
   const [path, setPath] = useState(start)
   const columns = columnsAt(path)
 
+  // What stands behind the turned column stays a wish: on the way from January to March, the 31st
+  // must not become the 28th.
   const turn = (place: number, value: WheelPath[number]) =>
-    setPath((old) =>
-      pathOf(columnsAt(old)).map((known, index) => (index === place ? value : known)),
-    )
+    setPath((old) => [...pathOf(columnsAt(old)).slice(0, place), value, ...old.slice(place + 1)])
 
   function confirm() {
     onConfirm(pathOf(columns))
