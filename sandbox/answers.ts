@@ -1,3 +1,4 @@
+import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
 import type { User } from './users'
 
@@ -68,8 +69,10 @@ export function found<Row>(row: Row | undefined): Row {
   return row
 }
 
-/** One page of a list, as its request asks for it. */
-export const page = <Row>(rows: Row[], { pageIndex = 1, pageSize = 10 }) => ({
-  list: rows.slice((pageIndex - 1) * pageSize, pageIndex * pageSize),
-  count: rows.length,
-})
+/** One page of a list, as its request asks for it; a search looks into the field `searched`. */
+export function page<Row>(rows: Row[], query: Partial<PageQuery>, searched?: keyof Row): Page<Row> {
+  const { param = '', pageIndex = 1, pageSize = 10 } = query
+  const matching = searched ? rows.filter((row) => String(row[searched]).includes(param)) : rows
+  const end = Math.max(pageIndex, 1) * pageSize
+  return { list: matching.slice(end - pageSize, end), count: matching.length }
+}

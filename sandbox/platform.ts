@@ -7,6 +7,7 @@ import { bot } from './bot'
 import { openChatRooms } from './chatRoom'
 import { control, disturb } from './control'
 import { map } from './map'
+import { pages } from './pages'
 import { pictures } from './pictures'
 import { restApi } from './rest'
 import { uploads } from './uploads'
@@ -30,6 +31,7 @@ export async function startPlatform({ port, webRoot }: Options) {
   app.use('/wechat', weChat)
   app.use('/uploads', uploads)
   app.use('/pictures', pictures)
+  app.use(pages)
   app.use(express.static(join(__dirname, 'files')))
   if (webRoot) app.use(webBuild(webRoot))
 

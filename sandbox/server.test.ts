@@ -15,9 +15,17 @@ import {
   updateUserInfo,
 } from '@/services/auth'
 import { getCaptcha, upload } from '@/services/common'
+import { getCourseOrderInfo, getCourses, getCourseWxPayInfo } from '@/services/course'
 import type { RequestAction, RequestContext } from '@/services/request'
+import { collectArtical } from '@/services/science'
+import { getHealthScienceCollect } from '@/services/user'
 import { getVipInfo } from '@/services/vip'
 import { historyOf } from './chatRoom'
+import { articles } from './data/articles'
+import { courses, lessonsOf } from './data/courses'
+import { journals } from './data/journals'
+import { meetings } from './data/meetings'
+import { webcasts } from './data/webcasts'
 import { sampleLogin, startSandbox } from './server'
 
 const api = new ApiClient()
@@ -130,6 +138,41 @@ test('the next answer of a path can be replaced, for one user alone', async () =
   await control('next', { path, phone: sampleLogin.phone, body: { code: 1, msg: '维护中' } })
   await expect(ask(getUserInfo())).rejects.toMatchObject({ msg: '维护中' })
   await expect(ask(getUserInfo())).resolves.toMatchObject({ userName: '林晓雯' })
+})
+
+test('what one request stores, others return', async () => {
+  await signIn()
+  await ask(collectArtical('110', 'Y'))
+  const query = { pageIndex: 1, pageSize: 1, dataType: 3, articalType: 'jkkp' } as const
+  expect((await ask(getHealthScienceCollect(query))).list).toMatchObject([{ id: '110' }])
+
+  const order = { courseFid: '3', payWay: 'tenPay', environment: 'WX_HTML' } as const
+  const { docNo } = await ask(getCourseOrderInfo(order))
+  expect((await ask(getCourseOrderInfo(order))).docNo).toBe(docNo)
+  const payment = await ask(getCourseWxPayInfo(docNo, 'openid'))
+  expect((await ask(getCourses('3')))[1]?.videoUrl).toBe('')
+  await fetch(`${site}/wechat/pay?${payment.package}`, { method: 'POST' })
+  expect((await ask(getCourses('3')))[1]?.videoUrl).toContain('/videos/')
+})
+
+test('every address in the sample data leads to a file', async () => {
+  const data = JSON.stringify([
+    articles,
+    courses,
+    courses.map(lessonsOf),
+    meetings,
+    webcasts,
+    journals,
+  ])
+  const addresses = new Set(data.match(/(?<=\{site\})[^"\\]+/g))
+  expect(addresses.size).toBeGreaterThan(50)
+  const missing = await Promise.all(
+    [...addresses].map(async (address) => {
+      const { headers } = await fetch(site + address)
+      return headers.get('cache-control') === 'no-cache' ? address : []
+    }),
+  )
+  expect(missing.flat()).toEqual([])
 })
 
 test('serves the web build: compressed, and each file for as long as it holds', async () => {

@@ -14,6 +14,7 @@ const open = openAnswers({
   'POST /getCaptcha': ({ body }): Reply<typeof getCaptcha> =>
     drawCaptcha(body.canvasWidth, body.canvasHeight),
 
+  /** The signature by which WeChat lets a page use its functions. */
   'POST /getWxParamater': () => ({ timestamp: '1', noncestr: 'SAMPLE', signature: 'SAMPLE' }),
 })
 

@@ -1,6 +1,16 @@
-import type { getBanners, getMuneList, getSysStatus, search } from '@/services/home'
+import type { getBanners, getMuneList, getSysStatus, SearchResult, search } from '@/services/home'
 import { openAnswers, page, type Reply } from '../answers'
+import { articles } from '../data/articles'
+import { courses } from '../data/courses'
+import { meetings } from '../data/meetings'
+import { webcasts } from '../data/webcasts'
 import { cover, icon } from '../pictures'
+
+const asResult = (
+  id: string,
+  searchName: string,
+  searchType: SearchResult['searchType'],
+): SearchResult => ({ id, searchName, searchType })
 
 export const home = openAnswers({
   'GET /meetInfo/banners/index': (): Reply<typeof getBanners> => [
@@ -52,5 +62,13 @@ export const home = openAnswers({
 
   'GET /menu/getSysStatus': (): Reply<typeof getSysStatus> => ({ sysStatus: 2 }),
 
-  'POST /commonSearch': ({ body }): Reply<typeof search> => page([], body),
+  'POST /commonSearch': ({ body }): Reply<typeof search> => {
+    const everything: SearchResult[] = [
+      ...courses.map(({ id, courseName }) => asResult(id, courseName, 'course')),
+      ...meetings.map(({ id, meetName }) => asResult(id, meetName, 'meet')),
+      ...webcasts.map(({ id, meetName }) => asResult(id, meetName, 'live')),
+      ...articles.map(({ id, title }) => asResult(id, title, 'health')),
+    ]
+    return page(everything, body, 'searchName')
+  },
 })

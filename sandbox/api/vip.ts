@@ -8,7 +8,7 @@ import type {
   VipType,
 } from '@/services/vip'
 import { answers, found, Refusal, type Reply } from '../answers'
-import { payInApp, payInBrowser, placeOrder } from '../orders'
+import { appPayment, browserPayment, placeOrder } from '../orders'
 import { requireProfile, type User } from '../users'
 
 const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
@@ -43,11 +43,11 @@ export const vip = answers({
     return placeOrder(user, goods, () => extend(user, 12))
   },
 
-  'GET /vipPay/h5pay/:docNo': ({ user, params }): Reply<typeof getVipWxPayInfo> =>
-    payInApp(user, params.docNo),
+  'GET /vipPay/h5pay/:docNo': ({ params }): Reply<typeof getVipWxPayInfo> =>
+    appPayment(params.docNo),
 
-  'GET /vipPay/pay/:docNo/:openid': ({ user, params }): Reply<typeof getVipWxPayInfo> =>
-    payInBrowser(user, params.docNo),
+  'GET /vipPay/pay/:docNo/:openid': ({ params }): Reply<typeof getVipWxPayInfo> =>
+    browserPayment(params.docNo),
 
   'POST /vipCenter/checkInvestCode': ({ user, body }) => {
     if (body.investCode !== 'PELURA2026') throw new Refusal('邀请码无效')

@@ -8,11 +8,11 @@
 
   let settled = Promise.resolve(false)
 
-  /** Answers with what `reply` returns; nothing means that the user cancels. */
+  /** Answers with what `reply` brings; nothing means that the user cancels. */
   const call = (name, reply) => async (request) => {
     note(name, request)
     if (!(await settled)) return request.fail({ errMsg: `${name}:permission denied` })
-    const answer = reply()
+    const answer = await reply(request)
     if (answer) request.success({ errMsg: `${name}:ok`, ...answer })
     else request.cancel({ errMsg: `${name}:cancel` })
   }
@@ -20,6 +20,13 @@
   const scan = () => {
     const resultStr = prompt('二维码的内容')
     return resultStr === null ? undefined : { resultStr }
+  }
+
+  /** The platform, too, hears of a payment. */
+  const pay = async ({ package: order }) => {
+    if (!confirm('用微信支付？')) return
+    if (order) await fetch(`/wechat/pay?${order}`, { method: 'POST' })
+    return {}
   }
 
   window.wx = {
@@ -34,7 +41,7 @@
     updateTimelineShareData: call('updateTimelineShareData', () => ({})),
     updateAppMessageShareData: call('updateAppMessageShareData', () => ({})),
     scanQRCode: call('scanQRCode', scan),
-    chooseWXPay: call('chooseWXPay', () => confirm('用微信支付？') && {}),
+    chooseWXPay: call('chooseWXPay', pay),
     miniProgram: {
       postMessage: (message) => note('postMessage', message),
       redirectTo: (page) => note('redirectTo', page),
