@@ -68,7 +68,6 @@ export default withMapApps({
     'expo-native-wechat',
     'expo-secure-store',
     'expo-video',
-    '@react-native-community/datetimepicker',
     ['expo-audio', { microphonePermission: MICROPHONE }],
     ['expo-camera', { cameraPermission: CAMERA, microphonePermission: MICROPHONE }],
     [
