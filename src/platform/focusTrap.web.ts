@@ -28,7 +28,8 @@ export function useFocusTrap(ref: RefObject<View | null>) {
     return () => {
       panels.splice(panels.indexOf(panel), 1)
       if (!panels.length) document.removeEventListener('keydown', keepInside)
-      before?.focus({ preventScroll: true })
+      // She may be typing somewhere else already.
+      if (document.activeElement === document.body) before?.focus({ preventScroll: true })
     }
   }, [ref])
 }
