@@ -33,7 +33,7 @@ export default withMapApps({
   icon: './src/assets/icon.png',
   // WeChat and Alipay come back to the app through their own schemes.
   scheme: ['pelura', open.wxPayId, open.aliPayId],
-  experiments: { reactCompiler: true },
+  experiments: { reactCompiler: true, baseUrl: open.routerBase },
 
   android: {
     package: build.appPackageId,

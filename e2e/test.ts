@@ -1,9 +1,12 @@
+import { join } from 'node:path'
 import { test as base, expect } from '@playwright/test'
+
+const SANDBOX = join(__dirname, '../sandbox')
 
 /** The platform keeps its data in its modules: loaded anew, they begin with the sample data. */
 function freshPlatform(): typeof import('../sandbox/server') {
   for (const file of Object.keys(require.cache)) {
-    if (file.includes('/sandbox/')) delete require.cache[file]
+    if (file.startsWith(SANDBOX)) delete require.cache[file]
   }
   return require('../sandbox/server')
 }

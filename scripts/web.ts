@@ -6,7 +6,7 @@ import { run } from './run'
 
 export const WEB_ROOT = 'dist/web'
 const MARK = 'dist/web.built'
-const SOURCES = ['src', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json']
+const SOURCES = 'src index.ts app.config.ts metro.config.js babel.config.js package-lock.json'
 
 const filesIn = (path: string): string[] =>
   statSync(path).isDirectory()
@@ -17,7 +17,8 @@ const filesIn = (path: string): string[] =>
 
 function fingerprint() {
   const hash = createHash('sha256').update(JSON.stringify(publishSettings()))
-  for (const file of SOURCES.flatMap(filesIn)) hash.update(file).update(readFileSync(file))
+  for (const file of SOURCES.split(' ').flatMap(filesIn))
+    hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
 }
 
