@@ -1,6 +1,6 @@
 import type { BotInfo, ChatV3Message, CreateChatData, CreateChatReq } from '@coze/api'
 import { json, Router } from 'express'
-import { type BotReply, botReplies, suggestedQuestions } from './data/botAnswers'
+import { type BotReply, replyTo, suggestedQuestions } from './data/botAnswers'
 import { newId } from './users'
 
 type Chat = { id: string; conversation_id: string; bot_id: string; reply: BotReply; since: number }
@@ -12,8 +12,7 @@ export const bot = Router()
   .use(json())
   .post('/v3/chat', ({ body }, response) => {
     const { bot_id, additional_messages: messages = [] }: CreateChatReq = body
-    const question = String(messages.at(-1)?.content)
-    const reply = botReplies.find(({ about }) => about.test(question)) ?? { about: /^$/, after: 0 }
+    const reply = replyTo(String(messages.at(-1)?.content))
     const chat = { id: newId(), conversation_id: newId(), bot_id, reply, since: Date.now() }
     chats.set(chat.id, chat)
     response.json({ code: 0, msg: '', data: stateOf(chat) })

@@ -48,17 +48,24 @@ function surface(tone: number, width: number, height: number, radius = 0) {
   return `<linearGradient id="surface" x2="1" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${light}"/></linearGradient><rect width="${width}" height="${height}" rx="${radius}" fill="url(#surface)"/>`
 }
 
-/** A hospital between hills, on a clear day. */
-export function scenery(tone: number, width: number, height: number) {
-  const windows = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => {
-    const [column, row] = [i % 4, Math.floor(i / 4)]
-    return `<rect x="${332 + column * 22}" y="${222 + row * 26}" width="12" height="14" rx="2" fill="${colour(tone)[1]}"/>`
+function hospital(light: string) {
+  const windows = Array.from({ length: 8 }, (_, i) => {
+    const [x, y] = [332 + (i % 4) * 22, 222 + Math.floor(i / 4) * 26]
+    return `<rect x="${x}" y="${y}" width="12" height="14" rx="2" fill="${light}"/>`
   })
+  return `<path d="M320 204h96v100h-96zM416 236h70v68h-70zM356 176h24v28h-24z"/>${windows.join('')}`
+}
+
+const trees =
+  '<path d="M360 306v-46a40 40 0 1 1 12 0v46zM440 306v-30a28 28 0 1 1 10 0v30zM500 308v-54a34 34 0 1 1 12 0v54z"/>'
+
+/** Hills on a clear day, with a hospital or with the trees of its park. */
+export function scenery(tone: number, width: number, height: number) {
   return `${surface(tone, width, height)}<g transform="scale(${width / 640} ${height / 360})" fill="#fff">
     <circle cx="540" cy="80" r="120" opacity=".12"/><circle cx="540" cy="80" r="64" opacity=".18"/>
     <path d="M60 96a22 22 0 0 1 42-9 17 17 0 0 1 26 15 14 14 0 0 1-2 28H68a18 18 0 0 1-8-34z" opacity=".35"/>
     <path d="M0 290c120-70 220-60 330-20s210 30 310-30v120H0z" opacity=".22"/>
-    <path d="M320 204h96v100h-96zM416 236h70v68h-70zM356 176h24v28h-24z" opacity=".75"/>${windows.join('')}
+    <g opacity=".75">${tone % 2 ? trees : hospital(colour(tone)[1])}</g>
     <path d="M0 330c140-50 300-50 640-20v50H0z" opacity=".5"/>
   </g>`
 }

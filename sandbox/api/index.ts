@@ -5,6 +5,7 @@ import { contribute } from './contribute'
 import { course } from './course'
 import { exam } from './exam'
 import { home } from './home'
+import { hospital } from './hospital'
 import { live } from './live'
 import { meet } from './meet'
 import { plus } from './plus'
@@ -22,6 +23,7 @@ export const routes = [
   course,
   exam,
   home,
+  hospital,
   live,
   meet,
   plus,

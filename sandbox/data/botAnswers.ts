@@ -12,8 +12,7 @@ export const suggestedQuestions = [
   '样本量怎么估算？',
 ]
 
-/** The first reply that fits a question counts. */
-export const botReplies: BotReply[] = [
+const replies: BotReply[] = [
   {
     about: /选题/,
     after: 0,
@@ -41,9 +40,13 @@ export const botReplies: BotReply[] = [
     text: '横断面调查常用条目数的 5～10 倍估算样本量；随机对照试验则要用预试验或文献中的均数与标准差计算，再加上 10%～20% 的失访。',
   },
   { about: /失败|出错/, after: 1000 },
-  {
-    about: /./s,
-    after: 1000,
-    text: '我主要解答护理科研方面的问题，例如选题、文献检索、研究设计和统计方法。您可以把问题说得再具体一些。',
-  },
 ]
+
+const anythingElse: BotReply = {
+  about: /^/,
+  after: 1000,
+  text: '我主要解答护理科研方面的问题，例如选题、文献检索、研究设计和统计方法。您可以把问题说得再具体一些。',
+}
+
+export const replyTo = (question: string) =>
+  replies.find(({ about }) => about.test(question)) ?? anythingElse
