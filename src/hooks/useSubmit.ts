@@ -12,10 +12,17 @@ import { useStable } from './useStable'
  *
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
  * she typed stays. `submit` answers whether it worked.
+ *
+ * A form that says itself what failed hands over `tell`. Each new try empties the text:
+ *
+ *     const [message, tell] = useState('')
+ *     const { submit } = useSubmit(save, '保存失败', tell)
+ *     … <MessageBar msg={message} />
  */
 export function useSubmit<Args extends unknown[]>(
   task: (...args: Args) => Promise<unknown>,
   failureText: string,
+  tell?: (text: string) => void,
 ) {
   const isUnderWay = useRef(false)
   const [isBusy, setBusy] = useState(false)
@@ -24,11 +31,12 @@ export function useSubmit<Args extends unknown[]>(
     if (isUnderWay.current) return false
     isUnderWay.current = true
     setBusy(true)
+    tell?.('')
     try {
       await task(...args)
       return true
     } catch (failure) {
-      showFailure(failure, failureText)
+      showFailure(failure, failureText, tell)
       return false
     } finally {
       isUnderWay.current = false

@@ -19,6 +19,10 @@ export function dispatchByRoot(action: NavigationAction): boolean {
   return true
 }
 
+/** Leaves one route, with nothing behind it to go back to. */
+export const startOver = (name: 'Home' | 'Auth') =>
+  rootNavigation.resetRoot({ index: 0, routes: [{ name }] })
+
 export const getCurrentRouteByRoot = () =>
   rootNavigation.isReady() ? (rootNavigation.getCurrentRoute() ?? null) : null
 

@@ -16,6 +16,9 @@ function isEmpty(value: unknown): boolean {
 
 /** Tests of what users type and of what is stored. */
 export const validators = {
+  /** 8 to 16 characters with a digit, a capital and a small letter. */
+  password: matches(/^(?=.*\d)(?=.*[A-Z])(?=.*[a-z]).{8,16}$/),
+
   /** These two pass a sentence with an address in it, too. */
   email: matches(/[\w!#$%&'*+/=?^`{|}~-]@\w([\w-]*\w)?\.\w/),
   url: matches(/https?:\/\/[\w-]+\.[\w-]/),

@@ -54,9 +54,13 @@ export const toast = {
 
 /**
  * Tells the user that something failed: in the server's words, else in the screen's own. A lapsed
- * login says nothing here, since the login prompt is its message.
+ * login says nothing here, since the login prompt is its message. `tell` takes over from the toast.
  */
-export function showFailure(failure: unknown, fallback: string) {
+export function showFailure(
+  failure: unknown,
+  fallback: string,
+  tell: (text: string) => void = toast.show,
+) {
   const text = failureText(failure, fallback)
-  if (text) toast.show(text)
+  if (text) tell(text)
 }

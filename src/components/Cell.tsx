@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, StyleSheet, Text } from 'react-native'
+import { Icon } from './Icon'
+import { theme } from './theme'
+
+type CellProps = Omit<PressableProps, 'children' | 'style'> & {
+  title: string
+  /** At the right end. */
+  info?: string
+  noArrow?: boolean
+  borderTop?: boolean
+  borderBottom?: boolean
+  marginTop?: number
+  marginBottom?: number
+  /** Stands behind `info`. */
+  children?: ReactNode
+}
+
+/** A row of a list that leads on, or tells something. */
+export const Cell = ({
+  title,
+  info,
+  noArrow,
+  borderTop,
+  borderBottom,
+  marginTop,
+  marginBottom,
+  children,
+  ...props
+}: CellProps) => (
+  <Pressable
+    role={props.onPress ? 'link' : undefined}
+    {...props}
+    style={({ pressed }) => [
+      styles.row,
+      { marginTop, marginBottom },
+      borderTop && styles.ruledTop,
+      borderBottom && styles.ruledBottom,
+      pressed && styles.pressed,
+    ]}
+  >
+    <Text numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+    {!!info && (
+      <Text numberOfLines={1} style={styles.info}>
+        {info}
+      </Text>
+    )}
+    {children}
+    {!noArrow && <Icon name="forward" size={16} color={theme.grey} />}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 20,
+    borderColor: '#E6E9EF',
+    backgroundColor: theme.white,
+  },
+  ruledTop: { borderTopWidth: StyleSheet.hairlineWidth },
+  ruledBottom: { borderBottomWidth: StyleSheet.hairlineWidth },
+  pressed: { opacity: 0.7 },
+  title: { flexGrow: 1, flexShrink: 1, color: theme.black, fontSize: 16 },
+  info: { flexShrink: 1, color: theme.grey, fontSize: 16 },
+})
