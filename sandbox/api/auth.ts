@@ -38,6 +38,15 @@ function checkCredentials({ userId, password, checkCode: code, loginWay }: Crede
   return user
 }
 
+function sendLoginCode({ params }: { params: Record<'phone' | 'nonceStr' | 'offset', string> }) {
+  passCaptcha(params.nonceStr, Number(params.offset))
+  sendCode(params.phone)
+}
+
+function refuseTaken(phone: string) {
+  if (findUser(phone)) throw new Refusal('该手机号已绑定其他账号')
+}
+
 /** Users who came through WeChat, by the code that it gave them. */
 const wechatUsers = new Map<string, User>()
 
@@ -71,15 +80,8 @@ const open = openAnswers({
 
   'POST /loginType/getObject': (): Reply<typeof getLoginType> => ({ loginWay: '0' }),
 
-  'GET /getLoginCode/:phone/:nonceStr/:offset': ({ params }) => {
-    passCaptcha(params.nonceStr, Number(params.offset))
-    sendCode(params.phone)
-  },
-
-  'GET /getCommonLoginCode/:phone/:nonceStr/:offset': ({ params }) => {
-    passCaptcha(params.nonceStr, Number(params.offset))
-    sendCode(params.phone)
-  },
+  'GET /getLoginCode/:phone/:nonceStr/:offset': sendLoginCode,
+  'GET /getCommonLoginCode/:phone/:nonceStr/:offset': sendLoginCode,
 
   'POST /user/updatePassword': ({ body }) => {
     const user = findUser(body.userId)
@@ -119,18 +121,19 @@ const own = answers({
   },
 
   'POST /user/bindUser': ({ user, body }) => {
-    if (findUser(body.cellPhone)) throw new Refusal('该手机号已绑定其他账号')
+    refuseTaken(body.cellPhone)
     checkCode(body.cellPhone, body.checkCode)
     user.info.cellPhone = body.cellPhone
     user.passwordDigest = body.password
   },
 
   'GET /getModifyCode/:phone': ({ params }) => {
-    if (findUser(params.phone)) throw new Refusal('该手机号已绑定其他账号')
+    refuseTaken(params.phone)
     sendCode(params.phone)
   },
 
   'POST /user/updateCellphone': ({ user, body }): Reply<typeof changePhone> => {
+    refuseTaken(body.cellPhone)
     checkCode(body.cellPhone, body.checkCode)
     user.info.cellPhone = body.cellPhone
     return { token: signIn(user) }
