@@ -15,6 +15,9 @@ export const jobtitleOptions = asLabels(
   '护理部主任 护理部副主任 科主任 科副主任 科护士长 护士长 护士 无 其他',
 )
 
+/** The same, with those at the top of a hospital. */
+export const personalJobOptions = [...asLabels('院长 副院长'), ...jobtitleOptions]
+
 export const positiontitleOptions = asLabels('正高 副高 中级 初级 无 其他')
 
 export const academicDegreeOptions = asLabels('无 学士 硕士 博士')

@@ -1,13 +1,13 @@
 import { Form } from 'react-final-form'
 import type { Answers, FormSchema } from '@/services/formRecord'
+import { useDraftForm } from '../useDraftForm'
 import { ReadOnlyForm } from './ReadOnlyForm'
-import { useSchemaForm } from './useSchemaForm'
 
 type SchemaAnswersProps = { schema: FormSchema; answers: Answers }
 
 /** A whole page with the answers to a form that the server defines. */
 export function SchemaAnswers({ schema, answers }: SchemaAnswersProps) {
-  const form = useSchemaForm(answers)
+  const form = useDraftForm(answers)
   return (
     form && (
       <Form form={form} onSubmit={() => {}} subscription={{}}>

@@ -5,11 +5,11 @@ import { useSubmit } from '@/hooks/useSubmit'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { BottomBar } from '../../BottomBar'
 import { Button } from '../../Button'
+import { dropDraft } from '../drafts'
+import { useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
-import { dropDraft } from './drafts'
 import { type CustomSlots, slotOf } from './fields'
 import { findMistake, type Mistake } from './rules'
-import { useSchemaForm } from './useSchemaForm'
 
 type SchemaFormProps = {
   schema: FormSchema
@@ -28,7 +28,7 @@ type SchemaFormProps = {
 /** A whole page to fill in and send a form that the server defines. */
 export function SchemaForm(props: SchemaFormProps) {
   const { schema, draft, submitText, failureText, onSubmit, customSlot, children } = props
-  const form = useSchemaForm(schema.initialValues, draft)
+  const form = useDraftForm(schema.initialValues, draft)
   const [mistake, setMistake] = useState<Mistake>()
 
   const { submit, isBusy } = useSubmit(async () => {

@@ -1,6 +1,7 @@
 import type { FormApi } from 'final-form'
 import type { Answers, FormItem } from '@/services/formRecord'
 import { hasContent } from '@/utils/hasContent'
+import { changeAll } from '../useDraftForm'
 import { compute } from './expressions'
 
 type Formula = { name: string; valueExpr: string }
@@ -10,22 +11,6 @@ const STEPS = 3
 
 const formulasOf = (items: readonly FormItem[]) =>
   items.filter((item): item is FormItem & Formula => !!item.valueExpr)
-
-/** The answers that are not the ones with which the form began. */
-export function changesOf({ values, initialValues = {} }: FormState): Answers {
-  const changed = Object.entries(values).filter(([name, value]) => value !== initialValues[name])
-  return Object.fromEntries(changed)
-}
-
-type FormState = { values: Answers; initialValues?: Answers }
-
-export function changeAll(form: FormApi<Answers>, answers: Answers) {
-  const entries = Object.entries(answers)
-  if (!entries.length) return
-  form.batch(() => {
-    for (const [name, value] of entries) form.change(name, value)
-  })
-}
 
 /**
  * Brings the computed items up to date with an answer that is about to change, and returns what the

@@ -5,12 +5,11 @@ import { pick } from '@/utils/pick'
 import { validators } from '@/utils/validators'
 import {
   educationOptions,
-  jobtitleOptions,
+  personalJobOptions,
   positiontitleOptions,
   professionOptions,
 } from '../optionTables'
 
-const directors = ['院长', '副院长'].map((label) => ({ label, value: label }))
 const isRequired = (message: string) => [{ required: true, message }]
 
 const items = {
@@ -30,7 +29,7 @@ const items = {
   workUnit: { label: '单位', type: 'input' },
   department: { label: '科室', type: 'input' },
   profession: { label: '职业', type: 'action-sheet', options: professionOptions },
-  jobTitle: { label: '职务', type: 'picker', options: [...directors, ...jobtitleOptions] },
+  jobTitle: { label: '职务', type: 'picker', options: personalJobOptions },
   positionTitle: { label: '职称', type: 'picker', options: positiontitleOptions },
   nation: { label: '民族', type: 'picker', action: '/local/nation' },
   province: { label: '省份', type: 'picker', action: '/local/province' },

@@ -1,8 +1,23 @@
 import { createForm, type FormApi } from 'final-form'
 import { useEffect, useState } from 'react'
 import type { Answers } from '@/services/formRecord'
-import { changeAll, changesOf } from './computedItems'
 import { keepDraft, readDraft } from './drafts'
+
+type FormState = { values: Answers; initialValues?: Answers }
+
+/** The answers that are not the ones with which the form began. */
+function changesOf({ values, initialValues = {} }: FormState): Answers {
+  const changed = Object.entries(values).filter(([name, value]) => value !== initialValues[name])
+  return Object.fromEntries(changed)
+}
+
+export function changeAll(form: FormApi<Answers>, answers: Answers) {
+  const entries = Object.entries(answers)
+  if (!entries.length) return
+  form.batch(() => {
+    for (const [name, value] of entries) form.change(name, value)
+  })
+}
 
 /** Other answers to begin with take the place of the old ones; what the user has typed stays. */
 function restart(form: FormApi<Answers>, initialValues: Answers) {
@@ -12,10 +27,10 @@ function restart(form: FormApi<Answers>, initialValues: Answers) {
 }
 
 /**
- * The form in which the answers to a schema live. Under the name `draft` the device keeps what is
- * typed; the form is there as soon as that is read.
+ * A form that loses nothing. Under the name `draft` the device keeps what is typed; the form is
+ * there as soon as that is read.
  */
-export function useSchemaForm(initialValues: Answers = {}, draft?: string) {
+export function useDraftForm(initialValues: Answers = {}, draft?: string) {
   const [form] = useState(() => createForm<Answers>({ onSubmit() {}, initialValues }))
   const [isReady, setReady] = useState(!draft)
 
