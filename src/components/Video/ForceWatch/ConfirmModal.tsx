@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import {
+  KeyboardAvoidingView,
+  Platform,
+  StyleSheet,
+  Text,
+  TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+import { useSubmit } from '@/hooks/useSubmit'
+import { Button } from '../../Button'
+import { Card } from '../../Card'
+import { Icon } from '../../Icon'
+import { Picture } from '../../Icon/Picture'
+import { toast } from '../../Toast/toasts'
+import { theme } from '../../theme'
+import type { SignIn } from './due'
+
+type ConfirmModalProps = {
+  onSign: (name: string) => Promise<SignIn>
+  /** Runs once the viewer has read that it worked. */
+  onDone: (signIn: SignIn) => void
+  onLeave: () => void
+}
+
+export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
+  const { height } = useWindowDimensions()
+  const [name, setName] = useState('')
+  const [isSigned, setSigned] = useState(false)
+  const { submit, isBusy } = useSubmit(async () => {
+    const signIn = await onSign(name)
+    setSigned(true)
+    setTimeout(() => onDone(signIn), 1000)
+  }, '签到失败！')
+
+  function confirm() {
+    if (name) submit()
+    else toast.show('不可提交空内容！')
+  }
+
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      {/* Toasts need the room below. */}
+      <Card style={[styles.card, { marginBottom: height * 0.15 }]}>
+        {isSigned ? (
+          <>
+            <Picture name="success" size={96} />
+            <Text style={styles.title}>签到成功！</Text>
+          </>
+        ) : (
+          <>
+            <View style={styles.heading}>
+              <Icon name="clock" color={theme.primaryColor} />
+              <Text style={styles.title}>签到</Text>
+            </View>
+            <Text style={styles.info}>请签到后继续观看</Text>
+            <TextInput
+              style={styles.input}
+              placeholder="请输入姓名"
+              placeholderTextColor={theme.grey}
+              aria-label="姓名"
+              autoComplete="name"
+              value={name}
+              onChangeText={setName}
+              onSubmitEditing={confirm}
+            />
+            <View style={styles.buttons}>
+              <Button {...button} label="返回上一页" onPress={onLeave} />
+              <Button
+                {...button}
+                type="primary"
+                label="确认签到"
+                loading={isBusy}
+                disabled={isBusy}
+                onPress={confirm}
+              />
+            </View>
+          </>
+        )}
+      </Card>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', width: 295, alignItems: 'center', gap: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { color: theme.black, fontSize: 16, lineHeight: 24, fontWeight: 'bold' },
+  info: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+  input: {
+    alignSelf: 'stretch',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+    fontSize: 16,
+  },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  label: { fontSize: 14 },
+})
+
+const button = { height: 40, style: styles.button, labelStyle: styles.label }

@@ -1,0 +1,87 @@
+import { useEventListener } from 'expo'
+import { Image } from 'expo-image'
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video'
+import { type ComponentProps, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { AppState, StyleSheet } from 'react-native'
+import { useStable } from '@/hooks/useStable'
+import type { MediaProps } from './media'
+
+/** The web build, which has a `Media` of its own, checks this file too and knows another type. */
+type ViewPlayer = ComponentProps<typeof VideoView>['player']
+
+function setUp(player: VideoPlayer) {
+  player.timeUpdateEventInterval = 0.25
+  // A ward's network comes and goes: play on through the gaps.
+  player.bufferOptions = { preferredForwardBufferDuration: 120, minBufferForPlayback: 5 }
+}
+
+export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaProps) {
+  const player = useVideoPlayer(null, setUp)
+  const [shownSource, setShownSource] = useState<MediaProps['source']>()
+  const isLoading = useRef(false)
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      player.currentTime = seconds
+    },
+  }))
+
+  const fail = useStable(on.onError)
+  useEffect(() => {
+    isLoading.current = true
+    player.replaceAsync(source.uri ? { uri: source.uri } : null).catch(fail)
+  }, [player, source, fail])
+
+  useEffect(() => {
+    if (isPaused) player.pause()
+    else player.play()
+  }, [player, isPaused])
+
+  useEffect(() => {
+    player.playbackRate = rate
+  }, [player, rate])
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    on.onWaiting(status === 'loading')
+    if (status === 'error') on.onError()
+    // Also said after each gap in the data.
+    if (status !== 'readyToPlay' || !isLoading.current) return
+    isLoading.current = false
+    on.onLoad(player.isLive ? Number.POSITIVE_INFINITY : player.duration)
+    if (!isPaused) player.play()
+  })
+  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
+    on.onProgress({ currentTime, seekableDuration: player.duration }),
+  )
+  useEventListener(player, 'playToEnd', on.onEnd)
+
+  useReturn(on.onReturn)
+
+  return (
+    <>
+      <VideoView
+        player={player as ViewPlayer}
+        nativeControls={false}
+        contentFit="contain"
+        style={StyleSheet.absoluteFill}
+        onFirstFrameRender={() => setShownSource(source)}
+      />
+      {poster && shownSource !== source && (
+        <Image source={poster} contentFit="contain" style={StyleSheet.absoluteFill} />
+      )}
+    </>
+  )
+}
+
+function useReturn(onReturn: () => void) {
+  const tell = useStable(onReturn)
+  useEffect(() => {
+    let wasAway = false
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && wasAway) tell()
+      // A glance at the notifications only makes the app inactive.
+      if (state !== 'inactive') wasAway = state === 'background'
+    })
+    return () => subscription.remove()
+  }, [tell])
+}

@@ -1,0 +1,96 @@
+import type Hls from 'hls.js'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useStable } from '@/hooks/useStable'
+import type { MediaProps } from './media'
+
+export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaProps) {
+  const video = useRef<HTMLVideoElement>(null)
+  const fail = useStable(on.onError)
+  const play = useStable(() => {
+    video.current?.play().catch(({ name }: DOMException) => {
+      if (name === 'NotAllowedError') on.onStop()
+    })
+  })
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      if (video.current) video.current.currentTime = seconds
+    },
+  }))
+
+  useEffect(() => {
+    if (video.current && source.uri) return open(video.current, source.uri, fail)
+  }, [source, fail])
+
+  // An iPhone starts the sound only from within the press: nothing may come in between.
+  useEffect(() => {
+    if (isPaused) video.current?.pause()
+    else if (source.uri) play()
+  }, [isPaused, source, play])
+
+  useEffect(() => {
+    if (!video.current) return
+    // The default is what counts after the next load.
+    video.current.defaultPlaybackRate = rate
+    video.current.playbackRate = rate
+  }, [rate])
+
+  return (
+    // biome-ignore lint/a11y/useMediaCaption: the platform has no captions.
+    <video
+      ref={video}
+      poster={poster}
+      playsInline
+      preload={isPaused ? 'metadata' : 'auto'}
+      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' }}
+      onLoadedMetadata={({ currentTarget }) => {
+        on.onLoad(currentTarget.duration)
+        if (!isPaused) play()
+      }}
+      onTimeUpdate={({ currentTarget: { currentTime, seekable } }) => {
+        // Live streams may have no part that one can go to.
+        const end = seekable.length ? seekable.end(seekable.length - 1) : currentTime
+        on.onProgress({ currentTime, seekableDuration: end })
+      }}
+      onWaiting={() => on.onWaiting(true)}
+      onCanPlay={() => on.onWaiting(false)}
+      onPause={({ currentTarget: { paused, ended } }) => {
+        if (paused && !ended && !isPaused) on.onStop()
+      }}
+      onEnded={on.onEnd}
+      onError={on.onError}
+    />
+  )
+}
+
+const isStream = (uri: string) => /\.m3u8(?:[?#]|$)/i.test(uri)
+
+/** Gives the element its video, until the returned function is called. */
+function open(video: HTMLVideoElement, uri: string, onError: () => void) {
+  let hls: Hls | undefined
+  let isWanted = true
+
+  /** WeChat and iPhones play streams by themselves; older browsers need a library for it. */
+  async function openStream() {
+    const { default: Library } = await import('hls.js')
+    if (!isWanted) return
+    hls = new Library({ liveDurationInfinity: true })
+    hls.on(Library.Events.ERROR, (_, { fatal }) => {
+      if (fatal) onError()
+    })
+    hls.loadSource(uri)
+    hls.attachMedia(video)
+  }
+
+  if (isStream(uri) && !video.canPlayType('application/vnd.apple.mpegurl')) {
+    openStream().catch(onError)
+  } else {
+    video.src = uri
+  }
+  return () => {
+    isWanted = false
+    hls?.destroy()
+    video.removeAttribute('src')
+    video.load()
+  }
+}

@@ -1,0 +1,181 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { AppState, type AppStateStatus } from 'react-native'
+import { clock } from './clock'
+import { Video, type VideoHandle } from './index'
+
+const mockVideo = {
+  listeners: new Set<{ name: string; hear: (payload: object) => void }>(),
+  currentTime: 0,
+  duration: 300,
+  play: jest.fn(),
+  pause: jest.fn(),
+  replaceAsync: jest.fn(async () => {}),
+  addListener(name: string, hear: (payload: object) => void) {
+    const listener = { name, hear }
+    mockVideo.listeners.add(listener)
+    return { remove: () => mockVideo.listeners.delete(listener) }
+  },
+}
+jest.mock('expo-video', () => ({ useVideoPlayer: () => mockVideo, VideoView: () => null }))
+
+// The guard has tests of its own.
+jest.mock('./ForceWatch', () => ({ ForceWatch: () => null }))
+
+let mockIsOffline = false
+jest.mock('@/platform/network', () => ({ useIsOffline: () => mockIsOffline }))
+
+const mockBackHandlers: (() => void)[] = []
+jest.mock('@/platform/backPress', () => ({
+  onBackPress(handler: () => void) {
+    mockBackHandlers.push(handler)
+    return () => mockBackHandlers.pop()
+  },
+}))
+
+const mockGiveBack = jest.fn()
+jest.mock('@/platform/fullScreen', () => ({
+  doesScreenTurn: true,
+  takeWholeScreen: () => mockGiveBack,
+}))
+
+const tell = (name: string, payload = {}) =>
+  act(async () => {
+    for (const listener of mockVideo.listeners) {
+      if (listener.name === name) listener.hear(payload)
+    }
+  })
+const load = () => tell('statusChange', { status: 'readyToPlay' })
+const fail = () => tell('statusChange', { status: 'error' })
+const playTo = (currentTime: number) => tell('timeUpdate', { currentTime })
+const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time))
+/** The last thing that the video was told. */
+const isPlaying = () =>
+  (mockVideo.play.mock.invocationCallOrder.at(-1) ?? 0) >
+  (mockVideo.pause.mock.invocationCallOrder.at(-1) ?? 0)
+
+const source = { uri: 'https://pelura.example/lesson.mp4' }
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  mockIsOffline = false
+  mockVideo.currentTime = 0
+})
+
+test.each([
+  { isCallerTold: false, playsOn: true },
+  { isCallerTold: true, playsOn: false },
+])('goes on where it failed when the user tries again: %p', async ({ isCallerTold, playsOn }) => {
+  const onError = jest.fn()
+  render(<Video source={source} onError={isCallerTold ? onError : undefined} />)
+  await load()
+  await playTo(42)
+  await fail()
+  expect(isPlaying()).toBe(false)
+  expect(screen.queryByLabelText('播放进度')).toBeNull()
+
+  fireEvent.press(screen.getByLabelText('重试'))
+  await playTo(0)
+  await load()
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(2)
+  expect(mockVideo.currentTime).toBe(42)
+  expect(isPlaying()).toBe(playsOn)
+  expect(onError).toHaveBeenCalledTimes(isCallerTold ? 1 : 0)
+  expect(screen.getByLabelText('播放进度')).toBeTruthy()
+})
+
+test('stops without a network, and waits for the user when it is back', async () => {
+  const { rerender } = render(<Video source={source} />)
+  await load()
+  mockIsOffline = true
+  rerender(<Video source={source} />)
+  expect(isPlaying()).toBe(false)
+  expect(screen.getByText('网络异常，请检查网络设置后重试')).toBeTruthy()
+  expect(screen.queryByLabelText('重试')).toBeNull()
+
+  mockIsOffline = false
+  rerender(<Video source={source} />)
+  expect(screen.getByLabelText('重试')).toBeTruthy()
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
+})
+
+test('rests at its end for a moment, and begins again when it is started', async () => {
+  const onEnd = jest.fn()
+  render(<Video source={source} onEnd={onEnd} />)
+  await load()
+  mockVideo.currentTime = 299.8
+  await tell('playToEnd')
+  expect(onEnd).toHaveBeenCalled()
+  expect(isPlaying()).toBe(false)
+  expect(screen.getAllByText('05:00')).toHaveLength(2)
+  await wait(500)
+  expect(mockVideo.currentTime).toBe(0)
+  expect(screen.getByText('00:00')).toBeTruthy()
+})
+
+test('keeps a place that the page asks for before the video has loaded', async () => {
+  const player = createRef<VideoHandle>()
+  render(<Video ref={player} source={source} />)
+  act(() => player.current?.seek(120))
+  await playTo(0)
+  await load()
+  expect(mockVideo.currentTime).toBe(120)
+})
+
+test('loads again when the app comes back from the background', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  render(<Video source={source} />)
+  const change = (...states: AppStateStatus[]) =>
+    act(async () => {
+      for (const state of states) for (const [, hear] of listen.mock.calls) hear(state)
+    })
+  await load()
+  await change('inactive', 'background', 'inactive', 'active')
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
+  await playTo(42)
+  await change('inactive', 'active')
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
+  await change('background', 'active')
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(2)
+  await load()
+  expect(mockVideo.currentTime).toBe(42)
+})
+
+test('another video begins as a new player would', async () => {
+  const { rerender } = render(<Video source={source} playing={false} />)
+  await load()
+  const [play] = screen.getAllByLabelText('播放')
+  if (play) fireEvent.press(play)
+  await playTo(42)
+  expect(isPlaying()).toBe(true)
+  rerender(<Video source={{ ...source }} playing={false} />)
+  expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
+
+  rerender(<Video source={{ uri: 'https://pelura.example/next.mp4' }} playing={false} />)
+  await load()
+  expect(isPlaying()).toBe(false)
+  expect(mockVideo.currentTime).toBe(0)
+})
+
+test('gives the screen back however full screen ends', () => {
+  const onExit = jest.fn()
+  const { rerender, unmount } = render(
+    <Video source={source} fullScreen onExitFullScreen={onExit} />,
+  )
+  act(() => mockBackHandlers.at(-1)?.())
+  expect(onExit).toHaveBeenCalledTimes(1)
+  rerender(<Video source={source} onExitFullScreen={onExit} />)
+  expect(mockGiveBack).toHaveBeenCalledTimes(1)
+  expect(mockBackHandlers).toEqual([])
+
+  rerender(<Video source={source} fullScreen onExitFullScreen={onExit} />)
+  unmount()
+  expect(mockGiveBack).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  [125, '02:05'],
+  [3725, '62:05'],
+  [59.6, '01:00'],
+])('writes %d seconds as %s', (seconds, text) => expect(clock(seconds)).toBe(text))

@@ -1,0 +1,69 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { IconButton } from '../IconButton'
+import { theme } from '../theme'
+import { playOrPause } from './bars'
+import type { Player } from './usePlayer'
+
+type VideoCenterControlProps = { player: Player; isUp: boolean; size: number }
+
+/** The middle of the picture: what keeps the video from playing, or else the big button. */
+export function VideoCenterControl({ player, isUp, size }: VideoCenterControlProps) {
+  if (player.isOffline) {
+    return (
+      <Middle isDim>
+        <Text style={styles.text}>网络异常，请检查网络设置后重试</Text>
+      </Middle>
+    )
+  }
+  if (player.isWaiting) {
+    return (
+      <Middle>
+        <ActivityIndicator size="large" color={theme.white} aria-label="加载中" />
+      </Middle>
+    )
+  }
+  if (player.hasFailed) {
+    return (
+      <Middle isDim>
+        <BigButton size={size} icon="refresh" label="重试" onPress={player.retry} />
+        <Text style={styles.text}>视频加载失败，请重试</Text>
+      </Middle>
+    )
+  }
+  return (
+    isUp && (
+      <Middle>
+        <BigButton size={size} {...playOrPause(player)} />
+      </Middle>
+    )
+  )
+}
+
+const BigButton = ({ size, ...props }: ComponentProps<typeof IconButton> & { size: number }) => (
+  <IconButton
+    {...props}
+    size={size * 0.6}
+    color={theme.white}
+    style={[styles.button, { padding: size * 0.2, borderRadius: size / 2 }]}
+  />
+)
+
+const Middle = ({ isDim, children }: { isDim?: boolean; children: ReactNode }) => (
+  <View style={[styles.middle, isDim && styles.dim]} pointerEvents="box-none">
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  middle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  // Texts have to be read over any picture.
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  button: { margin: 0, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  text: { color: theme.white, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+})

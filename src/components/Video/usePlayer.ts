@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react'
+import { useStable } from '@/hooks/useStable'
+import { useIsOffline } from '@/platform/network'
+import type { MediaProps, VideoHandle, VideoProgress } from './media'
+
+type Playback = {
+  source: { uri: string }
+  isLoaded: boolean
+  isPaused: boolean
+  isWaiting: boolean
+  isDragging: boolean
+  hasFailed: boolean
+  hasEnded: boolean
+  /** Infinite for a live stream. */
+  duration: number
+  /** What the bars show, and where a load goes on. */
+  position: number
+}
+
+const begin = (uri: string, isPaused: boolean): Playback => ({
+  source: { uri },
+  isLoaded: false,
+  isPaused,
+  isWaiting: !!uri,
+  isDragging: false,
+  hasFailed: !uri,
+  hasEnded: false,
+  duration: 0,
+  position: 0,
+})
+
+type Options = {
+  uri: string
+  playing?: boolean
+  live?: boolean
+  disableSeekbar?: boolean
+  onProgress?: (progress: VideoProgress) => void
+  onEnd?: () => void
+  onError?: () => void
+  /** Something happened that the user wants to see in the bars. */
+  onChange: () => void
+}
+
+export type Player = ReturnType<typeof usePlayer>['player']
+
+/** Everything that happens to one video, whoever draws it and whoever plays it. */
+export function usePlayer({ uri, playing = true, live = false, onChange, ...on }: Options) {
+  const media = useRef<VideoHandle>(null)
+  const isOffline = useIsOffline()
+  const [playback, setPlayback] = useState(() => begin(uri, !playing))
+  const { source, isLoaded, isPaused, isWaiting, isDragging, hasFailed, hasEnded } = playback
+  const { duration, position } = playback
+
+  const update = (changes: Partial<Playback>) => setPlayback((old) => ({ ...old, ...changes }))
+
+  if (source.uri !== uri) setPlayback(begin(uri, !playing))
+  // What is loaded already would play on for a while, and then break off without a word.
+  if (isOffline && !hasFailed) update({ hasFailed: true, isPaused: true, isWaiting: false })
+
+  function setPaused(isPaused: boolean) {
+    update({ isPaused })
+    onChange()
+  }
+
+  function seek(seconds: number) {
+    if (isLoaded) media.current?.seek(seconds)
+    update({ position: seconds, isDragging: false, hasEnded: false })
+    onChange()
+  }
+
+  const reload = () => update({ source: { uri }, isLoaded: false, isWaiting: !!uri })
+
+  function retry() {
+    reload()
+    if (on.onError) on.onError()
+    else setPaused(false)
+  }
+
+  const rewind = useStable(() => seek(0))
+  useEffect(() => {
+    if (!hasEnded) return
+    const timer = setTimeout(rewind, 500)
+    return () => clearTimeout(timer)
+  }, [hasEnded, rewind])
+
+  const mediaProps: Omit<MediaProps, 'rate' | 'poster'> = {
+    ref: media,
+    source,
+    isPaused,
+    onLoad(duration) {
+      const isLive = duration === Number.POSITIVE_INFINITY
+      if (position && !isLive) media.current?.seek(position)
+      update({ duration, isLoaded: true, hasFailed: false })
+      onChange()
+    },
+    onProgress(progress) {
+      if (!isLoaded || isDragging) return
+      update({ position: progress.currentTime })
+      on.onProgress?.(progress)
+    },
+    onWaiting: (isWaiting) => update({ isWaiting }),
+    onStop: () => setPaused(true),
+    onEnd() {
+      update({ isPaused: true, hasEnded: true, position: duration })
+      onChange()
+      on.onEnd?.()
+    },
+    onError: () => update({ hasFailed: true, isPaused: true, isWaiting: false }),
+    onReturn() {
+      if (position && !hasFailed) reload()
+    },
+  }
+
+  const isLive = live || duration === Number.POSITIVE_INFINITY
+  return {
+    mediaProps,
+    player: {
+      isPaused,
+      isDragging,
+      hasFailed,
+      isOffline,
+      /** Nothing to see yet, though the user wants to. */
+      isWaiting: isWaiting && (hasFailed || !isPaused),
+      isLive,
+      canSeek: !isLive && !on.disableSeekbar && !hasFailed,
+      duration,
+      position,
+      setPaused,
+      seek,
+      retry,
+      /** Shows a time without going there yet. */
+      drag: (seconds: number) => update({ position: seconds, isDragging: true }),
+    },
+  }
+}

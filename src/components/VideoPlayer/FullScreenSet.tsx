@@ -1,0 +1,23 @@
+import { SidePanel } from './SidePanel'
+
+/** Without `url` it is one that the user may not play. */
+export type Episode = { id: string | number; url?: string; courseName: string }
+
+type FullScreenSetProps<One extends Episode> = {
+  visible: boolean
+  videos: One[]
+  /** The one that plays. */
+  id?: One['id']
+  onPlayVideo?: (video: One) => void
+}
+
+export function FullScreenSet<One extends Episode>(props: FullScreenSetProps<One>) {
+  const choices = props.videos.map((video) => ({
+    key: video.id,
+    label: video.courseName,
+    isChosen: video.id === props.id,
+    isLocked: !video.url,
+    onPress: () => props.onPlayVideo?.(video),
+  }))
+  return <SidePanel title="选集：" width={300} visible={props.visible} choices={choices} />
+}
