@@ -53,8 +53,9 @@ export class BotClient {
       ({ CozeAPI }) =>
         new CozeAPI({
           baseURL: config.bot.api,
-          // The web build has none: its relay adds the token.
+          // The web build has none: its relay adds the token. The apps are taken for browsers, too.
           token: config.bot.token ?? '',
+          allowPersonalAccessTokenInBrowser: true,
         }),
     )
     this.service.catch(() => {

@@ -3,12 +3,13 @@ import type { ComponentType } from 'react'
 import { Platform } from 'react-native'
 import {
   defaultScreenOptions,
+  sideSheetOptions,
   swipeRTL,
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
+import { lazyScreen } from '@/components/lazyScreen'
 import { useCheckApp } from '@/startup/checkApp'
 import { useOpenApp } from './deepLinks'
-import { lazyScreen } from '@/components/lazyScreen'
 import { useAppPush } from './push'
 import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'
@@ -38,7 +39,11 @@ const routes: RootRoute[] = [
   { name: 'DynamicDetail', options: white('消息') },
   { name: 'NoticeMessageDetail', options: white('消息详情') },
   { name: 'HomeSearch', options: white('搜索') },
-  { name: 'CourseFilter', options: white('课程筛选') },
+  {
+    name: 'CourseFilter',
+    options: { ...sideSheetOptions, title: '课程筛选' },
+    screen: lazyScreen(() => import('@/pages/CourseFilter')),
+  },
   { name: 'HomeScan', options: white('扫一扫') },
   { name: 'Analysis', options: white('医院分析') },
   {
@@ -49,7 +54,7 @@ const routes: RootRoute[] = [
   { name: 'Plus', options: white('互联网+护理') },
   { name: 'Course', options: withoutSwipe(white('课程')) },
   { name: 'Meet', options: white('会议') },
-  { name: 'Auth', options: white('登录') },
+  { name: 'Auth', options: feature, screen: lazyScreen(() => import('@/pages/Auth')) },
   { name: 'Exam', options: white('考试') },
   { name: 'Order', options: white('我的订单') },
   { name: 'InvoiceTitle', options: white('发票抬头') },
@@ -57,7 +62,7 @@ const routes: RootRoute[] = [
   { name: 'Collect', options: white('收藏夹') },
   { name: 'Hospital', options: white('我的医院') },
   { name: 'Webcast', options: withoutSwipe(white('直播')) },
-  { name: 'Setting', options: white('设置') },
+  { name: 'Setting', options: feature, screen: lazyScreen(() => import('@/pages/Setting')) },
   { name: 'Vip', options: white('我的会员') },
   { name: 'Promoter', options: white('推广员') },
   { name: 'Schedule', options: white('排班') },
@@ -73,7 +78,7 @@ const routes: RootRoute[] = [
     ? { name: 'WXAuth', options: white('微信授权') }
     : { name: 'HotelOrder', options: white('酒店订单') },
   { name: 'Activity', options: white('活动') },
-  { name: 'Download', options: white('下载') },
+  { name: 'Download', options: feature, screen: lazyScreen(() => import('@/pages/Download')) },
   { name: 'PdfView', options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
   {
     name: 'SingleSearch',

@@ -1,0 +1,44 @@
+import { expect, test } from './test'
+
+test('a reload keeps the page and what lies behind it; a shared address wins', async ({ page }) => {
+  const back = page.getByRole('link', { name: '返回' })
+  const home = page.getByRole('button', { name: '首页' })
+  await page.goto('/home')
+  await page.getByRole('link', { name: '科研平台' }).click()
+  await expect(page).toHaveURL('/Module/Scientific')
+  await page.reload()
+  await back.click()
+  await expect(page).toHaveURL('/home')
+
+  await page.goto('/meeting/detail/3')
+  await expect(back).toBeHidden()
+  await home.click()
+  await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
+})
+
+test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }) => {
+  await page.goto('/home')
+  const messages = page.getByRole('button', { name: '消息' })
+  await messages.click()
+  const dialog = page.getByRole('dialog', { name: '提示' })
+  await expect(dialog).toBeVisible()
+  const focused = () => page.evaluate(() => document.activeElement?.textContent)
+  const seen: unknown[] = []
+  for (let press = 0; press < 3; press += 1) {
+    await page.keyboard.press('Tab')
+    seen.push(await focused())
+  }
+  expect(seen).toEqual(['随便看看', '确定', '随便看看'])
+  await page.keyboard.press('Escape')
+  await expect(dialog).toBeHidden()
+  await expect(messages).toBeFocused()
+})
+
+test('an address without a screen opens Home, and a download address leaves for its page', async ({
+  page,
+}) => {
+  await page.goto('/nowhere/to/be/found')
+  await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
+  await page.goto('/download')
+  await expect(page).not.toHaveURL(/\/download$/)
+})
