@@ -4,7 +4,7 @@ import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video'
 import { type ComponentProps, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { AppState, StyleSheet } from 'react-native'
 import { useStable } from '@/hooks/useStable'
-import type { MediaProps } from './media'
+import type { MediaProps } from './mediaProps'
 
 /** The web build, which has a `Media` of its own, checks this file too and knows another type. */
 type ViewPlayer = ComponentProps<typeof VideoView>['player']

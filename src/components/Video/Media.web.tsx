@@ -1,7 +1,7 @@
 import type Hls from 'hls.js'
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { useStable } from '@/hooks/useStable'
-import type { MediaProps } from './media'
+import type { MediaProps } from './mediaProps'
 
 export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaProps) {
   const video = useRef<HTMLVideoElement>(null)

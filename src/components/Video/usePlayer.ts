@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useStable } from '@/hooks/useStable'
 import { useIsOffline } from '@/platform/network'
-import type { MediaProps, VideoHandle, VideoProgress } from './media'
+import type { MediaProps, VideoHandle, VideoProgress } from './mediaProps'
 
 type Playback = {
   source: { uri: string }
