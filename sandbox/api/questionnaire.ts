@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { getDynamicFormByIdLimitType } from '@/services/common'
 import type { addFormData, getDynamicForms, getFormDataById } from '@/services/questionnaire'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { questionnaires, wards } from '../data/questionnaires'
 import { perUser } from '../users'
 
@@ -20,6 +20,8 @@ const open = openAnswers({
 
   'POST /dynamicForm/addFormData': ({ body, user }): Reply<typeof addFormData> => {
     const { formId, formData } = body
+    const { schema } = found(questionnaires.find((one) => one.id === formId))
+    if (!user && schema.formCfg?.isNeedLogin) throw new Refusal('登录已过期，请重新登录', 99)
     if (user)
       filled(user).set(formId, { formData, fillDate: dayjs().format('YYYY-MM-DD HH:mm:ss') })
     return null

@@ -63,7 +63,12 @@ function Files({ label, input }: AnswerProps) {
 
 const Signature = ({ label, input }: AnswerProps) => (
   <FieldBlock label={label}>
-    <Image source={String(input.value)} contentFit="contain" style={styles.signature} />
+    <Image
+      source={String(input.value)}
+      accessibilityLabel={label}
+      contentFit="contain"
+      style={styles.signature}
+    />
   </FieldBlock>
 )
 

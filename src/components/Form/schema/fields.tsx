@@ -99,10 +99,11 @@ function Choice({ item, ...field }: ItemProps) {
     const limits = { multipleMax: toNumber(multipleMax), multipleMini: toNumber(multipleMini) }
     return <FormField {...props} {...limits} component={MultiplePicker} sortable={sortable} />
   }
-  return isList || (options?.length ?? 0) > 5 ? (
-    <FormField {...props} component={SinglePicker} />
-  ) : (
+  const isShort = !!options && options.length <= 5
+  return isShort && !isList ? (
     <FormField {...props} component={FormActionSheet} />
+  ) : (
+    <FormField {...props} component={SinglePicker} />
   )
 }
 

@@ -1,0 +1,159 @@
+import type { Locator, Page } from '@playwright/test'
+import { sampleLogin } from '../sandbox/users'
+import { expect, test } from './test'
+
+async function signIn(page: Page) {
+  await page.getByLabel('手机号').fill(sampleLogin.phone)
+  await page.getByLabel('密码').fill(sampleLogin.password)
+  await page.getByRole('button', { name: '登录', exact: true }).last().click()
+}
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click()
+
+async function choose(page: Page, field: RegExp, ...options: string[]) {
+  await press(page, field)
+  for (const name of options) {
+    await page.getByRole('dialog').getByText(name, { exact: true }).click()
+  }
+}
+
+/** Turns the columns of a wheel to these rows. */
+async function turn(page: Page, field: RegExp, ...rows: string[]) {
+  await press(page, field)
+  for (const [index, row] of rows.entries()) {
+    const column = page.getByRole('dialog').getByRole('slider').nth(index)
+    await column.getByText(row, { exact: true }).click()
+    await expect(column).toHaveAttribute('aria-valuetext', row)
+  }
+  await press(page, /^(确定|完成)$/)
+}
+
+async function draw(page: Page, paper: Locator) {
+  const { x, y } = (await paper.boundingBox()) ?? { x: 0, y: 0 }
+  await page.mouse.move(x + 80, y + 200)
+  await page.mouse.down()
+  await page.mouse.move(x + 240, y + 320, { steps: 5 })
+  await page.mouse.up()
+}
+
+const PICTURE = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+test('a nurse fills in every kind of field, sends them, and reads the same again', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 30.27, longitude: 120.13 })
+  await page.goto('/HModule/Questionnaire')
+  await signIn(page)
+  await press(page, '填写入院护理评估单')
+
+  await page.getByLabel('患者姓名').fill('王建国')
+  await page.getByRole('radio', { name: '女' }).click()
+  await page.getByRole('radio', { name: '否' }).click()
+  await choose(page, /^入院科室/, '儿科')
+  await choose(page, /^民族/, '回族')
+  await turn(page, /^入院日期/, '2026', '05', '12')
+  await turn(page, /^入院时间/, '08', '30')
+  await choose(page, /^入院方式/, '轮椅')
+  await turn(page, /^籍贯/, '浙江省', '杭州市', '西湖区')
+  await press(page, '定位')
+  await expect(page.getByLabel('现住址')).toHaveValue(/文三路/)
+
+  await page.getByLabel('体温（℃）').pressSequentially('36.5')
+  await page.getByLabel('身高（米）').pressSequentially('1.05')
+  await page.getByLabel('体重（公斤）').pressSequentially('18')
+  await page.getByRole('slider', { name: '疼痛评分' }).press('ArrowRight')
+  await page.getByRole('checkbox', { name: '青霉素' }).click()
+  await page.getByLabel('过敏反应').fill('皮疹\n瘙痒')
+  await choose(page, /^护理风险/, '误吸', '跌倒', '确定')
+
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, '上传皮肤照片')
+  await (await chooser).setFiles({ name: '左肘.png', mimeType: 'image/png', buffer: PICTURE })
+  await expect(page.getByRole('button', { name: '查看左肘.png' })).toBeVisible()
+  await press(page, /^护士签名/)
+  await draw(page, page.getByLabel('签名区域'))
+  await press(page, '保存')
+
+  await press(page, '提交问卷')
+  await expect(page.getByText('问卷提交成功')).toBeVisible()
+  await press(page, '确定')
+  await press(page, '查看入院护理评估单')
+
+  const answers = {
+    责任护士: '林晓雯',
+    患者姓名: '王建国',
+    性别: '女',
+    是否妊娠: '否',
+    入院科室: '儿科',
+    民族: '回族',
+    入院日期: '2026/05/12',
+    入院时间: '08:30',
+    入院方式: '轮椅',
+    籍贯: '浙江省/杭州市/西湖区',
+    现住址: '浙江省杭州市西湖区文三路 90 号',
+    '体温（℃）': '36.5',
+    '身高（米）': '1.05',
+    '体重（公斤）': '18',
+    体重指数: '16.3',
+    疼痛评分: '1',
+    过敏反应: '皮疹\n瘙痒',
+    护理风险: '误吸、跌倒',
+  }
+  for (const [label, answer] of Object.entries(answers)) {
+    await expect(answerTo(page, label)).toHaveText(answer)
+  }
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['青霉素'])
+  await expect(page.getByRole('button', { name: '查看左肘.png' })).toBeVisible()
+  await expect(page.getByRole('img', { name: '护士签名' })).toHaveAttribute('src', /^data:image/)
+})
+
+/** What stands in the box under a label. */
+const answerTo = (page: Page, label: string) =>
+  page.getByText(label, { exact: true }).locator('xpath=following-sibling::*')
+
+test('anybody may answer where no login is asked for, and finds her answers again', async ({
+  page,
+}) => {
+  await page.goto('/Questionnaire/Detail?id=2')
+  await page.getByRole('radio', { name: '不满意' }).click()
+  await page.getByLabel('哪里需要改进？').fill('夜间太吵')
+  await press(page, '提交问卷')
+  await expect(page.getByText('请选择所在科室')).toBeVisible()
+  await choose(page, /^所在科室/, '急诊科')
+  await expect(page.getByRole('button', { name: '所在科室 急诊科' })).toBeVisible()
+  await press(page, '提交问卷')
+  await press(page, '确定')
+  await expect(answerTo(page, '哪里需要改进？')).toHaveText('夜间太吵')
+  await page.reload()
+  await expect(answerTo(page, '所在科室')).toHaveText('急诊科')
+})
+
+test('what is typed survives a reload, a lost network and a lapsed login', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/Questionnaire/Detail?id=4&type=EDIT')
+  await signIn(page)
+  const opinion = page.getByLabel('您的意见')
+  await opinion.fill('洗手液常常用完')
+  await page.reload()
+  await expect(opinion).toHaveValue('洗手液常常用完')
+
+  await page.context().setOffline(true)
+  await press(page, '提交问卷')
+  await expect(page.getByText('网络有误')).toBeVisible()
+  await page.context().setOffline(false)
+
+  await request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await press(page, '提交问卷')
+  await signIn(page)
+  await expect(page.getByLabel('手机号')).toBeHidden()
+  await expect(opinion).toHaveValue('洗手液常常用完')
+  await press(page, '提交问卷')
+  await expect(page.getByText('问卷提交成功')).toBeVisible()
+})
