@@ -6,7 +6,7 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 
 /** The browser that CHROMIUM names, else one on PATH, else (undefined) the test tool's own. */
 export function findChromium(): string | undefined {
-  const folders = process.env.PATH?.split(delimiter) ?? []
+  const folders: string[] = process.env.PATH?.split(delimiter) ?? []
   const found = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)))
   return process.env.CHROMIUM || found.find(existsSync)
 }
