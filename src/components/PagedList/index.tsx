@@ -1,13 +1,19 @@
-import { type ReactElement, useState } from 'react'
-import { FlatList, type FlatListProps, Pressable, StyleSheet, Text } from 'react-native'
+import { Fragment, type ReactElement } from 'react'
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
 import { Empty } from '../Empty'
-import { LoadingFooter } from '../LoadingFooter'
+import { LoadingOrRetry } from '../LoadingOrRetry'
+import { theme } from '../theme'
 import { RefreshControl } from './RefreshControl'
+import { usePull } from './usePull'
 
-type PagedListProps<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem'> & {
+type Taken = 'data' | 'renderItem' | 'stickyHeaderIndices' | 'ListFooterComponent'
+
+type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
   list: PagedRows<Row>
   renderRow: (row: Row, index: number) => ReactElement
+  /** Stays in view while the rows scroll under it, such as the tabs of the list. */
+  bar?: ReactElement
   /** Stands where the rows would be, when there are none. */
   empty?: ReactElement
 }
@@ -20,36 +26,56 @@ type PagedListProps<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem'> & {
 export function PagedList<Row>({
   list: { rows, page, keyOf, isLoading, hasFailed, refresh, loadMore },
   renderRow,
+  numColumns = 1,
+  bar,
   empty,
+  columnWrapperStyle,
   contentContainerStyle,
   ...props
 }: PagedListProps<Row>) {
-  const [isPulled, setPulled] = useState(false)
-
-  async function pull() {
-    setPulled(true)
-    await refresh()
-    setPulled(false)
-  }
+  const pull = usePull(refresh)
 
   // After a failure only a press asks again: the end of the list stays in view.
   const reachEnd = () => {
     if (page && !hasFailed) loadMore()
   }
-  const isEmpty = page > 0 && !hasFailed && (!isLoading || isPulled)
+  const isEmpty = page > 0 && !rows.length && !hasFailed && (!isLoading || pull.refreshing)
+
+  const lines = inLines(rows, numColumns)
+  const drawLine = (line: Row[], index: number) => (
+    <View style={numColumns > 1 && [styles.line, columnWrapperStyle]}>
+      {line.map((row, place) => (
+        <Fragment key={keyOf(row)}>{renderRow(row, index * numColumns + place)}</Fragment>
+      ))}
+    </View>
+  )
 
   return (
     <FlatList
-      data={rows}
-      keyExtractor={(row) => String(keyOf(row))}
-      renderItem={({ item, index }) => renderRow(item, index)}
+      // Only what is a line of the list can stay in view: the bar takes the place of an empty one.
+      data={bar ? [[], ...lines] : lines}
+      stickyHeaderIndices={bar && [props.ListHeaderComponent ? 1 : 0]}
+      keyExtractor={(line) => line.map(keyOf).join() || 'bar'}
+      renderItem={({ item: line, index }) =>
+        line.length ? (
+          drawLine(line, bar ? index - 1 : index)
+        ) : (
+          <View style={styles.bar}>{bar}</View>
+        )
+      }
       windowSize={5}
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      refreshControl={<RefreshControl {...pull} />}
       onEndReached={reachEnd}
-      ListEmptyComponent={isEmpty ? (empty ?? <Empty />) : null}
       ListFooterComponent={
-        <End isLoading={isLoading && !isPulled} hasFailed={hasFailed} onRetry={loadMore} />
+        <>
+          {isEmpty && (empty ?? <Empty />)}
+          <LoadingOrRetry
+            isLoading={isLoading && !pull.refreshing}
+            hasFailed={hasFailed}
+            onRetry={loadMore}
+          />
+        </>
       }
       contentContainerStyle={[styles.content, contentContainerStyle]}
       {...props}
@@ -57,20 +83,13 @@ export function PagedList<Row>({
   )
 }
 
-type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void }
-
-function End({ isLoading, hasFailed, onRetry }: EndProps) {
-  if (isLoading) return <LoadingFooter />
-  if (!hasFailed) return null
-  return (
-    <Pressable role="button" style={styles.retry} onPress={onRetry}>
-      <Text style={styles.retryText}>加载失败，点击重试</Text>
-    </Pressable>
-  )
+function inLines<Row>(rows: Row[], columns: number): Row[][] {
+  const count = Math.ceil(rows.length / columns)
+  return Array.from({ length: count }, (_, i) => rows.slice(i * columns, (i + 1) * columns))
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 20 },
-  retry: { minHeight: 44, alignItems: 'center', justifyContent: 'center', padding: 8 },
-  retryText: { color: '#555555', fontSize: 14 },
+  line: { flexDirection: 'row' },
+  bar: { backgroundColor: theme.backgroundColor },
 })
