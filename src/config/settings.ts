@@ -42,6 +42,7 @@ const address: Form<string> = {
 }
 const wechatId = text('"wx" and 16 hexadecimal digits', /^wx[0-9a-f]{16}$/)
 const phone = text('a phone number, such as 010-12345678', /^[\d-]{5,}$/)
+const account = text('a hospital code of letters and digits', /^\w+$/)
 const base64 = text('a base64 text', /^[\w+/]+=*$/)
 
 /**
@@ -90,6 +91,8 @@ const table = {
     defaultAvatarUrl: address,
     guideCoverUrl: address,
     bridgeOrigins: list(origin),
+    scoreHospitals: list(account),
+    scheduleHospitals: list(account),
 
     contactEmail: text('a mail address', /^\S+@\S+$/),
     contactHotline: phone,

@@ -97,6 +97,9 @@ export const addVideoRecord = (data: { courseFid: string; courseId: string }) =>
 
 // Lists and reports ----------------------------------------------------------------------------
 
+/** The catalogue before anything is chosen. */
+export const allCourses = { dataType: 3, isFree: 3, courseType: '' } as const
+
 export const getCourseList = (data: CourseQuery) =>
   request<Page<CourseListItem>>((api) => api.post('/new/course/courseMainInfoList', { data }))
 

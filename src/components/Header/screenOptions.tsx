@@ -1,6 +1,10 @@
 import { HeaderBackButton } from '@react-navigation/elements'
-import type { StackHeaderLeftProps, StackNavigationOptions } from '@react-navigation/stack'
-import { Easing, Platform, View } from 'react-native'
+import {
+  CardStyleInterpolators,
+  type StackHeaderLeftProps,
+  type StackNavigationOptions,
+} from '@react-navigation/stack'
+import { Animated, Easing, Platform, View } from 'react-native'
 import { Storage } from '@/platform/storage'
 import { openPage, pageAddress } from '@/platform/webPage'
 import { Icon } from '../Icon'
@@ -36,6 +40,8 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerShadowVisible: false,
   headerTitleAlign: 'center',
   headerLeftContainerStyle: { marginLeft: Platform.OS === 'ios' ? 10 : 0 },
+  // The margin makes up for the padding, which would push the title out of the middle.
+  headerRightContainerStyle: { paddingRight: 20, marginLeft: -20 },
   headerLeft: (props) => <BackButton {...props} />,
   headerStyle: { backgroundColor: background },
   headerTintColor: tint,
@@ -55,4 +61,16 @@ export const swipeRTL: StackNavigationOptions = {
   gestureEnabled: true,
   animation: 'slide_from_right',
   transitionSpec: { open: quick, close: quick },
+}
+
+/** Such a screen covers a part of the one below, which it dims; it closes itself. */
+export const sideSheetOptions: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  headerShown: false,
+  gestureEnabled: false,
+  cardOverlayEnabled: true,
+  cardStyleInterpolator: (card) => ({
+    ...CardStyleInterpolators.forHorizontalIOS(card),
+    overlayStyle: { opacity: Animated.multiply(card.current.progress, 0.5) },
+  }),
 }

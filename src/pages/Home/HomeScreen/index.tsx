@@ -8,6 +8,7 @@ import { getMeetList } from '@/services/meet'
 import type { DataScope } from '@/services/page'
 import { getScienceList } from '@/services/science'
 import { useDispatch, useSelector } from '@/store'
+import { useUser } from '../useUser'
 import { Articles } from './Articles'
 import { Banner } from './Banner'
 import { Courses } from './Courses'
@@ -24,6 +25,7 @@ export default function HomeScreen() {
   const dataType: DataScope = isSignedIn ? 3 : 2
   useLightStatusBar()
 
+  useUser()
   useShared()
   useUnfinishedExam()
   const meetings = useRecord(dataType, () =>

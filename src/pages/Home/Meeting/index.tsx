@@ -1,5 +1,77 @@
-import { View } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { HomeListTitle } from '@/components/HomeListTitle'
+import { IconButton } from '@/components/IconButton'
+import { PagedList } from '@/components/PagedList'
+import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
+import { Tabs } from '@/components/Tabs'
+import { theme } from '@/components/theme'
+import { usePagedList } from '@/hooks/usePagedList'
+import { getMeetList } from '@/services/meet'
+import { useDispatch, useSelector } from '@/store'
+import { Header } from './Header'
+import { MeetingCard } from './MeetingCard'
+
+/** What each tab asks for. */
+const OWN = { dataType: 1, isBefore: 2 } as const
+const RECOMMENDED = { dataType: 2, isBefore: 2 } as const
+const ENDED = { dataType: 3, isBefore: 1 } as const
+/** A search looks through all meetings, whatever the tab. */
+const ALL = { dataType: 3, isBefore: '' } as const
+
+const scopes = { 院内: OWN, 推荐: RECOMMENDED, 已结束: ENDED }
+type Scope = keyof typeof scopes
 
 export default function Meeting() {
-  return <View />
+  const dispatch = useDispatch()
+  const { top } = useSafeAreaInsets()
+  const hasHospital = useSelector(
+    ({ auth: { token, userInfo } }) =>
+      !!token && !!(userInfo.hospital || userInfo.refresherHospital),
+  )
+  const [chosen, setChosen] = useState<Scope>('推荐')
+  /** What is searched for; undefined while the search is closed. */
+  const [keyword, setKeyword] = useState<string>()
+  useLightStatusBar()
+
+  const isSearching = keyword !== undefined
+  const names: Scope[] = hasHospital ? ['院内', '推荐', '已结束'] : ['推荐', '已结束']
+  // Her hospital's meetings go with her when she signs out.
+  const scope = names.includes(chosen) ? chosen : '推荐'
+  const question = { ...(isSearching ? ALL : scopes[scope]), param: keyword ?? '' }
+  const list = usePagedList(question, (query) => dispatch(getMeetList(query)))
+
+  return (
+    <View style={styles.page}>
+      <View style={{ height: top, backgroundColor: theme.primaryColor }} />
+      <PagedList
+        list={list}
+        renderRow={(meeting) => <MeetingCard {...meeting} />}
+        ListHeaderComponent={Header}
+        bar={
+          <HomeListTitle
+            button={
+              <IconButton icon="search" label="搜索会议" size={20} onPress={() => setKeyword('')} />
+            }
+          >
+            <Tabs
+              tabs={names.map((name) => ({ label: name, value: name }))}
+              currentTab={scope}
+              changeTab={setChosen}
+            />
+            <MeetingSearchInput
+              active={isSearching}
+              placeholder="搜索会议"
+              onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
+              onCancelPress={() => setKeyword(undefined)}
+            />
+          </HomeListTitle>
+        }
+      />
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,8 +1,8 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
 import { theme } from '@/components/theme'
+import { Badge } from '../../components/Badge'
 
 type MenuCellProps = {
   picture: ReactNode
@@ -25,11 +25,7 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
         {title}
       </Text>
     </Card>
-    {badge && (
-      <LinearGradient colors={['#FE2200', '#F16D64']} style={styles.badge}>
-        <Text style={styles.badgeText}>{badge}</Text>
-      </LinearGradient>
-    )}
+    {badge && <Badge text={badge} style={styles.badge} />}
   </Pressable>
 )
 
@@ -45,16 +41,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   title: { maxWidth: '100%', color: theme.black, fontSize: 11, lineHeight: 16 },
-  badge: {
-    position: 'absolute',
-    top: -2,
-    right: -4,
-    minWidth: 30,
-    alignItems: 'center',
-    paddingHorizontal: 6,
-    borderWidth: 2,
-    borderColor: theme.white,
-    borderRadius: 10,
-  },
-  badgeText: { color: theme.white, fontSize: 10, lineHeight: 14 },
+  badge: { top: -2, right: -4, minWidth: 30 },
 })

@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { Drawing } from '@/components/Icon/Drawing'
 import { useDialog } from '@/components/Modal/dialog'
@@ -7,11 +6,10 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens } from '@/navigation/routes'
 import { openLink } from '@/platform/links'
 import type { MobileFunction } from '@/services/home'
-import { getBadgeCount } from '@/services/plus'
-import { useDispatch, useSelector } from '@/store'
+import { useSelector } from '@/store'
+import { useCareCounts, useOpenCare } from '../../useCare'
 import { MenuCell } from './MenuCell'
 import { tiles } from './tiles'
-import { useOpenCare } from './useOpenCare'
 
 /** Ways into the features: four for everybody, and those that the server opens for this user. */
 export function Menus() {
@@ -20,13 +18,13 @@ export function Menus() {
   const openCare = useOpenCare()
   const functions = useSelector(({ home }) => home.menuList)
   const sysStatus = useSelector(({ home }) => home.sysStatus)
-  const careCount = useCareCount()
+  const waiting = useCareCounts()
 
   const fixed = [
     { title: '智能会议', svg: tiles.meeting, open: () => navigate('Home', { screen: 'Meeting' }) },
     { title: '科研平台', svg: tiles.research, open: () => navigate('Scientific') },
     { title: '期刊投稿', svg: tiles.journal, open: () => navigate('Query') },
-    { title: '互联网+护理', svg: tiles.care, open: openCare, badge: careCount },
+    { title: '互联网+护理', svg: tiles.care, open: openCare, badge: waiting.all },
   ]
   const hasBank = Platform.OS !== 'ios' || sysStatus !== 1
 
@@ -52,18 +50,6 @@ export function Menus() {
       ))}
     </View>
   )
-}
-
-/** How many home-care orders and messages wait for this nurse. */
-function useCareCount(): string | undefined {
-  const dispatch = useDispatch()
-  const token = useSelector(({ auth }) => auth.token)
-  const count = useSelector(({ plus }) => plus.totalCounts)
-  useEffect(() => {
-    if (token) dispatch(getBadgeCount()).catch(() => {})
-  }, [token, dispatch])
-  if (!count) return undefined
-  return count > 99 ? '99+' : String(count)
 }
 
 function useOpenFunction() {

@@ -1,9 +1,24 @@
+import { useEffect } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getNurseCertificationInfo } from '@/services/plus'
+import { getBadgeCount, getNurseCertificationInfo } from '@/services/plus'
 import { useDispatch, useSelector } from '@/store'
+
+/** What waits for this nurse in home care, as badges show it; nothing where nothing waits. */
+export function useCareCounts() {
+  const dispatch = useDispatch()
+  const token = useSelector(({ auth }) => auth.token)
+  const all = useSelector(({ plus }) => plus.totalCounts)
+  const ratings = useSelector(({ plus }) => Number(plus.statusCounts.evaluate))
+  useEffect(() => {
+    if (token) dispatch(getBadgeCount()).catch(() => {})
+  }, [token, dispatch])
+  return { all: asBadge(all), ratings: asBadge(ratings) }
+}
+
+const asBadge = (count: number) => (count > 99 ? '99+' : count ? String(count) : undefined)
 
 const UNKNOWN = '获取互联网+护理审核状态异常'
 

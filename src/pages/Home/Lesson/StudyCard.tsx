@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { Icon } from '@/components/Icon'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { getPersonalStudyReport } from '@/services/course'
+import { useDispatch } from '@/store'
+
+/** How much she has learned, over the lower edge of the header. */
+export function StudyCard() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { record: report = {} } = useRecord('report', () => dispatch(getPersonalStudyReport()))
+
+  return (
+    <View style={styles.place}>
+      <View style={styles.band} />
+      <Card style={styles.card}>
+        <View style={styles.sign}>
+          <Icon name="cap" size={84} color="#D5F3F3" />
+        </View>
+        <View style={styles.head}>
+          <Text style={styles.label}>今日学习</Text>
+          <Pressable
+            role="link"
+            style={styles.tasks}
+            onPress={() => navigate('CourseTask', { screen: 'CourseTaskList' })}
+          >
+            <Text style={styles.tasksText}>我的任务</Text>
+            <Icon name="forward" size={12} color="#72809F" />
+          </Pressable>
+        </View>
+        <Text style={styles.today}>{report.todayStudyTime ?? '--'}</Text>
+        <View style={styles.chips}>
+          <Text style={styles.chip}>连续学习：{report.continueStudyDays ?? '--'}</Text>
+          <Text style={styles.chip}>总计学习：{report.allDayStudyTime ?? '--'}</Text>
+        </View>
+      </Card>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { paddingTop: 5, paddingHorizontal: 20 },
+  /** The header's colour goes on behind the card, also when the list is pulled down. */
+  band: {
+    position: 'absolute',
+    top: -1000,
+    left: 0,
+    right: 0,
+    height: 1060,
+    backgroundColor: theme.primaryColor,
+  },
+  card: { gap: 6 },
+  sign: { position: 'absolute', right: 12, bottom: 4 },
+  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { color: '#72809F', fontSize: 13, lineHeight: 19 },
+  tasks: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
+  tasksText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  today: { color: theme.black, fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    color: theme.typeColor.success.text,
+    backgroundColor: theme.typeColor.success.bg,
+    fontSize: 12,
+    lineHeight: 22,
+  },
+})

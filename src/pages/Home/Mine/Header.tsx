@@ -1,0 +1,88 @@
+import { useEffect } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Icon } from '@/components/Icon'
+import { IconButton } from '@/components/IconButton'
+import { Photo } from '@/components/Photo'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { Storage } from '@/platform/storage'
+import { getUserInfo } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
+import { useCompletion } from './useCompletion'
+
+const withLogin = { loginPopup: { needLogin: true } }
+
+/** Who she is, and the way to her record and the settings. */
+export function Header() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const complete = useCompletion()
+  const { top } = useSafeAreaInsets()
+  const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
+    ({ auth }) => auth.userInfo,
+  )
+  useRecord('user', () => dispatch(getUserInfo(withLogin)).catch(complete), '个人信息加载失败')
+
+  useEffect(() => {
+    Storage.save('userCellPhone', cellPhone ?? '').catch(() => {})
+    Storage.save('lastLoginDate', lastLoginDate ?? '').catch(() => {})
+  }, [cellPhone, lastLoginDate])
+
+  return (
+    <View style={[styles.header, { paddingTop: top + 20 }]}>
+      <View style={styles.frame}>
+        <Photo src={headimgurl} icon="user" style={styles.picture} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {userName}
+        </Text>
+        {!!cellPhone && <Text style={styles.phone}>{masked(cellPhone)}</Text>}
+        <Pressable
+          role="link"
+          style={styles.link}
+          onPress={() => navigate('Auth', { screen: 'Personal', params: { back: true } })}
+        >
+          <Text style={styles.linkText}>完善个人资料</Text>
+          <Icon name="forward" size={12} color="#72809F" />
+        </Pressable>
+      </View>
+      <IconButton icon="settings" label="设置" onPress={() => navigate('Setting')} />
+    </View>
+  )
+}
+
+/** Without its middle four digits. */
+const masked = (phone: string) =>
+  phone.slice(0, 3) + phone.slice(3, 7).replace(/./g, '*') + phone.slice(7)
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 16,
+    paddingBottom: 20,
+    paddingHorizontal: 20,
+  },
+  frame: {
+    padding: 3,
+    borderRadius: 38,
+    backgroundColor: theme.white,
+    boxShadow: '0 2px 10px rgba(0, 203, 203, 0.35)',
+  },
+  picture: { width: 70, height: 70, borderRadius: 35 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  name: { color: theme.black, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
+  phone: { color: theme.black, fontSize: 14, lineHeight: 20 },
+  link: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingVertical: 12,
+    marginVertical: -10,
+  },
+  linkText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+})

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { Icon } from '@/components/Icon'
+import type { IconName } from '@/components/Icon/icons'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSelector } from '@/store'
+import { Tile } from './Tile'
+import { useGates } from './useGates'
+
+type Service = { title: string; icon: IconName; open: () => void; isShown?: boolean }
+
+/** Everything else that is hers. */
+export function Services() {
+  const { navigate } = useNavigation()
+  const { hospital, refresherHospital } = useSelector(({ auth }) => auth.userInfo)
+  const { isManager, hasScores, hasSchedule, hasFees } = useGates()
+
+  const openHospital = () =>
+    hospital
+      ? navigate('Hospital', { screen: 'Detail', params: { hospitalAccount: hospital } })
+      : navigate('Hospital', { screen: 'List' })
+  const openRefresherHospital = () =>
+    refresherHospital
+      ? navigate('Hospital', {
+          screen: 'Detail',
+          params: { isRefresher: true, hospitalAccount: refresherHospital },
+        })
+      : navigate('Hospital', { screen: 'List', params: { isRefresher: true } })
+
+  return (
+    <>
+      <ServiceCard
+        title="院内服务"
+        services={[
+          { title: '所属医院', icon: 'hospital', open: openHospital },
+          {
+            title: '查询成绩',
+            icon: 'exam',
+            open: () => navigate('Exam', { screen: 'MineScore' }),
+            isShown: hasScores,
+          },
+          {
+            title: '护理培训',
+            icon: 'cap',
+            open: () => navigate('TrainPlan'),
+            isShown: isManager,
+          },
+          {
+            title: '院内排班',
+            icon: 'calendar',
+            open: () => navigate('Schedule'),
+            isShown: hasSchedule,
+          },
+          { title: '护理问卷', icon: 'file', open: () => navigate('Questionnaire') },
+          {
+            title: '数据分析',
+            icon: 'chart',
+            open: () => navigate('Analysis'),
+            isShown: isManager,
+          },
+          {
+            title: '学习统计',
+            icon: 'clock',
+            open: () => navigate('Course', { screen: 'StudyStatistcs' }),
+            isShown: isManager,
+          },
+          {
+            title: '收费统计',
+            icon: 'chart',
+            open: () => navigate('FeeStatistics'),
+            isShown: hasFees,
+          },
+          { title: '进修医院', icon: 'stethoscope', open: openRefresherHospital },
+        ]}
+      />
+      <ServiceCard
+        title="其他服务"
+        services={[
+          { title: '收藏夹', icon: 'star', open: () => navigate('Collect') },
+          { title: '我的考试', icon: 'exam', open: () => navigate('Exam', { screen: 'Mine' }) },
+          { title: '我的票据', icon: 'receipt', open: () => navigate('Invoice') },
+          {
+            title: '发票抬头',
+            icon: 'card',
+            open: () => navigate('InvoiceTitle', { screen: 'Mine' }),
+          },
+          { title: '优惠券', icon: 'ticket', open: () => navigate('Coupon') },
+          { title: '推广员', icon: 'megaphone', open: () => navigate('Promoter') },
+          {
+            title: '会员兑换',
+            icon: 'gift',
+            open: () => navigate('Vip', { screen: 'InvestCode' }),
+          },
+        ]}
+      />
+    </>
+  )
+}
+
+const ServiceCard = ({ title, services }: { title: string; services: Service[] }) => (
+  <Card style={styles.card}>
+    <HomeSectionTitle label={title} style={styles.title} />
+    <View style={styles.tiles}>
+      {services
+        .filter(({ isShown = true }) => isShown)
+        .map(({ title, icon, open }) => (
+          <Tile
+            key={title}
+            title={title}
+            picture={<Icon name={icon} size={28} color={theme.primaryColor} />}
+            onPress={open}
+          />
+        ))}
+    </View>
+  </Card>
+)
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 6, paddingTop: 15, paddingBottom: 7 },
+  title: { marginBottom: 7, paddingHorizontal: 14 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+})

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { theme } from '@/components/theme'
+import { Badge } from '../components/Badge'
+
+type TileProps = { picture: ReactNode; title: string; onPress: () => void; badge?: string }
+
+/** A way on, four to a row. */
+export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
+  <Pressable
+    role="link"
+    aria-label={badge ? `${title}，${badge}` : title}
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <View>
+      {picture}
+      {badge && <Badge text={badge} style={styles.badge} />}
+    </View>
+    <Text numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  tile: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 8 },
+  pressed: { opacity: 0.7 },
+  badge: { top: -8, left: '60%' },
+  title: { color: theme.black, fontSize: 12, lineHeight: 18 },
+})

@@ -1,0 +1,74 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { Icon } from '@/components/Icon'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { getVipInfo } from '@/services/vip'
+import { useDispatch, useSelector } from '@/store'
+import { useCompletion } from './useCompletion'
+
+/** Until when she is a member, or how she becomes one. */
+export function VipStrip() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const complete = useCompletion()
+  const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  const { vipStatus, endDate } = useSelector(({ vip }) => vip.vipInfo) ?? {}
+  useRecord(
+    cellPhone,
+    async () => (cellPhone ? dispatch(getVipInfo()).catch(complete) : undefined),
+    '会员信息加载失败',
+  )
+
+  const isMember = vipStatus === 'Y'
+  const color = isMember ? '#FFE3A9' : '#C9CFDC'
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigate('Vip', { screen: 'Pay' })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <LinearGradient colors={['#3B3F55', '#23263A']} start={LEFT} end={RIGHT} style={styles.strip}>
+        <Icon name="crown" size={22} color={color} />
+        <Text style={[styles.title, { color }]}>Pelura会员</Text>
+        {isMember ? (
+          <>
+            <Text numberOfLines={1} style={styles.end}>
+              有效期至：{endDate || '无'}
+            </Text>
+            <Icon name="forward" size={12} color={color} />
+          </>
+        ) : (
+          <Text style={styles.join}>立即开通</Text>
+        )}
+      </LinearGradient>
+    </Pressable>
+  )
+}
+
+const LEFT = { x: 0, y: 0 }
+const RIGHT = { x: 1, y: 0 }
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.8 },
+  strip: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+  },
+  title: { flexGrow: 1, fontSize: 15, lineHeight: 21, fontWeight: 'bold' },
+  end: { flexShrink: 1, color: '#FFE3A9', fontSize: 12, lineHeight: 18 },
+  join: {
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    color: '#5B3A12',
+    backgroundColor: '#FFE3A9',
+    fontSize: 12,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    overflow: 'hidden',
+  },
+})

@@ -1,0 +1,74 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { IconLine } from '@/components/IconLine'
+import { Photo } from '@/components/Photo'
+import { Price } from '@/components/Price'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { CourseListItem } from '@/services/course.types'
+import { useSelector } from '@/store'
+
+type CourseCardProps = {
+  course: CourseListItem
+  /** What the user's hospital says of the course, beside its price. */
+  tags?: { label: string }[]
+}
+
+/** One of two courses side by side. */
+export function CourseCard({ course, tags = [] }: CourseCardProps) {
+  const { id, courseMainPic, courseName, author, coursePrice } = course
+  const { navigate } = useNavigation()
+  const isVip = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
+  const isFree = useSelector(({ auth }) => auth.userInfo.isHospitalAllOpen === 'Y')
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigate('Course', { screen: 'CourseDetail', params: { id } })}
+      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    >
+      <Card style={styles.card}>
+        <Photo src={courseMainPic} icon="book" style={styles.picture} />
+        {!!author && (
+          <LinearGradient colors={['transparent', 'rgba(0, 0, 0, 0.8)']} style={styles.author}>
+            <IconLine icon="user" text={`主讲：${author}`} color={theme.white} />
+          </LinearGradient>
+        )}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {courseName}
+          </Text>
+          <View style={styles.price}>
+            <Price money={coursePrice} isVip={isVip} isFree={isFree} />
+            {isFree &&
+              tags.map(({ label }) => (
+                <Text key={label} numberOfLines={1} style={styles.tag}>
+                  {label}
+                </Text>
+              ))}
+          </View>
+        </View>
+      </Card>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { width: '50%', padding: 5 },
+  pressed: { opacity: 0.7 },
+  card: { paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
+  picture: { width: '100%', aspectRatio: 16 / 9 },
+  author: { height: 40, marginTop: -40, justifyContent: 'flex-end', padding: 6 },
+  texts: { gap: 2, padding: 10 },
+  name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  tag: {
+    maxWidth: '100%',
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    color: theme.typeColor.warn.text,
+    backgroundColor: theme.typeColor.warn.bg,
+    fontSize: 11,
+    lineHeight: 16,
+  },
+})
