@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react'
-import {
-  KeyboardAvoidingView,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '../Card'
 import { IconButton } from '../IconButton'
@@ -36,28 +28,26 @@ function BottomPopup({ title, showRightClose, style, children, ...props }: Botto
   const { onClose, onRightClose, position = POSITION } = props
   const close = () => (onClose ? onClose() : closePanel(position, onRightClose))
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-      <Card style={[sheetStyles.card, { paddingBottom: bottom }, style]}>
-        {title && (
-          <View style={sheetStyles.titleRow}>
-            <Text numberOfLines={1} style={sheetStyles.title}>
-              {title}
-            </Text>
-            {showRightClose && (
-              <IconButton
-                icon="close"
-                label="关闭"
-                size={20}
-                color={theme.grey}
-                style={styles.close}
-                onPress={close}
-              />
-            )}
-          </View>
-        )}
-        {children}
-      </Card>
-    </KeyboardAvoidingView>
+    <Card style={[sheetStyles.card, { paddingBottom: bottom }, style]}>
+      {title && (
+        <View style={sheetStyles.titleRow}>
+          <Text numberOfLines={1} style={sheetStyles.title}>
+            {title}
+          </Text>
+          {showRightClose && (
+            <IconButton
+              icon="close"
+              label="关闭"
+              size={20}
+              color={theme.grey}
+              style={styles.close}
+              onPress={close}
+            />
+          )}
+        </View>
+      )}
+      {children}
+    </Card>
   )
 }
 

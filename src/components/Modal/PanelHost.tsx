@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  type View,
+} from 'react-native'
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
 import { hasNativeDriver } from '../nativeDriver'
@@ -33,7 +41,8 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
     : { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }
 
   return (
-    <View
+    <KeyboardAvoidingView
+      behavior="padding"
       style={[StyleSheet.absoluteFill, isBottom ? styles.bottom : styles.center]}
       pointerEvents={isClosing ? 'none' : 'box-none'}
       accessibilityViewIsModal
@@ -61,7 +70,7 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
       >
         {content}
       </Animated.View>
-    </View>
+    </KeyboardAvoidingView>
   )
 }
 
@@ -70,6 +79,6 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   // It has the focus from the start; a ring around it would tell nothing.
-  panel: { outlineStyle: 'solid', outlineWidth: 0 },
+  panel: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
   sheet: { width: '100%' },
 })
