@@ -44,9 +44,9 @@ export function renewed(token: string): string | undefined {
 const codes = new Map<string, string>()
 
 /** There is no phone here to receive the code: it appears on the terminal. */
-export function sendCode(phone: string) {
+export function sendCode(phone: string, length = 6) {
   if (!/^1[3-9]\d{9}$/.test(phone)) throw new Refusal('请输入正确的手机号！')
-  const code = String(randomInt(100_000, 1_000_000))
+  const code = String(randomInt(10 ** (length - 1), 10 ** length))
   codes.set(phone, code)
   console.info(`短信 ${phone}：您的验证码是 ${code}`)
 }

@@ -129,7 +129,7 @@ const own = answers({
 
   'GET /getModifyCode/:phone': ({ params }) => {
     refuseTaken(params.phone)
-    sendCode(params.phone)
+    sendCode(params.phone, 4)
   },
 
   'POST /user/updateCellphone': ({ user, body }): Reply<typeof changePhone> => {
@@ -139,7 +139,7 @@ const own = answers({
     return { token: signIn(user) }
   },
 
-  'GET /getCancleAccountCode': ({ user }) => sendCode(user.info.cellPhone ?? ''),
+  'GET /getCancleAccountCode': ({ user }) => sendCode(user.info.cellPhone ?? '', 4),
 
   'POST /user/cancleAccount': ({ user, body }) => {
     checkCode(user.info.cellPhone ?? '', body.checkCode)

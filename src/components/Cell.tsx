@@ -4,7 +4,7 @@ import { Icon } from './Icon'
 import { theme } from './theme'
 
 type CellProps = Omit<PressableProps, 'children' | 'style'> & {
-  title: string
+  title: ReactNode
   /** At the right end. */
   info?: string
   noArrow?: boolean
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   ruledTop: { borderTopWidth: StyleSheet.hairlineWidth },
   ruledBottom: { borderBottomWidth: StyleSheet.hairlineWidth },
   pressed: { opacity: 0.7 },
-  title: { flexGrow: 1, flexShrink: 1, color: theme.black, fontSize: 16 },
-  info: { flexShrink: 1, color: theme.grey, fontSize: 16 },
+  title: { flexGrow: 1, flexShrink: 1, color: theme.black, fontSize: 16, lineHeight: 22 },
+  info: { flexShrink: 1, color: theme.grey, fontSize: 16, lineHeight: 22 },
 })

@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native'
-import { theme } from './theme'
 
 type MessageBarProps = {
   /** Nothing is drawn without it. */
@@ -22,10 +21,10 @@ const styles = StyleSheet.create({
     padding: 10,
     borderRadius: 8,
     backgroundColor: '#FEE5E9',
-    color: theme.dangerColor,
+    color: '#C9304C',
     fontSize: 14,
     lineHeight: 20,
     overflow: 'hidden',
   },
-  primary: { backgroundColor: '#CCF5F5', color: theme.primaryColor },
+  primary: { backgroundColor: '#CCF5F5', color: '#007A80' },
 })

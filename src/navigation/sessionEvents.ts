@@ -14,11 +14,12 @@ export function useSessionEvents() {
     const endLapse = () => {
       session.isOverdue = false
     }
-    const askForLogin = ({ needLogin }: LoginPrompt) =>
+    const askForLogin = ({ msg, needLogin }: LoginPrompt) =>
       showLoginPopup(
         {
           navigation: rootNavigation,
           needLogin,
+          msg,
           onSuccess() {
             // The lapse must be over when screens hear of the login and load again.
             closeLoginPopup()

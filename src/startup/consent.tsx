@@ -1,9 +1,9 @@
 import { BackHandler, Platform, StyleSheet, Text } from 'react-native'
 import { dialogs } from '@/components/Modal/dialog'
 import { PANEL_TIME } from '@/components/Modal/panels'
+import { TextLink } from '@/components/TextLink'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import { openLink } from '@/platform/links'
 import { Storage } from '@/platform/storage'
 
 /** Nothing that collects data may run before she has agreed. */
@@ -45,17 +45,12 @@ const Terms = () => (
     {'\u3000\u3000请你务必审慎阅读、充分理解“服务协议”和“隐私政策”各条款，包括但不限于：'}
     {'为了更好的向你提供服务，我们需要收集你的设备标识、操作日志等信息用于分析、优化应用性能。\n'}
     你可阅读
-    <Text role="link" style={styles.link} onPress={() => openLink(config.userAgreementUrl)}>
-      《用户协议》
-    </Text>
-    <Text role="link" style={styles.link} onPress={() => openLink(config.privacyPolicyUrl)}>
-      《隐私条款》
-    </Text>
+    <TextLink text="《用户协议》" address={config.userAgreementUrl} />
+    <TextLink text="《隐私条款》" address={config.privacyPolicyUrl} />
     {'\n了解详细信息。如果你同意，请点击下面按钮开始接受我们的服务。'}
   </Text>
 )
 
 const styles = StyleSheet.create({
   terms: { color: theme.grey, fontSize: 14, lineHeight: 24 },
-  link: { color: theme.primaryColor },
 })

@@ -110,6 +110,8 @@ const styles = StyleSheet.create({
     color: theme.black,
     // Phones zoom into a page whose inputs have smaller letters.
     fontSize: 16,
+    // The border tells where she types; browsers would draw another one.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   tallText: { flex: 0, flexBasis: 'auto', lineHeight: LINE, textAlignVertical: 'top' },

@@ -1,13 +1,10 @@
 import type { NavigationProp } from '@react-navigation/native'
-import { useState } from 'react'
-import { StyleSheet, Text, TextInput } from 'react-native'
-import { passwordDigest } from '@/platform/passwordDigest'
-import { loginByPassword } from '@/services/auth'
-import { useDispatch } from '@/store'
-import { Button } from '../Button'
+import { Image } from 'expo-image'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Card } from '../Card'
+import { IconButton } from '../IconButton'
+import { lazyScreen } from '../lazyScreen'
 import { Popup } from '../Modal/popup'
-import { showFailure } from '../Toast/toasts'
 import { theme } from '../theme'
 
 export type LoginPopupProps = {
@@ -19,82 +16,76 @@ export type LoginPopupProps = {
   needLogin?: boolean
   /** Runs before a sign-in is sent; a true answer stops it. */
   beforeSubmit?: (values: object) => unknown
-  onSuccess?: (values: object) => void
+  /** The popup stays open until its owner closes it. */
+  onSuccess?: (values?: object) => void
   onClose?: () => void
+  /** Why she is asked. */
+  msg?: string
 }
 
-function LoginPopup({ navigation, needLogin, beforeSubmit, onSuccess, onClose }: LoginPopupProps) {
-  const dispatch = useDispatch()
-  const [phone, setPhone] = useState('')
-  const [password, setPassword] = useState('')
-  const [isBusy, setBusy] = useState(false)
+/** Few need it on the first screen, so its code comes with the first popup. */
+const LoginForm = lazyScreen(() => import('../LoginForm'))
 
-  async function submit() {
-    const values = { phone }
-    if (beforeSubmit?.(values)) return
-    setBusy(true)
-    try {
-      const digest = await passwordDigest(password)
-      await dispatch(loginByPassword(phone, { password: digest, loginWay: 1 }))
-      onSuccess?.(values)
-    } catch (failure) {
-      showFailure(failure, '登录失败')
-    }
-    setBusy(false)
-  }
-
-  function close() {
-    onClose?.()
-    if (!needLogin) return
-    if (navigation.canGoBack()) navigation.goBack()
-    else navigation.navigate('Home')
-  }
-
+function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {
+  const { height } = useWindowDimensions()
   return (
     <Card style={styles.card}>
-      <Text style={styles.title}>请登录</Text>
-      <TextInput
-        style={styles.input}
-        placeholder="请输入手机号"
-        aria-label="手机号"
-        inputMode="tel"
-        autoComplete="username"
-        value={phone}
-        onChangeText={setPhone}
+      <ScrollView
+        style={{ maxHeight: height * 0.8 }}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <LoginForm
+          beforeSubmit={beforeSubmit}
+          onSuccess={onSuccess}
+          headerRender={({ title }) => (
+            <View style={styles.header}>
+              <Image source={require('@/assets/icon.png')} style={styles.logo} />
+              <View>
+                <Text style={styles.title}>Pelura·{title}</Text>
+                {!!msg && <Text style={styles.reason}>{msg}</Text>}
+              </View>
+            </View>
+          )}
+        />
+      </ScrollView>
+      <IconButton
+        icon="close"
+        label="关闭"
+        size={20}
+        color={theme.grey}
+        style={styles.close}
+        onPress={onClose}
       />
-      <TextInput
-        style={styles.input}
-        placeholder="请输入密码"
-        aria-label="密码"
-        secureTextEntry
-        autoComplete="current-password"
-        value={password}
-        onChangeText={setPassword}
-        onSubmitEditing={submit}
-      />
-      <Button type="primary" label="登录" loading={isBusy} disabled={isBusy} onPress={submit} />
-      <Button label="取消" onPress={close} />
     </Card>
   )
 }
 
 const popup = {
   /** Asks for a sign-in over the current screen. */
-  showLoginPopup: (props: LoginPopupProps, whenRemoved?: () => void) =>
-    Popup.show(<LoginPopup {...props} />, whenRemoved),
+  showLoginPopup(props: LoginPopupProps, whenRemoved?: () => void) {
+    const { navigation, needLogin, onClose } = props
+
+    function close() {
+      onClose?.()
+      if (!needLogin) return
+      if (navigation.canGoBack()) navigation.goBack()
+      else navigation.navigate('Home')
+    }
+    Popup.show(<LoginPopup {...props} onClose={close} />, whenRemoved, close)
+  },
   closeLoginPopup: Popup.hide,
 }
 
 export const useLoginPopup = () => popup
 
 const styles = StyleSheet.create({
-  card: { width: 320, gap: 14 },
-  title: { color: theme.black, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-  input: {
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: theme.backgroundColor,
-    fontSize: 16,
-  },
+  // Above the keyboard there is less room: the form scrolls.
+  card: { flexShrink: 1, width: 340, maxWidth: '90%', paddingVertical: 0, paddingHorizontal: 0 },
+  content: { minHeight: 200, padding: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
+  logo: { width: 44, height: 44, borderRadius: 10 },
+  title: { color: theme.black, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
+  reason: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  close: { position: 'absolute', top: 20, right: 20 },
 })

@@ -1,0 +1,36 @@
+import { getCode } from '@/services/auth'
+import { validators } from '@/utils/validators'
+import { CodeInput } from './captcha/CodeInput'
+import { FieldForm } from './FieldForm'
+import { FormField } from './FormField'
+import { Input } from './Input'
+import { PhoneInput } from './PhoneInput'
+
+export type NewPassword = { tel?: string; password?: string; smscode?: string }
+
+/** A new password, and the code that proves the phone to be hers. */
+export const NewPasswordFields = ({ phoneLabel = '手机号' }) => (
+  <FieldForm>
+    <FormField name="tel" component={PhoneInput} label={phoneLabel} required />
+    <FormField
+      name="password"
+      component={Input}
+      label="新密码"
+      required
+      placeholder="8-16位，含大小写字母和数字"
+      isPassword
+      autoComplete="new-password"
+      passwordRules="minlength: 8; maxlength: 16; required: lower; required: upper; required: digit;"
+    />
+    <FormField name="smscode" component={CodeInput} required phoneField="tel" getCode={getCode} />
+  </FieldForm>
+)
+
+/** What has to be mended before the fields are sent. */
+export function findPasswordMistake({ tel, password, smscode }: NewPassword): string | undefined {
+  if (!tel) return '请输入手机号'
+  if (!validators.mobile(tel)) return '请输入正确的手机号！'
+  if (!password) return '请输入密码'
+  if (!validators.password(password)) return '密码必须包含大小写字母和数字并且长度在8-16'
+  return smscode ? undefined : '请输入验证码'
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { useForm } from 'react-final-form'
+import { StyleSheet, View } from 'react-native'
+import { useCountdown } from '@/hooks/useCountdown'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { RequestAction } from '@/services/request'
+import { useDispatch } from '@/store'
+import { validators } from '@/utils/validators'
+import { Button } from '../../Button'
+import { toast } from '../../Toast/toasts'
+import { FieldBlock } from '../FieldBlock'
+import type { FormFieldProps } from '../field'
+import { type BoxProps, TextBox } from '../TextBox'
+import { askCaptcha } from './SliderCaptcha'
+
+type CodeInputProps = FormFieldProps<string> &
+  BoxProps & {
+    /** The field of the form that holds the phone number. */
+    phoneField: string
+    /** Sends a code; a solved captcha goes along. */
+    getCode: (phone: string, nonceStr: string, offset: number) => RequestAction<unknown>
+  }
+
+/** The code that an SMS brings, and the button that asks for one. */
+export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
+  const { input, meta, label = '验证码', required, labelConfig, style, ...box } = props
+  const dispatch = useDispatch()
+  const form = useForm()
+  const { left, start } = useCountdown(60)
+  const [refusal, tell] = useState('')
+
+  const { submit, isBusy } = useSubmit(
+    async (phone: string, nonceStr: string, offset: number) => {
+      await dispatch(getCode(phone, nonceStr, offset))
+      start()
+      toast.show('验证成功，短信验证码已发送至您的手机，请查收!')
+    },
+    '验证码发送失败',
+    tell,
+  )
+
+  function ask() {
+    const phone = String(form.getState().values[phoneField] ?? '')
+    const mistake = !phone ? '请输入手机号！' : '请输入正确的手机号！'
+    if (!validators.mobile(phone)) return tell(mistake)
+    tell('')
+    askCaptcha((nonceStr, offset) => submit(phone, nonceStr, offset))
+  }
+
+  return (
+    <FieldBlock
+      {...{ label, required, labelConfig, style }}
+      errorOf={refusal ? { touched: true, error: refusal } : meta}
+    >
+      <View style={styles.row}>
+        <View style={styles.box}>
+          <TextBox
+            accessibilityLabel={label}
+            placeholder="请输入验证码"
+            inputMode="numeric"
+            autoComplete="one-time-code"
+            {...box}
+            input={input}
+            meta={meta}
+            text={input.value}
+            onType={(text) => input.onChange(text.replace(/\D/g, ''))}
+          />
+        </View>
+        <Button
+          type="primary"
+          label={left ? `${left} 秒后重发` : '获取验证码'}
+          loading={isBusy}
+          disabled={isBusy || left > 0}
+          style={styles.button}
+          labelStyle={styles.label}
+          onPress={ask}
+        />
+      </View>
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  box: { flex: 1, minWidth: 0 },
+  button: { width: 120 },
+  label: { fontSize: 16 },
+})

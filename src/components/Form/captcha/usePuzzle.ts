@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react'
+import { useStable } from '@/hooks/useStable'
+import { useTurns } from '@/hooks/useTurns'
+import { type Captcha, getCaptcha } from '@/services/common'
+import { useDispatch } from '@/store'
+
+/** The size of the picture, which the server cuts the piece for. */
+export const WIDTH = 280
+export const HEIGHT = 140
+
+/** The newest captcha. There is none while one loads, and after that has failed. */
+export function usePuzzle() {
+  const dispatch = useDispatch()
+  const { begin } = useTurns()
+  const [state, setState] = useState<{ puzzle?: Captcha; hasFailed?: boolean }>({})
+
+  const load = useStable(async () => {
+    const isAwaited = begin()
+    setState({})
+    const answer = await dispatch(getCaptcha({ canvasWidth: WIDTH, canvasHeight: HEIGHT })).then(
+      (puzzle) => ({ puzzle }),
+      () => ({ hasFailed: true }),
+    )
+    if (isAwaited()) setState(answer)
+  })
+  useEffect(() => void load(), [load])
+
+  return { ...state, load }
+}

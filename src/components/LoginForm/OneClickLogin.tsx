@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { useStable } from '@/hooks/useStable'
+import { useSubmit } from '@/hooks/useSubmit'
+import {
+  closeCarrierPage,
+  onCarrierAnswer,
+  openCarrierPage,
+  prepareCarrier,
+} from '@/platform/carrier'
+import { getPhoneWithToken, loginOrRegister } from '@/services/auth'
+import { useDispatch } from '@/store'
+import { Button } from '../Button'
+import { showFailure } from '../Toast/toasts'
+
+const FAILURE = '一键登录失败'
+
+/** Signs in with the number of the SIM card, where the carrier vouches for it. */
+export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
+  const dispatch = useDispatch()
+  const [isAvailable, setAvailable] = useState(false)
+
+  const { submit: signIn } = useSubmit(async (token: string) => {
+    // The server hears of the token; the login doesn't wait for that.
+    dispatch(getPhoneWithToken(token)).catch(() => {})
+    try {
+      await dispatch(loginOrRegister('', { accessTokenApp: token, loginWay: 4 }))
+      onSuccess?.()
+    } finally {
+      closeCarrierPage()
+    }
+  }, FAILURE)
+  const refuse = useStable((msg?: string) => showFailure({ msg }, FAILURE))
+
+  useEffect(() => {
+    prepareCarrier().then(setAvailable)
+    return onCarrierAnswer({ onToken: signIn, onRefusal: refuse })
+  }, [signIn, refuse])
+
+  return isAvailable ? (
+    <Button
+      label="手机号一键登录"
+      onPress={() => openCarrierPage().catch((failure) => showFailure(failure, FAILURE))}
+    />
+  ) : null
+}

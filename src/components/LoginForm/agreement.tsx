@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Agreements } from '../Agreements'
+import { CheckBox } from '../Form/CheckBox'
+import { dialogs } from '../Modal/dialog'
+import { theme } from '../theme'
+
+type AgreementCheckProps = { isAgreed: boolean; onChange: (isAgreed: boolean) => void }
+
+export const AgreementCheck = ({ isAgreed, onChange }: AgreementCheckProps) => {
+  const toggle = () => onChange(!isAgreed)
+  return (
+    <View style={styles.row}>
+      <CheckBox
+        aria-label="同意用户协议和隐私条款"
+        option={{ label: '', value: '' }}
+        isSelect={isAgreed}
+        onPress={toggle}
+      />
+      <Text style={styles.text} onPress={toggle}>
+        我已阅读并同意
+        <Agreements />
+        ，未注册的手机号将自动创建Pelura账号
+      </Text>
+    </View>
+  )
+}
+
+/** Asks whoever hasn't ticked the box. */
+export const askAgreement = () =>
+  new Promise<boolean>((resolve) =>
+    dialogs.showConfirm({
+      key: 'agreement',
+      mustAnswer: true,
+      title: '温馨提示',
+      extra: (
+        <Text style={styles.question}>
+          {'我已阅读并同意\n'}
+          <Agreements />
+        </Text>
+      ),
+      okText: '同意',
+      cancelText: '不同意',
+      onOk: () => resolve(true),
+      onCancel: () => resolve(false),
+    }),
+  )
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
+  text: { flex: 1, color: '#72809F', fontSize: 12, lineHeight: 18 },
+  question: { color: theme.black, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+})

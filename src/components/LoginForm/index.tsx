@@ -1,0 +1,136 @@
+import { createForm } from 'final-form'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Form } from 'react-final-form'
+import { StyleSheet, Text, View } from 'react-native'
+import { getBiometryName } from '@/platform/biometry'
+import { Button } from '../Button'
+import { CheckBox } from '../Form/CheckBox'
+import { NewPasswordFields } from '../Form/NewPasswordFields'
+import { Icon } from '../Icon'
+import { MessageBar } from '../MessageBar'
+import { TextButton } from '../TextButton'
+import { theme } from '../theme'
+import { AgreementCheck } from './agreement'
+import { CredentialFields } from './CredentialFields'
+import { OneClickLogin } from './OneClickLogin'
+import { type RememberedAccount, readAccounts } from './rememberedAccounts'
+import type { LoginMode } from './useLoginModes'
+import { type Credentials, useSignIn } from './useSignIn'
+
+type LoginFormProps = {
+  /** A true answer stops a sign-in that is about to be sent. */
+  beforeSubmit?: (values: object) => unknown
+  /** Gets what was typed; nothing after a sign-in by carrier. */
+  onSuccess?: (values?: object) => void
+  /** Draws the top; the title says what the form does just now. */
+  headerRender?: (header: { title: string }) => ReactNode
+}
+
+type Device = { accounts: RememberedAccount[]; biometry: string }
+
+async function readDevice(): Promise<Device> {
+  const accounts = await readAccounts()
+  const biometry = accounts.length ? await getBiometryName().catch(() => '') : ''
+  return { accounts, biometry }
+}
+
+/** The one sign-in form: on a page of its own, and in the popup over any screen. */
+export default function LoginForm(props: LoginFormProps) {
+  const [device, setDevice] = useState<Device>()
+  useEffect(() => void readDevice().then(setDevice), [])
+  return device ? <Fields {...props} device={device} /> : null
+}
+
+function Fields({ device, headerRender, ...events }: LoginFormProps & { device: Device }) {
+  const { accounts: remembered, biometry } = device
+  const [form] = useState(() =>
+    createForm<Credentials>({ onSubmit() {}, initialValues: { tel: remembered[0]?.value } }),
+  )
+  const login = useSignIn({ form, remembered, hasBiometry: !!biometry, ...events })
+  const { mode, allowed, accounts, needsBoth, switchTo, submit, isBusy, message } = login
+  const isResetting = mode === 'RESET'
+  const label = isResetting ? '找回密码' : mode === 'CODE' ? '登录 / 注册' : '登录'
+
+  const links: [LoginMode, string][] = [
+    ['PWD', '密码登录'],
+    ['CODE', '验证码登录'],
+    ['FINGER', `${biometry}登录`],
+  ]
+  return (
+    <Form form={form} onSubmit={submit} subscription={{}}>
+      {() => (
+        <>
+          {headerRender?.({ title: label.replaceAll(' ', '') })}
+          {isResetting ? (
+            <NewPasswordFields />
+          ) : (
+            <CredentialFields {...{ mode, accounts, needsBoth }} onSubmit={submit} />
+          )}
+          {(mode === 'PWD' || (needsBoth && !isResetting)) && (
+            <View style={styles.row}>
+              {mode === 'PWD' && (
+                <CheckBox
+                  option={{ label: '记住密码', value: '' }}
+                  isSelect={login.isRemembering}
+                  onPress={() => login.setRemembering(!login.isRemembering)}
+                />
+              )}
+              <TextButton text="忘记密码" style={styles.link} onPress={() => switchTo('RESET')} />
+            </View>
+          )}
+          {!isResetting && mode !== 'FINGER' && (
+            <AgreementCheck isAgreed={login.isAgreed} onChange={login.setAgreed} />
+          )}
+          <View style={styles.buttons}>
+            <MessageBar {...message} />
+            <Button
+              type="primary"
+              label={label}
+              loading={isBusy}
+              disabled={isBusy}
+              onPress={submit}
+            >
+              {mode === 'FINGER' && <Icon name="fingerprint" size={20} color={theme.white} />}
+            </Button>
+            {!isResetting && <OneClickLogin onSuccess={events.onSuccess} />}
+          </View>
+          <View style={styles.links}>
+            {links.map(
+              ([other, text]) =>
+                other !== mode &&
+                allowed.includes(other) && (
+                  <TextButton
+                    key={other}
+                    type="primary"
+                    text={text}
+                    style={styles.link}
+                    onPress={() => switchTo(other)}
+                  />
+                ),
+            )}
+          </View>
+          {mode !== 'CODE' && allowed.includes('CODE') && (
+            <View style={[styles.links, styles.question]}>
+              <Text style={[styles.link, styles.grey]}>还没有Pelura账号？</Text>
+              <TextButton
+                type="primary"
+                text="立即注册"
+                style={styles.link}
+                onPress={() => switchTo('CODE')}
+              />
+            </View>
+          )}
+        </>
+      )}
+    </Form>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  buttons: { gap: 20, marginTop: 20 },
+  links: { flexDirection: 'row', justifyContent: 'center', gap: 24, marginTop: 20 },
+  question: { gap: 0 },
+  grey: { color: '#72809F' },
+  link: { fontSize: 14, lineHeight: 20 },
+})

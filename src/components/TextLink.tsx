@@ -1,0 +1,12 @@
+import { StyleSheet, Text } from 'react-native'
+import { openLink } from '@/platform/links'
+import { theme } from './theme'
+
+/** A link in the middle of a text. */
+export const TextLink = ({ text, address }: { text: string; address: string }) => (
+  <Text role="link" style={styles.link} onPress={() => openLink(address)}>
+    {text}
+  </Text>
+)
+
+const styles = StyleSheet.create({ link: { color: theme.primaryColor } })

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { GradientBackground } from '@/components/GradientBackground'
+import { Header } from '@/components/Header'
+import LoginForm from '@/components/LoginForm'
+import { TextButton } from '@/components/TextButton'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { startOver } from '@/navigation/rootNavigation'
+import type { AuthScreens, ScreenProps } from '@/navigation/routes'
+import { logout } from '@/services/auth'
+import { useDispatch } from '@/store'
+
+export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+
+  async function lookAround() {
+    await dispatch(logout())
+    startOver('Home')
+  }
+
+  return (
+    <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+      <GradientBackground style={styles.top}>
+        <Header
+          bgColor="transparent"
+          statusBarColor="transparent"
+          rightRender={() => (
+            <TextButton text="随便看看" style={styles.skip} onPress={lookAround} />
+          )}
+        />
+        <View style={styles.brand}>
+          <Image source={require('@/assets/icon.png')} style={styles.logo} />
+          <View>
+            <Text style={styles.name}>Pelura</Text>
+            <Text style={styles.claim}>护士的一站式服务平台</Text>
+          </View>
+        </View>
+      </GradientBackground>
+      <View style={styles.form}>
+        <LoginForm onSuccess={() => (route.params?.back ? goBack() : startOver('Home'))} />
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.white },
+  top: { width: '100%' },
+  skip: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  brand: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingTop: 60,
+    paddingBottom: 40,
+  },
+  logo: { width: 64, height: 64, borderRadius: 16 },
+  name: { color: theme.white, fontSize: 26, fontWeight: 'bold' },
+  claim: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 30, paddingTop: 10 },
+})

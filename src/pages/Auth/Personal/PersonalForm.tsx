@@ -1,0 +1,131 @@
+import { useState } from 'react'
+import { Form } from 'react-final-form'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { DatePicker } from '@/components/Form/DatePicker'
+import { dropDraft } from '@/components/Form/drafts'
+import { FormField } from '@/components/Form/FormField'
+import { Input } from '@/components/Form/Input'
+import { NewPasswordFields } from '@/components/Form/NewPasswordFields'
+import { educationOptions } from '@/components/Form/optionTables'
+import { SexSlot } from '@/components/Form/SexSlot'
+import { SinglePicker } from '@/components/Form/SinglePicker'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { MessageBar } from '@/components/MessageBar'
+import { dialogs } from '@/components/Modal/dialog'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { startOver } from '@/navigation/rootNavigation'
+import type { AuthScreens } from '@/navigation/routes'
+import type { UserInfo } from '@/services/auth'
+import { AvatarField } from './AvatarField'
+import { useSave } from './useSave'
+import { WorkFields } from './WorkFields'
+
+type PersonalFormProps = NonNullable<AuthScreens['Personal']> & { record: UserInfo }
+
+export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) {
+  const { id } = record
+  const { goBack } = useNavigation()
+  const [isBound, setBound] = useState(type !== 'N2')
+  // A password stays out of what the device keeps.
+  const draft = id && type !== 'N2' ? `personal_${id}` : ''
+  const form = useDraftForm(toValues(record), draft)
+  const save = useSave({ isBound, onBound: () => setBound(true) })
+  const [message, tell] = useState('')
+
+  const { submit, isBusy } = useSubmit(
+    async () => {
+      const values = form?.getState().values ?? {}
+      await save(values)
+      form?.initialize(values)
+      dropDraft(draft)
+      dialogs.showAlert({
+        type: 'ok',
+        title: '提示',
+        info: '信息完善成功',
+        onOk: () => (back ? goBack() : startOver('Home')),
+      })
+    },
+    '保存失败',
+    tell,
+  )
+
+  if (!form) return null
+  return (
+    <Form form={form} onSubmit={submit} subscription={{}}>
+      {() => (
+        <>
+          <FormPage paddingBottom={40}>
+            <FormField name="headimgurl" component={AvatarField} />
+            <FormField
+              name="userName"
+              component={Input}
+              label="姓名"
+              required
+              placeholder="请输入真实姓名"
+              autoComplete="name"
+            />
+            <FormField name="gender" component={SexSlot} dict={['1', '2']} required />
+            <FormField
+              name="email"
+              component={Input}
+              label="邮箱（接收发票，证书等）"
+              required
+              placeholder="请输入邮箱地址"
+              inputMode="email"
+              autoComplete="email"
+              autoCapitalize="none"
+            />
+            <FormField
+              name="age"
+              component={DatePicker}
+              label="出生日期"
+              placeholder="请选择出生年月日"
+              maxDate={new Date()}
+            />
+            <FormField
+              name="education"
+              component={SinglePicker}
+              label="学历"
+              placeholder="请选择学历"
+              dict={educationOptions}
+            />
+            {type !== 'R' && <WorkFields record={record} />}
+            {!isBound && <NewPasswordFields />}
+          </FormPage>
+          <BottomBar style={styles.bar}>
+            <MessageBar msg={message} />
+            {!hideEx && (
+              <Button label="切换账户" style={styles.button} onPress={() => startOver('Auth')} />
+            )}
+            <Button
+              type="primary"
+              label="保存"
+              loading={isBusy}
+              disabled={isBusy}
+              style={styles.button}
+              onPress={submit}
+            />
+          </BottomBar>
+        </>
+      )}
+    </Form>
+  )
+}
+
+/** The record as the form begins with it. */
+const toValues = (record: UserInfo) => ({
+  ...record,
+  // Until she gives her name, the server calls her by her number.
+  userName: record.userName === `用户${record.cellPhone}` ? '' : record.userName,
+  workUnit: record.hospitalName || record.workUnit,
+  gender: String(record.gender || 2),
+})
+
+const styles = StyleSheet.create({
+  bar: { flexWrap: 'wrap' },
+  button: { flex: 1 },
+})

@@ -1,0 +1,60 @@
+import { useEffect } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { asFailure } from '@/api/failure'
+import { Button } from '@/components/Button'
+import { Empty } from '@/components/Empty'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import type { AuthScreens, ScreenProps } from '@/navigation/routes'
+import { getUserInfo, type UserInfo } from '@/services/auth'
+import { getBranchList } from '@/services/hospital'
+import { useDispatch } from '@/store'
+import { PersonalForm } from './PersonalForm'
+
+/** What the platform knows of her, for her to complete. */
+export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
+  const dispatch = useDispatch()
+  const { record, isLoading, reload } = useRecord('own', loadRecord, '个人信息加载失败')
+
+  // One of them has led her here.
+  useEffect(toast.hideAll, [])
+
+  async function loadRecord(): Promise<UserInfo> {
+    const user = (await dispatch(getUserInfo()).catch(readUnfinished)) ?? {}
+    return { ...user, department: await findDepartment(user) }
+  }
+
+  /** The hospital may have renamed her department since. */
+  async function findDepartment({ hospital, branch, department }: UserInfo) {
+    if (!hospital || !branch) return department
+    const branches = await dispatch(getBranchList(hospital)).catch(() => [])
+    return branches.find(({ value }) => value === branch)?.label ?? department
+  }
+
+  if (record) return <PersonalForm key={record.id} record={record} {...route.params} />
+  return (
+    <View style={styles.page}>
+      {isLoading ? (
+        <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
+      ) : (
+        <>
+          <Empty text="个人信息没有打开" />
+          <Button type="primary" label="重试" style={styles.button} onPress={reload} />
+        </>
+      )}
+    </View>
+  )
+}
+
+/** The server refuses to show an unfinished record, and sends along what there is of it. */
+function readUnfinished(failure: unknown): UserInfo {
+  const { code, data } = asFailure(failure)
+  if (Number(code) !== 1 && Number(code) !== 90) throw failure
+  return data ?? {}
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.white },
+  button: { minWidth: 160 },
+})

@@ -1,0 +1,48 @@
+import { findChoice } from '@/components/Form/choices'
+import type { PickerOption } from '@/components/Form/field'
+import { findPasswordMistake, type NewPassword } from '@/components/Form/NewPasswordFields'
+import { educationOptions, nationOptions, provinceOptions } from '@/components/Form/optionTables'
+import { checkProfile } from '@/components/Form/schema/profile'
+import { config } from '@/config'
+import { passwordDigest } from '@/platform/passwordDigest'
+import { bindCellPhone, login, type UserInfo, updateUserInfo } from '@/services/auth'
+import type { Answers } from '@/services/formRecord'
+import { useDispatch } from '@/store'
+
+type Options = {
+  /** Otherwise the account gets a phone number first. */
+  isBound: boolean
+  onBound: () => void
+}
+
+/** Sends the record. Throws what she has to mend, and what the server refuses. */
+export function useSave({ isBound, onBound }: Options) {
+  const dispatch = useDispatch()
+
+  async function bind({ tel = '', password = '', smscode = '' }: NewPassword) {
+    await dispatch(bindCellPhone(tel, smscode, password))
+    // If the rest fails, the next try must not bind the number again.
+    onBound()
+    await dispatch(login(tel, { password: await passwordDigest(password), loginWay: 1 }))
+  }
+
+  return async (values: Answers) => {
+    const mistake = checkProfile(values) ?? (isBound ? undefined : findPasswordMistake(values))
+    if (mistake) throw { msg: mistake }
+    if (!isBound) await bind(values)
+
+    const record: UserInfo = values
+    await dispatch(
+      updateUserInfo({
+        ...record,
+        headimgurl: record.headimgurl || config.defaultAvatarUrl,
+        educationLabel: labelOf(educationOptions, record.education),
+        nationLable: labelOf(nationOptions, record.nation),
+        provinceLabel: labelOf(provinceOptions, record.province),
+      }),
+    )
+  }
+}
+
+const labelOf = (options: readonly PickerOption[], value?: string) =>
+  findChoice(options, value)?.label

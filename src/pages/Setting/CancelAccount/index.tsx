@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { Platform, ScrollView, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { Picture } from '@/components/Icon/Picture'
+import { MessageBar } from '@/components/MessageBar'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import { getCancelAccountCode } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
+import { pageStyles } from '../pageStyles'
+
+const PLACE = Platform.OS === 'web' ? 'Pelura平台' : 'PeluraApp'
+const NOTICE = [
+  `注销后，该账号无法在${PLACE}中使用；`,
+  '使用所有私有数据，包括但不限于学习记录、会议、学习证书、记录等将被永久删除，请提前备份；',
+  '该账号所拥有的课程、课程权益将无法再继续学习；',
+  '该账号所拥有的会议、直播、文章、酒店预订等信息将被删除。',
+]
+
+/** What she loses with her account; a code goes to who still wants it. */
+export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'CancelAccount'>) {
+  const dispatch = useDispatch()
+  const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
+  const [message, tell] = useState('')
+
+  const { submit, isBusy } = useSubmit(
+    async () => {
+      await dispatch(getCancelAccountCode())
+      navigation.navigate('CancelAccountConfirm', { cellPhone })
+    },
+    '验证码发送失败',
+    tell,
+  )
+
+  return (
+    <ScrollView contentContainerStyle={pageStyles.page}>
+      <Text style={pageStyles.title}>注销账号：{cellPhone}</Text>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <Picture name="warning" size={40} />
+        <Text style={{ color: theme.warnColor, fontSize: 16 }}>请了解并确认以下信息：</Text>
+      </View>
+      {NOTICE.map((text, index) => (
+        <Text key={text} style={pageStyles.text}>
+          {index + 1}.{text}
+        </Text>
+      ))}
+      <MessageBar msg={message} />
+      <Button
+        type="primary"
+        label="我已阅读并知晓注销须知"
+        loading={isBusy}
+        disabled={isBusy}
+        style={pageStyles.button}
+        onPress={submit}
+      />
+    </ScrollView>
+  )
+}

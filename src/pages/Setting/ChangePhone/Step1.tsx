@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import { useSelector } from '@/store'
+import { maskPhone } from '../maskPhone'
+import { pageStyles } from '../pageStyles'
+
+/** The number that she has. */
+export function ChangePhoneStep1({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep1'>) {
+  const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  return (
+    <View style={[pageStyles.page, styles.page]}>
+      <Text style={pageStyles.text}>当前手机号（可用于登录）</Text>
+      <Text style={pageStyles.title}>{maskPhone(phone)}</Text>
+      <Button
+        type="primary"
+        label="修改手机号"
+        style={pageStyles.button}
+        onPress={() => navigation.navigate('ChangePhoneStep2')}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { alignItems: 'center' } })

@@ -1,0 +1,26 @@
+import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
+import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import { changePhone, getChangePhoneCode } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
+import { CodePage } from '../CodePage'
+
+/** The code that proves the new number to be hers. */
+export function ChangePhoneStep3({ route }: ScreenProps<SettingScreens, 'ChangePhoneStep3'>) {
+  const { cellPhone } = route.params
+  const dispatch = useDispatch()
+  const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
+
+  async function change(smscode: string) {
+    await dispatch(changePhone({ tel: cellPhone, smscode }))
+    await updateAccount(oldPhone, { value: cellPhone, label: cellPhone }).catch(() => {})
+  }
+  return (
+    <CodePage
+      cellPhone={cellPhone}
+      onSend={change}
+      onResend={() => dispatch(getChangePhoneCode(cellPhone))}
+      success="手机号修改成功，请退出后重新登录"
+      failure="手机号变更失败"
+    />
+  )
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { ScrollView, Text } from 'react-native'
+import { Button } from '@/components/Button'
+import { MessageBar } from '@/components/MessageBar'
+import { dialogs } from '@/components/Modal/dialog'
+import { TextButton } from '@/components/TextButton'
+import { useCountdown } from '@/hooks/useCountdown'
+import { useSubmit } from '@/hooks/useSubmit'
+import { startOver } from '@/navigation/rootNavigation'
+import { CodeCells } from './CodeCells'
+import { pageStyles } from './pageStyles'
+
+type CodePageProps = {
+  /** Where the code went. */
+  cellPhone?: string
+  onSend: (code: string) => Promise<unknown>
+  onResend: () => Promise<unknown>
+  /** What to tell her; she signs in anew after a success. */
+  success: string
+  failure: string
+}
+
+const LENGTH = 4
+
+/** Takes the code of an SMS, and does with it what she came for. */
+export function CodePage({ cellPhone, onSend, onResend, success, failure }: CodePageProps) {
+  const [code, setCode] = useState('')
+  const [message, tell] = useState('')
+  const { left, start } = useCountdown(60, true)
+
+  const { submit: send, isBusy } = useSubmit(
+    async (typed: string) => {
+      await onSend(typed)
+      dialogs.showAlert({
+        type: 'ok',
+        title: '成功',
+        info: success,
+        okText: '知道了',
+        onOk: () => startOver('Auth'),
+      })
+    },
+    failure,
+    tell,
+  )
+
+  const { submit: resend } = useSubmit(
+    async () => {
+      if (!cellPhone) throw { msg: '手机号有误' }
+      await onResend()
+      start()
+    },
+    '验证码发送失败',
+    tell,
+  )
+
+  function type(typed: string) {
+    setCode(typed)
+    if (typed.length === LENGTH) send(typed)
+  }
+
+  return (
+    <ScrollView contentContainerStyle={pageStyles.page} keyboardShouldPersistTaps="handled">
+      <Text style={pageStyles.title}>输入验证码</Text>
+      <Text style={pageStyles.text}>验证码已发送至{cellPhone}</Text>
+      <CodeCells length={LENGTH} code={code} onChange={type} />
+      {left ? (
+        <Text style={pageStyles.text}>{left}秒后重新获取</Text>
+      ) : (
+        <TextButton type="primary" text="发送验证码" style={pageStyles.link} onPress={resend} />
+      )}
+      <MessageBar msg={message} />
+      <Button
+        type="primary"
+        label="确定"
+        loading={isBusy}
+        disabled={isBusy || code.length < LENGTH}
+        style={pageStyles.button}
+        onPress={() => send(code)}
+      />
+    </ScrollView>
+  )
+}

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Cell } from '@/components/Cell'
+import { config } from '@/config'
+import { useSubmit } from '@/hooks/useSubmit'
+import { startOver } from '@/navigation/rootNavigation'
+import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import { clearToken, logout } from '@/services/auth'
+import { useDispatch } from '@/store'
+
+export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
+  const dispatch = useDispatch()
+
+  const { submit: signOut, isBusy } = useSubmit(async () => {
+    // The device signs out, whether the server hears of it or not.
+    await dispatch(clearToken()).catch(() => {})
+    await dispatch(logout())
+    startOver('Auth')
+  }, '退出登录失败')
+
+  return (
+    <>
+      <View style={styles.list}>
+        <Cell
+          title="个人资料"
+          onPress={() =>
+            navigation.navigate('Auth', { screen: 'Personal', params: { back: true } })
+          }
+        />
+        <Cell title="账户安全" borderTop onPress={() => navigation.navigate('Security')} />
+        <Cell title="联系我们" marginTop={8} onPress={() => navigation.navigate('Contact')} />
+        <Cell
+          title="关于"
+          info={`版本号${config.version}`}
+          borderTop
+          onPress={() => navigation.navigate('About')}
+        />
+      </View>
+      <BottomBar>
+        <Button
+          label="退出登录"
+          loading={isBusy}
+          disabled={isBusy}
+          style={styles.button}
+          onPress={signOut}
+        />
+      </BottomBar>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, paddingTop: 16 },
+  button: { flex: 1 },
+})

@@ -1,0 +1,66 @@
+import dayjs from 'dayjs'
+import { useEffect, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Cell } from '@/components/Cell'
+import { Icon } from '@/components/Icon'
+import { theme } from '@/components/theme'
+import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import { Storage } from '@/platform/storage'
+import { useSelector } from '@/store'
+import { maskPhone } from './maskPhone'
+
+export function Security({ navigation }: ScreenProps<SettingScreens, 'Security'>) {
+  const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  const [lastLogin, setLastLogin] = useState('')
+
+  useEffect(() => {
+    const now = dayjs().format('YYYY/MM/DD HH:mm')
+    Storage.getText('LAST_LOGIN_DATE').then(
+      (stored) => setLastLogin(stored || now),
+      () => setLastLogin(now),
+    )
+  }, [])
+
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      <Cell
+        title="手机号"
+        info={maskPhone(phone)}
+        onPress={() => navigation.navigate('ChangePhoneStep1')}
+      />
+      <Cell
+        title="账户密码"
+        info="已设置"
+        borderTop
+        onPress={() => navigation.navigate('Auth', { screen: 'Forget', params: { reset: true } })}
+      />
+      <Cell title="最后登录时间" info={lastLogin} borderTop noArrow disabled />
+      <Pressable
+        role="link"
+        style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
+        onPress={() => navigation.navigate('CancelAccount')}
+      >
+        <View style={styles.texts}>
+          <Text style={styles.title}>注销账户</Text>
+          <Text style={styles.warning}>注销后无法恢复，请谨慎操作</Text>
+        </View>
+        <Icon name="forward" size={16} color={theme.grey} />
+      </Pressable>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 16 },
+  cancel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 8,
+    padding: 20,
+    backgroundColor: theme.white,
+  },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: theme.red, fontSize: 16, lineHeight: 22 },
+  warning: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+})

@@ -1,0 +1,3 @@
+/** Browsers keep fingers and faces to themselves. */
+export const getBiometryName = async () => ''
+export const askBiometry = async (): Promise<'passed' | 'fallback' | 'failed'> => 'failed'
