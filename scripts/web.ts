@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { publishSettings, readSettings } from '../src/config/settings'
+import { spreadCommonCode } from './chunks'
 import { run } from './run'
 
 export const WEB_ROOT = 'dist/web'
@@ -28,6 +29,7 @@ export async function buildWeb() {
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === sources) return
   console.log('Building the web build …')
   await run(`expo export --platform web --output-dir ${WEB_ROOT}`)
+  spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
   writeFileSync(MARK, sources)
 }
