@@ -46,6 +46,9 @@ export function usePagedList<Row, Question extends object>(
   load: (query: Question & PageQuery) => Promise<Page<Row>>,
   { keyOf = idOf, pageSize = 10, failureText = '列表加载失败' }: Options<Row> = {},
 ) {
+  // The compiler would drop the question from what makes the effect below run again.
+  'use no memo'
+
   const name = JSON.stringify(question)
   const [answer, setAnswer] = useState<List<Row>>(UNASKED)
   const list = answer.question === name ? answer : UNASKED

@@ -29,6 +29,9 @@ export function useRecord<Value>(
   load: () => Promise<Value>,
   failureText?: string,
 ) {
+  // The compiler would drop the name from what makes the effect below run again.
+  'use no memo'
+
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
   const { begin } = useTurns()
   const current = answer.name === name ? answer : { isLoading: true, hasFailed: false }
