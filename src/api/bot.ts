@@ -1,5 +1,6 @@
 import type { BotInfo, CozeAPI, CreateChatReq, EnterMessage } from '@coze/api'
 import { config } from '@/config'
+import { pause } from '@/utils/pause'
 
 /** An answer as the assistant's screens read it. */
 export type BotAnswer = {
@@ -11,9 +12,9 @@ export type { BotInfo }
 
 const POLL_INTERVAL = 500
 const PATIENCE = 3 * 60 * 1000
+/** How long the network may say nothing. */
+const SILENCE = 30 * 1000
 const UNDER_WAY = ['created', 'in_progress']
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 /** The outside service behind the assistant. Every question starts a conversation of its own. */
 export class BotClient {
@@ -37,9 +38,11 @@ export class BotClient {
     while (UNDER_WAY.includes(chat.status)) {
       if (Date.now() > deadline) throw { msg: '请求数据超时，请刷新页面重试' }
       await pause(POLL_INTERVAL)
-      chat = await chats.retrieve(chat.conversation_id, chat.id)
+      const { conversation_id, id } = chat
+      chat = await insist(() => chats.retrieve(conversation_id, id))
     }
-    return { chat, messages: await chats.messages.list(chat.conversation_id, chat.id) }
+    const messages = await insist(() => chats.messages.list(chat.conversation_id, chat.id))
+    return { chat, messages }
   }
 
   async getBotInfo(): Promise<BotInfo> {
@@ -56,12 +59,26 @@ export class BotClient {
           // The web build has none: its relay adds the token. The apps are taken for browsers, too.
           token: config.bot.token ?? '',
           allowPersonalAccessTokenInBrowser: true,
+          axiosOptions: { timeout: SILENCE },
         }),
     )
     this.service.catch(() => {
       this.service = undefined
     })
     return this.service
+  }
+}
+
+/** The bot thinks on while a nurse walks through a corner without a network. */
+async function insist<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  const deadline = Date.now() + SILENCE
+  while (true) {
+    try {
+      return await ask()
+    } catch (failure) {
+      if (Date.now() > deadline) throw failure
+      await pause(POLL_INTERVAL)
+    }
   }
 }
 
