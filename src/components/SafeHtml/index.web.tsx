@@ -56,6 +56,7 @@ const looks = `
 .safe-html a:link { color: ${theme.primaryColor} }
 .safe-html img { max-width: 100%; height: auto; vertical-align: middle }
 .safe-html pre { white-space: pre-wrap }
+.safe-html :is(ul, ol) { padding-left: 1.8em }
 .safe-html table { display: block; overflow-x: auto; border-collapse: collapse }
-.safe-html :is(td, th) { min-width: 4em; padding: 6px 8px; border: 1px solid #DDE2EB }
+.safe-html :is(td, th) { min-width: 4em; overflow-wrap: break-word; padding: 6px 8px; border: 1px solid #DDE2EB }
 `
