@@ -5,7 +5,7 @@ import { useStable } from './useStable'
 
 type Reactions = {
   /** Somebody signed in, perhaps over this very screen: what she typed must stay. */
-  onSignIn: () => void
+  onSignIn?: () => void
   /** What belonged to the user goes with her. */
   onSignOut: () => void
 }
@@ -14,7 +14,7 @@ type Reactions = {
 export function useLogin(reactions: Reactions) {
   const token = useSelector(({ auth }) => auth.token)
   const known = useRef(token)
-  const signIn = useStable(reactions.onSignIn)
+  const signIn = useStable(() => reactions.onSignIn?.())
   const signOut = useStable(reactions.onSignOut)
 
   useEffect(() => {

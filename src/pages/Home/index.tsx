@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { whiteScreenOptions } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
 import type { HomeTabs } from '@/navigation/routes'
 import { isWeapp } from '@/platform/browser'
@@ -15,6 +16,10 @@ const AIChat = lazyScreen(() => import('./AIChat'))
 const Lesson = lazyScreen(() => import('./Lesson'))
 const Mine = lazyScreen(() => import('./Mine'))
 
+/** Like the headers of the stacks, without their way back. */
+const { headerTitleAlign, headerStyle, headerTitleStyle, headerShadowVisible } = whiteScreenOptions
+const headerLook = { headerTitleAlign, headerStyle, headerTitleStyle, headerShadowVisible }
+
 /** The five tabs. Each is made when it is first opened, and then keeps its lists and its place. */
 export default function Home() {
   useFocusEffect(
@@ -25,7 +30,7 @@ export default function Home() {
   return (
     <Tab.Navigator
       tabBar={(props) => <TabBar {...props} />}
-      screenOptions={{ headerShown: false, headerTitleAlign: 'center' }}
+      screenOptions={{ headerShown: false, ...headerLook }}
     >
       <Tab.Screen name="Home" component={HomeScreen} options={{ title: '首页' }} />
       <Tab.Screen name="Meeting" component={Meeting} options={{ title: '会议' }} />

@@ -3,11 +3,9 @@ import { getUserInfo } from '@/services/auth'
 import { getVipInfo } from '@/services/vip'
 import { useDispatch } from '@/store'
 
-const silent = { noLoginPopup: true }
-
-/** Keeps the user and her membership up to date on tabs that are for signed-out users, too. */
-export function useUser() {
+/** Keeps the user and her membership up to date. Only tabs for signed-in users alone ask for a login. */
+export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()
-  const load = () => Promise.all([dispatch(getUserInfo(silent)), dispatch(getVipInfo(silent))])
+  const load = () => Promise.all([dispatch(getUserInfo(cfg)), dispatch(getVipInfo(cfg))])
   useRecord('user', load, '个人信息加载失败')
 }

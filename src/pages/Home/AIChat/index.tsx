@@ -1,5 +1,97 @@
-import { View } from 'react-native'
+import { useHeaderHeight } from '@react-navigation/elements'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { lazyScreen } from '@/components/lazyScreen'
+import { useDialog } from '@/components/Modal/dialog'
+import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { PermissionNotice } from '@/components/PermissionNotice'
+import { theme } from '@/components/theme'
+import { useLogin } from '@/hooks/useLogin'
+import { callRecognizer } from '@/platform/recognizer'
+import { useSelector } from '@/store'
+import { Conversation } from './Conversation'
+import { InputBar } from './InputBar'
+import { useConversation } from './useConversation'
+import { useDraft } from './useDraft'
+import { useMicrophone } from './useMicrophone'
+import { useSignIn } from './useSignIn'
+import { useSpokenQuestion } from './useSpokenQuestion'
 
+const Talking = lazyScreen(() => import('./Talking'))
+
+/** Tovi answers questions about nursing research. Members may talk with it. */
 export default function AIChat() {
-  return <View />
+  const headerHeight = useHeaderHeight()
+  const { showConfirm } = useDialog()
+  const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
+  const { exchanges, ask, askAgain, clear } = useConversation()
+  const { draft, type } = useDraft()
+  const { isAskingPermission, mayRecord } = useMicrophone()
+  const spoken = useSpokenQuestion(mayRecord, ask)
+  const [isTalking, setTalking] = useState(false)
+  useDarkStatusBar()
+  useSignIn()
+  useFocusEffect(useCallback(() => () => setTalking(false), []))
+  useLogin({
+    onSignOut() {
+      clear()
+      type('')
+    },
+  })
+
+  function send() {
+    if (!draft.trim()) return
+    ask(draft)
+    type('')
+  }
+
+  async function call() {
+    if (await mayRecord()) setTalking(true)
+  }
+
+  const confirmClearing = () =>
+    showConfirm({ title: '清空对话？', info: '清空后无法恢复', okText: '清空', onOk: clear })
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={headerHeight}
+      style={styles.page}
+    >
+      <PermissionNotice
+        isShow={isAskingPermission}
+        type="warn"
+        title="Pelura申请麦克风权限"
+        msg="Pelura需要申请麦克风权限以便您能进行语音聊天服务。拒绝或取消授权不影响使用其他服务"
+        style={styles.notice}
+      />
+      <Conversation
+        exchanges={exchanges}
+        isAsking={!!draft || spoken.isHearing}
+        onAsk={ask}
+        onAskAgain={askAgain}
+      />
+      <InputBar
+        draft={draft}
+        onType={type}
+        onSend={send}
+        spoken={spoken}
+        onClear={exchanges.length ? confirmClearing : undefined}
+        onCall={isMember && callRecognizer ? call : undefined}
+      />
+      {isTalking && callRecognizer && (
+        <Sheet label="语音聊天" onClose={() => setTalking(false)}>
+          <SheetBar title="语音聊天" onClose={() => setTalking(false)} />
+          <Talking recognizer={callRecognizer} ask={ask} />
+        </Sheet>
+      )}
+    </KeyboardAvoidingView>
+  )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.white },
+  notice: { left: 15, right: 15 },
+})

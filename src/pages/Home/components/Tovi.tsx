@@ -15,7 +15,9 @@ const TOVI = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 66 66">
   <circle cx="26.5" cy="31" r="3" fill="#00A9C4"/><circle cx="39.5" cy="31" r="3" fill="#00A9C4"/>
   <path d="M28.5 37.5c2.6 2.4 6.4 2.4 9 0" fill="none" stroke="#00A9C4" stroke-width="2.4" stroke-linecap="round"/></svg>`
 
-export const Tovi = ({ size }: { size: number }) => <Drawing svg={TOVI} width={size} height={size} />
+export const Tovi = ({ size }: { size: number }) => (
+  <Drawing svg={TOVI} width={size} height={size} />
+)
 
 const ONE_TURN = 3000
 

@@ -1,0 +1,70 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/IconButton'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { getBotInfo } from '@/services/ai'
+import { useDispatch } from '@/store'
+import { OwnBubble } from './Bubble'
+import { ExchangeRow } from './ExchangeRow'
+import { ThinkingDots } from './ThinkingDots'
+import type { Exchange } from './useConversation'
+import { useNewestInView } from './useNewestInView'
+import { Welcome } from './Welcome'
+
+type ConversationProps = {
+  exchanges: Exchange[]
+  /** She is typing or speaking a question. */
+  isAsking: boolean
+  onAsk: (question: string) => void
+  onAskAgain: (exchange: Exchange) => void
+}
+
+export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: ConversationProps) {
+  const dispatch = useDispatch()
+  const { record: bot, isLoading } = useRecord('bot', () => dispatch(getBotInfo()))
+  const { list, box, row, listProps, isAtEnd, goToEnd } = useNewestInView(exchanges)
+
+  return (
+    <View ref={box} style={styles.box}>
+      <FlatList
+        ref={list}
+        {...listProps}
+        data={exchanges}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <View ref={index === exchanges.length - 1 ? row : undefined}>
+            <ExchangeRow exchange={item} onAskAgain={onAskAgain} />
+          </View>
+        )}
+        ListEmptyComponent={<Welcome bot={bot} isLoading={isLoading} onAsk={onAsk} />}
+        ListFooterComponent={
+          isAsking ? (
+            <OwnBubble>
+              <ThinkingDots />
+            </OwnBubble>
+          ) : null
+        }
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      />
+      {!isAtEnd && (
+        <IconButton icon="down" label="回到最新" size={18} style={styles.down} onPress={goToEnd} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  content: { paddingTop: 10, paddingBottom: 10, paddingHorizontal: 15 },
+  down: {
+    position: 'absolute',
+    bottom: 10,
+    alignSelf: 'center',
+    margin: 0,
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: theme.white,
+    boxShadow: '0 2px 8px rgba(31, 31, 57, 0.16)',
+  },
+})

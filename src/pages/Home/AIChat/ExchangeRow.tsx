@@ -1,0 +1,81 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { IconButton } from '@/components/IconButton'
+import { useActionSheet } from '@/components/Modal/ActionSheet'
+import { TextButton } from '@/components/TextButton'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { lang } from '@/i18n'
+import { writeClipboard } from '@/platform/clipboard'
+import { OwnBubble, ToviBubble } from './Bubble'
+import { Markdown } from './Markdown'
+import { plainText } from './plainText'
+import { ThinkingDots } from './ThinkingDots'
+import type { Exchange } from './useConversation'
+
+type ExchangeRowProps = { exchange: Exchange; onAskAgain: (exchange: Exchange) => void }
+
+/** A question, and below it what has become of it. */
+export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
+  const { question, answer, hasFailed } = exchange
+  const { showActionSheet } = useActionSheet()
+
+  const offerCopy = (text: string) =>
+    showActionSheet({ actions: [lang('复制')], onSelect: () => copy(text) })
+
+  return (
+    <View style={styles.row}>
+      <OwnBubble onLongPress={() => offerCopy(question)}>{question}</OwnBubble>
+      {answer ? (
+        <ToviBubble onLongPress={() => offerCopy(plainText(answer))}>
+          <View style={styles.head}>
+            <Text style={[styles.grey, styles.mark]}>（AI生成）</Text>
+            <IconButton
+              icon="copy"
+              label="复制回答"
+              size={16}
+              color={theme.grey}
+              onPress={() => copy(plainText(answer))}
+            />
+          </View>
+          <Markdown text={answer} />
+        </ToviBubble>
+      ) : (
+        <ToviBubble>
+          {hasFailed ? (
+            <View style={styles.line}>
+              <Text style={styles.text}>没有得到回答</Text>
+              <TextButton
+                type="primary"
+                text="重新提问"
+                style={styles.again}
+                onPress={() => onAskAgain(exchange)}
+              />
+            </View>
+          ) : (
+            <View style={styles.line}>
+              <Text style={styles.grey}>思考中</Text>
+              <ThinkingDots />
+            </View>
+          )}
+        </ToviBubble>
+      )}
+    </View>
+  )
+}
+
+const copy = (text: string) =>
+  writeClipboard(text).then(
+    () => toast.show('已复制'),
+    () => toast.show('复制失败，请长按文字选择'),
+  )
+
+const styles = StyleSheet.create({
+  row: { gap: 12, marginBottom: 16 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', height: 24 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  text: { color: theme.black, fontSize: 15, lineHeight: 24 },
+  grey: { color: theme.grey, fontSize: 14, lineHeight: 24 },
+  // The sign's own room would shift it to the right.
+  mark: { marginLeft: -7 },
+  again: { fontSize: 15, lineHeight: 24 },
+})

@@ -1,0 +1,35 @@
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { theme } from '@/components/theme'
+import type { useSpokenQuestion } from '../useSpokenQuestion'
+import { Waveform } from '../Waveform'
+
+/** Records while a finger lies on it. */
+export const HoldToTalk = ({
+  start,
+  stop,
+  isRecording,
+  wave,
+}: ReturnType<typeof useSpokenQuestion>) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="按住说话"
+    onPressIn={start}
+    onPressOut={stop}
+    style={styles.button}
+  >
+    {isRecording ? (
+      <>
+        <Text style={styles.hint}>松开发送</Text>
+        <Waveform wave={wave} />
+      </>
+    ) : (
+      <Text style={styles.label}>按住说话</Text>
+    )}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  button: { flex: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
+  hint: { position: 'absolute', top: -30, color: theme.grey, fontSize: 12 },
+  label: { color: theme.black, fontSize: 16, fontWeight: 'bold' },
+})

@@ -1,0 +1,31 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useLoginPopup } from '@/components/LoginPopup'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useStable } from '@/hooks/useStable'
+import { useSelector } from '@/store'
+import { useUser } from '../useUser'
+
+/** Asks a signed-out user to sign in whenever the screen is shown. Who would rather not leaves it. */
+export function useSignIn() {
+  const navigation = useNavigation()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
+  useUser({ noLoginPopup: !isSignedIn })
+
+  const ask = useStable(() =>
+    showLoginPopup({
+      navigation,
+      needLogin: true,
+      onSuccess: closeLoginPopup,
+      onClose: closeLoginPopup,
+    }),
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (isSignedIn) return
+      ask()
+      return closeLoginPopup
+    }, [isSignedIn, ask, closeLoginPopup]),
+  )
+}

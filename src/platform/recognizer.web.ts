@@ -1,0 +1,5 @@
+import type { Recognizer } from './hearing'
+
+/** The keys of the speech service are in the installed apps only: anyone can read the web build. */
+export const sentenceRecognizer: Recognizer | undefined = undefined
+export const callRecognizer: Recognizer | undefined = undefined
