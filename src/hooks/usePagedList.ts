@@ -30,6 +30,8 @@ type Options<Row> = {
   keyOf?: (row: Row) => string | number
   pageSize?: number
   failureText?: string
+  /** Begins again each time its screen comes back, for rows that other screens change. */
+  isVolatile?: boolean
 }
 
 /**
@@ -44,7 +46,7 @@ type Options<Row> = {
 export function usePagedList<Row, Question extends object>(
   question: Question,
   load: (query: Question & PageQuery) => Promise<Page<Row>>,
-  { keyOf = idOf, pageSize = 10, failureText = '列表加载失败' }: Options<Row> = {},
+  { keyOf = idOf, pageSize = 10, failureText = '列表加载失败', isVolatile }: Options<Row> = {},
 ) {
   // The compiler would drop the question from what makes the effect below run again.
   'use no memo'
@@ -83,11 +85,11 @@ export function usePagedList<Row, Question extends object>(
     if (!list.isLoading && list.hasMore) ask(list.page + 1)
   })
 
-  const begunOnce = useStable(() => {
-    if (!list.page && !list.isLoading) refresh()
+  const appear = useStable(() => {
+    if (isVolatile || (!list.page && !list.isLoading)) refresh()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
-  useFocusEffect(useCallback(() => void begunOnce(), [name, begunOnce]))
+  useFocusEffect(useCallback(() => void appear(), [name, appear]))
 
   useLogin({
     onSignIn: refresh,

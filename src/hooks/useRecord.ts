@@ -50,6 +50,12 @@ export function useRecord<Value>(
     }
   })
 
+  /** Shows what the user has just changed. An answer that is under way doesn't know of it yet. */
+  const change = useStable((changed: Value) => {
+    begin()
+    setAnswer({ name, record: changed, isLoading: false, hasFailed: false })
+  })
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: another name is another record.
   useFocusEffect(useCallback(() => void reload(), [name, reload]))
 
@@ -61,5 +67,5 @@ export function useRecord<Value>(
     },
   })
 
-  return { ...(current as Answer<Value>), reload }
+  return { ...(current as Answer<Value>), reload, change }
 }

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
@@ -12,8 +11,9 @@ import { QuestionnaireCard } from './QuestionnaireCard'
 export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'MainPage'>) {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')
-  const list = usePagedList({ param }, (query) => dispatch(getDynamicForms(query)))
-  useReturn(list.refresh)
+  const list = usePagedList({ param }, (query) => dispatch(getDynamicForms(query)), {
+    isVolatile: true,
+  })
   useDarkStatusBar()
 
   return (
@@ -30,18 +30,5 @@ export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'Main
         )}
       />
     </>
-  )
-}
-
-/** She may come back from a questionnaire that she has just filled in. */
-function useReturn(refresh: () => void) {
-  const hasLeft = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      if (hasLeft.current) refresh()
-      return () => {
-        hasLeft.current = true
-      }
-    }, [refresh]),
   )
 }
