@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { Card } from './Card'
 import { Icon } from './Icon'
 import type { IconName } from './Icon/icons'
 import { theme } from './theme'
@@ -16,11 +17,13 @@ export const LinkItem = ({ icon, title, onPress, isArrow = true, style }: LinkIt
   <Pressable
     role="link"
     onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
+    style={({ pressed }) => [pressed && styles.pressed, style]}
   >
-    <Icon name={icon} color={theme.primaryColor} />
-    <Text style={styles.title}>{title}</Text>
-    {isArrow && <Icon name="forward" size={16} color={theme.grey} />}
+    <Card style={styles.row}>
+      <Icon name={icon} color={theme.primaryColor} />
+      <Text style={styles.title}>{title}</Text>
+      {isArrow && <Icon name="forward" size={16} color={theme.grey} />}
+    </Card>
   </Pressable>
 )
 
@@ -29,14 +32,10 @@ const styles = StyleSheet.create({
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
-    marginVertical: 7.5,
-    marginHorizontal: 25,
+    gap: 12,
     paddingVertical: 8,
     paddingHorizontal: 16,
-    borderRadius: 12,
-    backgroundColor: theme.white,
   },
   pressed: { opacity: 0.7 },
-  title: { flex: 1, minWidth: 0, color: '#0F1828', fontSize: 14, lineHeight: 20 },
+  title: { flex: 1, minWidth: 0, color: theme.black, fontSize: 14, lineHeight: 20 },
 })

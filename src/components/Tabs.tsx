@@ -5,35 +5,56 @@ type TabsProps<Value> = {
   tabs?: readonly { label: string; value: Value }[]
   currentTab?: Value
   changeTab: (value: Value) => void
+  /** They share the width of the screen, with a line under the current one. */
+  isWide?: boolean
 }
 
 export const Tabs = <Value extends string | number>({
   tabs = [],
   currentTab,
   changeTab,
-}: TabsProps<Value>) => (
-  <View style={styles.row} role="tablist">
-    {tabs.map(({ label, value }) => {
-      const isCurrent = value === currentTab
-      return (
-        <Pressable
-          key={value}
-          role="tab"
-          aria-selected={isCurrent}
-          onPress={() => changeTab(value)}
-          style={[styles.tab, isCurrent && styles.current]}
-        >
-          <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
-        </Pressable>
-      )
-    })}
-  </View>
-)
+  isWide,
+}: TabsProps<Value>) => {
+  const styles = isWide ? wide : pills
+  return (
+    <View style={styles.row} role="tablist">
+      {tabs.map(({ label, value }) => {
+        const isCurrent = value === currentTab
+        return (
+          <Pressable
+            key={value}
+            role="tab"
+            aria-selected={isCurrent}
+            onPress={() => changeTab(value)}
+            style={[styles.tab, isCurrent && styles.current]}
+          >
+            <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
 
-const styles = StyleSheet.create({
+const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tab: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },
   label: { color: '#72809F', fontSize: 14, lineHeight: 20 },
   currentLabel: { color: theme.white, fontWeight: 'bold' },
+})
+
+const wide = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 20, paddingHorizontal: 20, backgroundColor: theme.white },
+  tab: {
+    flex: 1,
+    minHeight: 47,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 3,
+    borderBottomColor: 'transparent',
+  },
+  current: { borderBottomColor: theme.primaryColor },
+  label: { color: '#555D6C', fontSize: 16, lineHeight: 22 },
+  currentLabel: { color: theme.primaryColor, fontWeight: 'bold' },
 })

@@ -9,6 +9,11 @@ import { getDocType } from '@/utils/docType'
 /** What a stored file is by its address. Behind "?" stands who may see it, and for how long. */
 export const kindOfFile = (url?: string) => getDocType(url?.split('?')[0])
 
+const isOffice = (url: string) => ['PPT', 'Word', 'Excel'].includes(String(kindOfFile(url)))
+
+/** Whether a file can be read on a page. */
+export const isDocument = (url: string) => kindOfFile(url) === 'PDF' || isOffice(url)
+
 /** Inside the address of the viewer, these would end the address of the file. */
 const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
 
@@ -23,8 +28,7 @@ export function useOpenFile() {
     if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })
     if (kind === 'PDF') return navigation.navigate('PdfView', { url, name })
 
-    const isOffice = ['PPT', 'Word', 'Excel'].includes(String(kind))
-    const isOpen = await openLink(isOffice ? config.officeViewerUrl + asPart(url) : url)
+    const isOpen = await openLink(isOffice(url) ? config.officeViewerUrl + asPart(url) : url)
     if (!isOpen) toast.show('文件无法打开')
   }
 }

@@ -25,26 +25,53 @@ type RootRoute = {
 const feature: StackNavigationOptions = { headerShown: false }
 const titled = (title: string): StackNavigationOptions => ({ title })
 const white = (title: string): StackNavigationOptions => ({ ...whiteScreenOptions, title })
+/** Only the back button, over the picture of a camera. */
+const overlaid: StackNavigationOptions = { headerTransparent: true, title: '' }
 const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gestureEnabled: false })
 
 /** The routes of every build, in their order; the first one is where the app begins. */
 const routes: RootRoute[] = [
   { name: 'Home', options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
-  { name: 'RealTime', options: white('消息中心') },
+  {
+    name: 'RealTime',
+    options: white('消息中心'),
+    screen: lazyScreen(() => import('@/pages/RealTime')),
+  },
   { name: 'PlatformService', options: white('平台服务包') },
-  { name: 'Query', options: titled('期刊投稿') },
-  { name: 'Scientific', options: titled('科研平台') },
+  { name: 'Query', options: titled('期刊投稿'), screen: lazyScreen(() => import('@/pages/Query')) },
+  {
+    name: 'Scientific',
+    options: titled('科研平台'),
+    screen: lazyScreen(() => import('@/pages/Scientific')),
+  },
   { name: 'Rotation', options: white('科室轮转') },
-  { name: 'Coupe', options: white('健康科普') },
-  { name: 'DynamicDetail', options: white('消息') },
-  { name: 'NoticeMessageDetail', options: white('消息详情') },
-  { name: 'HomeSearch', options: white('搜索') },
+  { name: 'Coupe', options: white('健康科普'), screen: lazyScreen(() => import('@/pages/Coupe')) },
+  {
+    name: 'DynamicDetail',
+    options: white('消息'),
+    screen: lazyScreen(() => import('@/pages/DynamicDetail')),
+  },
+  {
+    name: 'NoticeMessageDetail',
+    options: titled('消息详情'),
+    screen: lazyScreen(() => import('@/pages/NoticeMessageDetail')),
+  },
+  {
+    name: 'HomeSearch',
+    options: { ...feature, title: '搜索' },
+    screen: lazyScreen(() => import('@/pages/HomeSearch')),
+  },
   {
     name: 'CourseFilter',
     options: { ...sideSheetOptions, title: '课程筛选' },
     screen: lazyScreen(() => import('@/pages/CourseFilter')),
   },
-  { name: 'HomeScan', options: white('扫一扫') },
+  {
+    name: 'HomeScan',
+    options: overlaid,
+    // In a browser, WeChat scans.
+    screen: Platform.OS === 'web' ? undefined : lazyScreen(() => import('@/pages/HomeScan')),
+  },
   { name: 'Analysis', options: white('医院分析') },
   {
     name: 'Questionnaire',
@@ -59,7 +86,7 @@ const routes: RootRoute[] = [
   { name: 'Order', options: white('我的订单') },
   { name: 'InvoiceTitle', options: white('发票抬头') },
   { name: 'Invoice', options: white('我的发票') },
-  { name: 'Collect', options: white('收藏夹') },
+  { name: 'Collect', options: feature, screen: lazyScreen(() => import('@/pages/Collect')) },
   { name: 'Hospital', options: white('我的医院') },
   { name: 'Webcast', options: withoutSwipe(white('直播')) },
   { name: 'Setting', options: feature, screen: lazyScreen(() => import('@/pages/Setting')) },

@@ -30,7 +30,8 @@ export type RootScreens = {
   Scientific: undefined
   Rotation: Nested<RotationScreens>
   Coupe: undefined
-  DynamicDetail: { id: string }
+  /** `hasOpened`: its only file has been shown, which happens by itself once. */
+  DynamicDetail: { id: string; hasOpened?: Flag }
   NoticeMessageDetail: { id: string }
   HomeSearch: undefined
   CourseFilter: LessonFilter

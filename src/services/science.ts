@@ -60,7 +60,7 @@ export const collectArtical = (articalId: string, collectStatus: string) => {
 /** Marks all news as read. */
 export const readAllNotices = () => request((api) => api.get('/healthScience/readAllSsrd/ssrd'))
 
-export function articleContent({ content = '' }: Article) {
+export function articleContent({ content = '' }: Partial<Article> = {}) {
   type Content = { richContent?: string; videoUrl?: string; url?: { url?: string }[] }
   const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
   return { html: richContent ?? '', videoUrl: videoUrl ?? '', files: url ?? [] }

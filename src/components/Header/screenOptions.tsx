@@ -1,4 +1,4 @@
-import { HeaderBackButton } from '@react-navigation/elements'
+import { HeaderBackButton, HeaderTitle } from '@react-navigation/elements'
 import {
   CardStyleInterpolators,
   type StackHeaderLeftProps,
@@ -45,7 +45,10 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerLeft: (props) => <BackButton {...props} />,
   headerStyle: { backgroundColor: background },
   headerTintColor: tint,
-  headerTitleStyle: { fontSize: 18, color: tint },
+  // The names of courses and articles may be longer than a line.
+  headerTitleContainerStyle: { maxWidth: '74%' },
+  headerTitle: (props) => <HeaderTitle {...props} numberOfLines={2} />,
+  headerTitleStyle: { fontSize: 18, lineHeight: 22, color: tint, textAlign: 'center' },
   // In a browser a card grows with its content otherwise, and a list in it draws all its rows.
   cardStyle: { flex: 1 },
 })

@@ -1,12 +1,13 @@
-import { Image } from 'expo-image'
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '../Card'
+import { Icon } from '../Icon'
+import type { IconName } from '../Icon/icons'
 import { theme } from '../theme'
 import { closePanel, showPanel } from './panels'
 import { sheetStyles } from './sheetStyles'
 
-type ActionRecord = { icon?: string | number; disabled?: boolean }
+type ActionRecord = { icon?: IconName; disabled?: boolean }
 
 type ActionSheetOptions<Action> = {
   title?: string
@@ -48,7 +49,7 @@ function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOpt
             onPress={() => closePanel(KEY, () => onSelect?.(label, action))}
             style={[styles.row, (index > 0 || title) && styles.separated]}
           >
-            {icon && <Image source={icon} style={styles.icon} />}
+            {icon && <Icon name={icon} size={22} />}
             <Text numberOfLines={1} style={[styles.label, disabled && styles.disabled]}>
               {label}
             </Text>
@@ -94,7 +95,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6E9EF' },
-  icon: { width: 22, height: 22 },
   label: { flexShrink: 1, color: theme.black, fontSize: 16 },
   disabled: { color: theme.grey },
   gap: { height: 8, backgroundColor: theme.backgroundColor },

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { ArticleListItem } from '@/services/science'
+import { Card } from './Card'
+import { Photo } from './Photo'
+import { highlightKeyword } from './Search/highlightKeyword'
+import { theme } from './theme'
+
+type ArticleCardProps = {
+  article: ArticleListItem
+  /** What the list was searched for. */
+  keyword: string
+  /** Below the texts, beside the picture. */
+  children?: ReactNode
+  /** Below everything. */
+  foot?: ReactNode
+}
+
+/** A row of a list, which opens its article. */
+export function ArticleCard({ article, keyword, children, foot }: ArticleCardProps) {
+  const { navigate } = useNavigation()
+  const { id, title, subtitle, headImg } = article
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigate('DynamicDetail', { id })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.card}>
+        <View style={styles.content}>
+          <View style={styles.texts}>
+            <Text numberOfLines={2} style={styles.title}>
+              {highlightKeyword(keyword, title)}
+            </Text>
+            <Text numberOfLines={1} style={styles.subtitle}>
+              {subtitle}
+            </Text>
+            {children}
+          </View>
+          <Photo src={headImg} icon="file" style={styles.picture} />
+        </View>
+        {foot}
+      </Card>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  card: { gap: 8, marginTop: 10, marginHorizontal: 20, paddingHorizontal: 10, paddingVertical: 10 },
+  content: { flexDirection: 'row', gap: 10 },
+  texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
+  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  subtitle: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  picture: { width: 100, height: 56, borderRadius: 8 },
+})

@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import type { Periodical } from '@/services/contribute'
+import { Card } from './Card'
+import { openOutside } from './openOutside'
+import { Photo } from './Photo'
+import { theme } from './theme'
+
+type CoverCardProps = { coverUrl?: string; title: string; text?: string; onPress: () => void }
+
+/** The cover of a journal or a book; three of them share a row. */
+export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) => (
+  <Pressable
+    role="link"
+    onPress={onPress}
+    style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+  >
+    <Card style={styles.card}>
+      <Photo src={coverUrl} icon="book" style={styles.cover} />
+      <View style={styles.texts}>
+        <Text numberOfLines={text === undefined ? 3 : 2} style={styles.title}>
+          {title}
+        </Text>
+        {text !== undefined && (
+          <Text numberOfLines={1} style={styles.text}>
+            {text}
+          </Text>
+        )}
+      </View>
+    </Card>
+  </Pressable>
+)
+
+const REFUSAL = 'Pelura小程序暂无法浏览期刊，请前往PeluraH5或PeluraApp打开浏览'
+
+/** Opens the journal's own site. */
+export const JournalCard = ({ coverUrl, title, skipUrl }: Periodical) => (
+  <CoverCard
+    coverUrl={coverUrl}
+    title={title}
+    text={skipUrl ?? ''}
+    onPress={() => openOutside(skipUrl, REFUSAL)}
+  />
+)
+
+const styles = StyleSheet.create({
+  place: { width: '33.33%', padding: 5 },
+  pressed: { opacity: 0.7 },
+  card: { paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
+  cover: { width: '100%', aspectRatio: 1 / 1.35 },
+  // Room for three lines, so that the cards of a row are as high as each other.
+  texts: { minHeight: 70, justifyContent: 'space-between', padding: 8 },
+  title: { color: theme.black, fontSize: 12, lineHeight: 18 },
+  text: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+})

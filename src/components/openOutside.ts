@@ -1,0 +1,10 @@
+import { isWeapp } from '@/platform/browser'
+import { openLink } from '@/platform/links'
+import { dialogs } from './Modal/dialog'
+import { toast } from './Toast/toasts'
+
+/** Opens the page of another site. WeChat's mini programs show none, and `refusal` says where to go. */
+export async function openOutside(address: string | undefined, refusal: string) {
+  if (isWeapp()) dialogs.showAlert({ type: 'warn', title: '提示', info: refusal })
+  else if (!(await openLink(address ?? ''))) toast.show('网页无法打开')
+}

@@ -1,0 +1,54 @@
+import dayjs from 'dayjs'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { ArticleCard } from '@/components/ArticleCard'
+import { Icon } from '@/components/Icon'
+import { theme } from '@/components/theme'
+import type { ArticleListItem } from '@/services/science'
+
+type FavouriteCardProps = {
+  article: ArticleListItem
+  kind?: string
+  keyword: string
+  /** What else there is to do with it. */
+  onMore: () => void
+}
+
+export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardProps) => (
+  <ArticleCard
+    article={article}
+    keyword={keyword}
+    foot={
+      <View style={styles.foot}>
+        {kind && <Text style={styles.kind}>{kind}</Text>}
+        <Pressable role="button" aria-label="更多" style={styles.more} onPress={onMore}>
+          <Text style={styles.date}>
+            {article.publishDate && dayjs(article.publishDate).format('YYYY年MM月DD日')}
+          </Text>
+          <Icon name="more" size={18} color="#72809F" />
+        </Pressable>
+      </View>
+    }
+  />
+)
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: 'row', alignItems: 'center' },
+  kind: {
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    backgroundColor: theme.backgroundColor,
+    color: '#72809F',
+    fontSize: 11,
+    lineHeight: 18,
+  },
+  more: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginLeft: 'auto',
+    marginVertical: -10,
+    marginRight: -10,
+    padding: 10,
+  },
+  date: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+})

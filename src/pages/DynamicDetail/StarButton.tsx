@@ -1,0 +1,28 @@
+import { IconButton } from '@/components/IconButton'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import { type Article, collectArtical } from '@/services/science'
+import { useDispatch } from '@/store'
+
+type StarButtonProps = { id: string; article: Article; onChange: (changed: Article) => void }
+
+/** Takes an article into the user's favourites, or out of them. */
+export function StarButton({ id, article, onChange }: StarButtonProps) {
+  const dispatch = useDispatch()
+  const isStarred = article.collectStatus === 'Y'
+
+  const { submit } = useSubmit(async () => {
+    const collectStatus = isStarred ? 'N' : 'Y'
+    await dispatch(collectArtical(id, collectStatus))
+    onChange({ ...article, collectStatus })
+  }, '操作失败')
+
+  return (
+    <IconButton
+      icon={isStarred ? 'starFilled' : 'star'}
+      label={isStarred ? '取消收藏' : '收藏'}
+      color={isStarred ? theme.warnColor : theme.black}
+      onPress={submit}
+    />
+  )
+}

@@ -1,0 +1,88 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native'
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { SafeHtml } from '@/components/SafeHtml'
+import { theme } from '@/components/theme'
+import { VideoPlayer } from '@/components/VideoPlayer'
+import { useRecord } from '@/hooks/useRecord'
+import type { RootScreens } from '@/navigation/routes'
+import { articleContent, getScienceDetail } from '@/services/science'
+import { useDispatch } from '@/store'
+import { StarButton } from './StarButton'
+import { useOpenAttachment } from './useOpenAttachment'
+
+/** One article: its video, its files and its text. */
+export default function DynamicDetail() {
+  const { id, hasOpened } = useRoute<RouteProp<RootScreens, 'DynamicDetail'>>().params
+  const dispatch = useDispatch()
+  const navigation = useNavigation<NavigationProp<RootScreens, 'DynamicDetail'>>()
+  const [isFullScreen, setFullScreen] = useState(false)
+  useDarkStatusBar()
+
+  const {
+    record: article,
+    change,
+    ...loading
+  } = useRecord(id, () => dispatch(getScienceDetail(id)), '文章加载失败')
+  const { html, videoUrl, files } = articleContent(article)
+  const openFile = useOpenAttachment(article?.title)
+
+  useLayoutEffect(() => {
+    if (!article) return
+    navigation.setOptions({
+      title: article.title,
+      headerShown: !isFullScreen,
+      headerRight: () => <StarButton id={id} article={article} onChange={change} />,
+    })
+  }, [navigation, id, article, change, isFullScreen])
+
+  const onlyFile = files.length === 1 ? files[0]?.url : undefined
+  useEffect(() => {
+    if (!onlyFile || hasOpened) return
+    // A browser may leave this page for the file; coming back must not lead there again.
+    navigation.setParams({ hasOpened: true })
+    openFile(onlyFile)
+  }, [onlyFile, hasOpened, navigation, openFile])
+
+  if (!article) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  return (
+    <ScrollView style={styles.page} scrollEnabled={!isFullScreen}>
+      <VideoPlayer
+        videoUrl={videoUrl}
+        title={article.title}
+        hasSeekbar
+        playing={false}
+        onFullScreen={setFullScreen}
+      />
+      <View style={[styles.content, isFullScreen && styles.hidden]}>
+        {files.map(({ url }, index) => (
+          <Button
+            // biome-ignore lint/suspicious/noArrayIndexKey: a file may be there twice
+            key={index}
+            label="查看文件"
+            style={styles.file}
+            labelStyle={styles.fileLabel}
+            onPress={() => openFile(url)}
+          />
+        ))}
+        <SafeHtml html={html} />
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.white },
+  content: { gap: 15, paddingVertical: 15, paddingHorizontal: 20 },
+  hidden: { display: 'none' },
+  file: { borderColor: theme.primaryColor },
+  fileLabel: { color: theme.primaryColor, fontSize: 16 },
+})

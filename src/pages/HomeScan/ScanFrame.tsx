@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { theme } from '@/components/theme'
+
+const SIZE = 200
+
+/** Where the code should be; a line runs down through it, and fades out in its lower half. */
+export function ScanFrame() {
+  const [way] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const run = Animated.timing(way, {
+      toValue: SIZE,
+      duration: 1000,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    })
+    const runs = Animated.loop(run)
+    runs.start()
+    return () => runs.stop()
+  }, [way])
+
+  const opacity = way.interpolate({ inputRange: [0, SIZE / 2, SIZE], outputRange: [1, 1, 0] })
+  return (
+    <View style={styles.frame}>
+      <Animated.View style={[styles.line, { opacity, transform: [{ translateY: way }] }]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: SIZE,
+    height: SIZE,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.6)',
+    borderRadius: 12,
+  },
+  line: {
+    height: 3,
+    marginHorizontal: 8,
+    borderRadius: 2,
+    backgroundColor: theme.primaryColor,
+    boxShadow: `0 0 12px ${theme.primaryColor}`,
+  },
+})

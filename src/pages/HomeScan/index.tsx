@@ -1,0 +1,57 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { Linking, StyleSheet, Text, View } from 'react-native'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { IconButton } from '@/components/IconButton'
+import { PermissionNotice } from '@/components/PermissionNotice'
+import { theme } from '@/components/theme'
+import { CodeCamera, useCameraPermission } from '@/platform/codeScanner'
+import { ScanFrame } from './ScanFrame'
+import { useExamCodes } from './useExamCodes'
+
+/** Scans the codes by which candidates and examiners admit each other to an exam. */
+export default function HomeScan() {
+  const { goBack } = useNavigation()
+  const isFocused = useIsFocused()
+  const isAllowed = useCameraPermission()
+  const { take, takePicture } = useExamCodes()
+  useLightStatusBar()
+
+  return (
+    <View style={styles.page}>
+      {isAllowed && isFocused && <CodeCamera onRead={take} />}
+      <ScanFrame />
+      <Text style={styles.hint}>将二维码放入框内，即可自动扫描</Text>
+      <View style={styles.album}>
+        <IconButton
+          icon="picture"
+          label="从相册选择"
+          size={32}
+          color={theme.white}
+          onPress={takePicture}
+        />
+      </View>
+      <PermissionNotice
+        isShow={isAllowed === false}
+        showButton
+        title="权限申请"
+        msg="需要获取相机权限，以正常使用拍照和扫一扫等功能"
+        style={styles.notice}
+        onCancel={goBack}
+        onOk={() => Linking.openSettings()}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    backgroundColor: '#000000',
+  },
+  hint: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  album: { position: 'absolute', right: 15, bottom: 80 },
+  notice: { top: '50%', marginHorizontal: 20 },
+})

@@ -1,0 +1,51 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import dayjs from 'dayjs'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { Card } from '@/components/Card'
+import { Empty } from '@/components/Empty'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { RefreshControl } from '@/components/PagedList/RefreshControl'
+import { usePull } from '@/components/PagedList/usePull'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import type { RootScreens } from '@/navigation/routes'
+import { getNoticeMessageDetail } from '@/services/user'
+import { useDispatch } from '@/store'
+
+/** One message; the server takes it as read once it is opened. */
+export default function NoticeMessageDetail() {
+  const { id } = useRoute<RouteProp<RootScreens, 'NoticeMessageDetail'>>().params
+  const dispatch = useDispatch()
+  const { record: message, ...loading } = useRecord(
+    id,
+    () => dispatch(getNoticeMessageDetail(id)),
+    '获取消息详情失败',
+  )
+  const pull = usePull(loading.reload)
+  useLightStatusBar()
+
+  if (!message) {
+    if (!loading.isLoading && !loading.hasFailed) return <Empty text="消息不存在" />
+    return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  }
+  return (
+    <ScrollView
+      refreshControl={<RefreshControl {...pull} />}
+      contentContainerStyle={styles.content}
+    >
+      <Text style={styles.time}>{dayjs(message.fillDate).format('YYYY-MM-DD HH:mm:ss')}</Text>
+      <Card>
+        <Text selectable style={styles.text}>
+          {message.content}
+        </Text>
+      </Card>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10, padding: 20 },
+  time: { color: '#72809F', fontSize: 12, lineHeight: 18, textAlign: 'right' },
+  text: { color: theme.black, fontSize: 16, lineHeight: 24 },
+})

@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { theme } from '@/components/theme'
+
+type MessageRowProps = {
+  group: string
+  title: string
+  time?: string
+  isRead?: boolean
+  isHot?: boolean
+  onPress: () => void
+}
+
+export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: MessageRowProps) => (
+  <Pressable role="link" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Card style={styles.row}>
+      <Text numberOfLines={1} style={styles.group}>
+        {group}
+      </Text>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.time}>
+          {time}
+        </Text>
+      </View>
+      {isHot && <Text style={styles.hot}>热</Text>}
+      {!isRead && <View role="img" aria-label="未读" style={styles.dot} />}
+    </Card>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 10,
+    marginHorizontal: 20,
+    paddingHorizontal: 10,
+    paddingVertical: 10,
+  },
+  group: {
+    // All titles begin below each other.
+    width: 64,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: theme.backgroundColor,
+    color: '#72809F',
+    fontSize: 11,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  texts: { flex: 1, minWidth: 0 },
+  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  time: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  hot: {
+    width: 20,
+    borderRadius: 4,
+    backgroundColor: theme.typeColor.warn.bg,
+    color: theme.warnColor,
+    fontSize: 11,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  dot: {
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: theme.red,
+  },
+})

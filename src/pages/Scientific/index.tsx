@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect, useState } from 'react'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { useRecord } from '@/hooks/useRecord'
+import { getUserInfo } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
+import { Guides } from './Guides'
+import { Menu, MenuButton } from './Menu'
+import { Recommended } from './Recommended'
+
+/** What helps with research; nurses of a hospital also find its own guides here. */
+export default function Scientific() {
+  const dispatch = useDispatch()
+  const navigation = useNavigation()
+  // Home knows the user already, but a browser may begin with this page.
+  useRecord('user', () => dispatch(getUserInfo({ noLoginPopup: true })))
+  const hasHospital = useSelector(
+    ({ auth }) => !!auth.userInfo.hospital || !!auth.userInfo.refresherHospital,
+  )
+  const [chosen, setChosen] = useState(RECOMMENDED)
+  const [isOpen, setOpen] = useState(false)
+  const current = hasHospital ? chosen : RECOMMENDED
+  useLightStatusBar()
+
+  useLayoutEffect(() => {
+    const button = () => <MenuButton text={current} onPress={() => setOpen((isOpen) => !isOpen)} />
+    navigation.setOptions({ headerRight: hasHospital ? button : undefined })
+  }, [navigation, hasHospital, current])
+
+  return (
+    <>
+      {current === RECOMMENDED ? <Recommended /> : <Guides />}
+      {isOpen && (
+        <Menu
+          items={[RECOMMENDED, IN_HOSPITAL]}
+          current={current}
+          onSelect={setChosen}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  )
+}
+
+const RECOMMENDED = '推荐'
+const IN_HOSPITAL = '院内'
