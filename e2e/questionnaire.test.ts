@@ -1,12 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
+import { signIn } from './signIn'
 import { expect, test } from './test'
-
-async function signIn(page: Page) {
-  await page.getByLabel('手机号').fill(sampleLogin.phone)
-  await page.getByLabel('密码').fill(sampleLogin.password)
-  await page.getByRole('button', { name: '登录', exact: true }).last().click()
-}
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click()
 

@@ -16,8 +16,8 @@ export function SexSlot({ input, label = '性别', dict = ['男', '女'], ...pro
     const isChosen = input.value === key
     return (
       <Pressable
-        accessibilityRole="radio"
-        accessibilityState={{ checked: isChosen }}
+        role="radio"
+        aria-checked={isChosen}
         onPress={() => input.onChange(key)}
         style={[styles.card, isChosen && styles.chosen]}
       >

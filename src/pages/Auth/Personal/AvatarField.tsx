@@ -19,7 +19,7 @@ export const AvatarField = ({ input }: FormFieldProps<string>) => (
 )
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'center', gap: 8, marginTop: 20 },
+  field: { marginHorizontal: 'auto', gap: 8, marginTop: 20 },
   picture: { width: 84, height: 84, borderRadius: 42 },
   caption: { color: theme.grey, fontSize: 12, lineHeight: 18 },
 })

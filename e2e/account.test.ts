@@ -1,0 +1,179 @@
+import type { Page } from '@playwright/test'
+import { sampleLogin } from '../sandbox/users'
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+const { phone, password } = sampleLogin
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click()
+const home = (page: Page) => page.getByRole('tab', { name: '首页' })
+
+/** The last code that the platform sent to a phone. */
+async function codeFor(page: Page, number = phone) {
+  const reply = await page.request.get(`/sandbox/code/${number}`)
+  return String(await reply.json())
+}
+
+/** Asks for a code, and drags the piece of the picture so far beside its place. */
+async function drag(page: Page, beside = 0) {
+  const reply = await page.waitForResponse('**/getCaptcha')
+  const { blockTargetX } = (await reply.json()).data
+  const slider = page.getByLabel('滑块')
+  await slider.hover({ position: { x: 20, y: 20 } })
+  await page.mouse.down()
+  await page.mouse.move(100, 500)
+  const { x = 0, y = 0 } = (await slider.boundingBox()) ?? {}
+  await page.mouse.move(x + 20 + blockTargetX + beside, y + 20, { steps: 5 })
+  await page.mouse.up()
+}
+
+async function askForCode(page: Page) {
+  const solved = drag(page)
+  await press(page, '获取验证码')
+  await solved
+  await expect(page.getByText(/秒后重发/)).toBeVisible()
+}
+
+test('a newcomer signs in by a code, after a lost picture and a missed one', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await page.getByLabel('手机号').fill('+86 139 0000 0001')
+  const path = '/meetapi/getCaptcha'
+  await page.request.post('/sandbox/next', { data: { path, status: 502 } })
+  await press(page, '获取验证码')
+  await page.getByText('图片加载失败，点击重试').waitFor()
+  const missed = drag(page, 20)
+  await press(page, '换一张')
+  const solved = missed.then(() => drag(page))
+  await expect(page.getByText('没有对准，请再试一次')).toBeVisible()
+  await solved
+  await expect(page.getByText(/秒后重发/)).toBeVisible()
+
+  const code = page.getByLabel('验证码')
+  await expect(code).toHaveAttribute('autocomplete', 'one-time-code')
+  await code.fill('000000')
+  await page.getByRole('checkbox').click()
+  await press(page, '登录 / 注册')
+  await expect(page.getByText('验证码错误或已过期')).toBeVisible()
+  await expect(page.getByLabel('手机号')).toHaveValue('13900000001')
+  await code.fill(await codeFor(page, '13900000001'))
+  await code.press('Enter')
+  await expect(home(page)).toBeVisible()
+})
+
+test('she sets a new password and signs in with it on the same form', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await page.getByLabel('手机号').fill(phone)
+  await press(page, '密码登录')
+  await press(page, '忘记密码')
+  await askForCode(page)
+  await page.getByLabel('验证码').fill(await codeFor(page))
+  const field = page.getByLabel('新密码')
+  await expect(field).toHaveAttribute('autocomplete', 'new-password')
+  await field.fill('pelura2027')
+  await press(page, '找回密码')
+  await expect(page.getByText('密码必须包含大小写字母和数字并且长度在8-16')).toBeVisible()
+  await field.fill('Pelura2027')
+  await press(page, '找回密码')
+  await expect(page.getByText('您的密码已更新，请重新登录')).toBeVisible()
+  await press(page, '登录')
+  await press(page, '同意')
+  await expect(home(page)).toBeVisible()
+})
+
+test('a login lapses in the middle of a form; nothing of it is lost', async ({ page }) => {
+  await page.goto('/Auth/Personal?back=true')
+  await signIn(page)
+  await page.getByLabel('姓名').fill('林小雯')
+  await page.getByRole('radio', { name: '男' }).click()
+  await page.request.post('/sandbox/lapse', { data: { phone } })
+  await press(page, '保存')
+
+  // The browser remembers her.
+  const popup = page.getByRole('dialog')
+  await expect(popup.getByText('登录已过期，请重新登录')).toBeVisible()
+  await popup.getByLabel('密码', { exact: true }).fill('Wrong2026')
+  await press(page, '登录')
+  await press(page, '同意')
+  await expect(popup.getByRole('alert')).toHaveText('手机号或密码错误')
+  await popup.getByLabel('密码', { exact: true }).fill('')
+  await press(page, '登录')
+  await expect(popup).toHaveCount(0)
+
+  await press(page, '保存')
+  await expect(page.getByText('信息完善成功')).toBeVisible()
+  await page.reload()
+  await expect(page.getByLabel('姓名')).toHaveValue('林小雯')
+  await expect(page.getByRole('radio', { name: '男' })).toBeChecked()
+})
+
+async function openSecurity(page: Page) {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await home(page).waitFor()
+  await page.goto('/Setting/Security')
+  await page.getByText('138****0001').waitFor()
+}
+
+test('she changes her phone, and signs in with the new one', async ({ page }) => {
+  const newPhone = '13900000002'
+  await openSecurity(page)
+  await page.getByRole('link', { name: '138****0001' }).click()
+  await press(page, '修改手机号')
+  const field = page.getByPlaceholder('请输入手机号')
+  await field.fill('13800000002')
+  await press(page, '下一步')
+  await expect(page.getByRole('alert')).toHaveText('该手机号已绑定其他账号')
+  await field.fill(newPhone)
+  await press(page, '下一步')
+  const code = page.getByLabel('验证码')
+  await code.fill('0000')
+  await expect(page.getByRole('alert')).toHaveText('验证码错误或已过期')
+  await code.fill(await codeFor(page, newPhone))
+  await press(page, '知道了')
+
+  await expect(page.getByRole('textbox', { name: '手机号' })).toHaveValue(newPhone)
+  await press(page, '登录')
+  await press(page, '同意')
+  await expect(home(page)).toBeVisible()
+})
+
+test('a cancelled account is gone, from the device as well', async ({ page }) => {
+  await openSecurity(page)
+  await page.getByRole('link', { name: '注销账户' }).click()
+  await press(page, '我已阅读并知晓注销须知')
+  await page.getByText(`验证码已发送至${phone}`).waitFor()
+  await page.getByLabel('验证码').fill(await codeFor(page))
+  await expect(page.getByText('您的账户已注销')).toBeVisible()
+  await press(page, '知道了')
+
+  await expect(page.getByLabel('手机号')).toHaveValue('')
+  await press(page, '密码登录')
+  await page.getByLabel('手机号').fill(phone)
+  await page.getByLabel('密码', { exact: true }).fill(password)
+  await press(page, '登录')
+  await press(page, '同意')
+  await expect(page.getByRole('alert')).toHaveText('手机号或密码错误')
+})
+
+test('after signing out, nothing on the device speaks of her', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await expect(page.getByText('林晓雯')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await page.goto('/Setting/MainPage')
+  // Also without a connection.
+  await page.route('**/meetapi/logout', (route) => route.abort())
+  await press(page, '退出登录')
+  await page.getByRole('textbox', { name: '密码' }).waitFor()
+
+  const tokens = new Set<string | undefined>()
+  page.on('request', (request) => {
+    if (request.url().includes('/meetapi/')) tokens.add(request.headers().token)
+  })
+  await press(page, '随便看看')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.waitForLoadState('networkidle')
+  expect([...tokens]).toEqual([''])
+  await expect(page.getByText('林晓雯')).toBeHidden()
+})
