@@ -40,6 +40,23 @@ test('of 1,000 rows only the first ones are drawn', () => {
   expect(screen.getAllByText(/第.*行/)).toHaveLength(10)
 })
 
+test('rows stand side by side, under a bar that is there without them, too', () => {
+  const drawn = (some: Row[]) => (
+    <PagedList
+      list={{ ...list, rows: some }}
+      numColumns={2}
+      bar={<Text>筛选</Text>}
+      ListHeaderComponent={<Text>横幅</Text>}
+      renderRow={({ id }, index) => <Text>{`${index}: ${id}`}</Text>}
+    />
+  )
+  render(drawn([{ id: 7 }, { id: 8 }, { id: 9 }]))
+  const texts = () => screen.getAllByText(/./).map(({ children }) => children[0])
+  expect(texts()).toEqual(['横幅', '筛选', '0: 7', '1: 8', '2: 9'])
+  screen.rerender(drawn([]))
+  expect(texts()).toEqual(['横幅', '筛选', '暂无内容'])
+})
+
 test('the end of the list asks for more, but after a failure only a press does', () => {
   render(draw({ rows }))
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')

@@ -43,13 +43,13 @@ export function StudyCard() {
 
 const styles = StyleSheet.create({
   place: { paddingTop: 5, paddingHorizontal: 20 },
-  /** The header's colour goes on behind the card, also when the list is pulled down. */
+  /** The header's colour goes on behind the card. */
   band: {
     position: 'absolute',
-    top: -1000,
+    top: 0,
     left: 0,
     right: 0,
-    height: 1060,
+    height: 60,
     backgroundColor: theme.primaryColor,
   },
   card: { gap: 6 },
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
     color: theme.typeColor.success.text,
-    backgroundColor: theme.typeColor.success.bg,
+    backgroundColor: '#CCF5F5',
     fontSize: 12,
     lineHeight: 22,
   },

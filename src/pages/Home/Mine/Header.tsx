@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 10px rgba(0, 203, 203, 0.35)',
   },
   picture: { width: 70, height: 70, borderRadius: 35 },
-  texts: { flex: 1, minWidth: 0, gap: 2 },
+  texts: { flex: 1, minWidth: 0, minHeight: 76, gap: 2 },
   name: { color: theme.black, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
   phone: { color: theme.black, fontSize: 14, lineHeight: 20 },
   link: {
@@ -82,7 +82,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
     paddingVertical: 12,
-    marginVertical: -10,
+    marginTop: 'auto',
+    marginBottom: -12,
   },
   linkText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
 })

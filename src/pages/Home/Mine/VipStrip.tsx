@@ -12,15 +12,17 @@ export function VipStrip() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const complete = useCompletion()
-  const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  const { userId, cellPhone } = useSelector(({ auth }) => auth.userInfo)
   const { vipStatus, endDate } = useSelector(({ vip }) => vip.vipInfo) ?? {}
-  useRecord(
+  const { isLoading } = useRecord(
     cellPhone,
     async () => (cellPhone ? dispatch(getVipInfo()).catch(complete) : undefined),
     '会员信息加载失败',
   )
 
   const isMember = vipStatus === 'Y'
+  // A member isn't asked to become one while the answer is on its way.
+  const isKnown = !!vipStatus || (!!userId && !isLoading)
   const color = isMember ? '#FFE3A9' : '#C9CFDC'
   return (
     <Pressable
@@ -31,16 +33,15 @@ export function VipStrip() {
       <LinearGradient colors={['#3B3F55', '#23263A']} start={LEFT} end={RIGHT} style={styles.strip}>
         <Icon name="crown" size={22} color={color} />
         <Text style={[styles.title, { color }]}>Pelura会员</Text>
-        {isMember ? (
+        {isMember && (
           <>
             <Text numberOfLines={1} style={styles.end}>
               有效期至：{endDate || '无'}
             </Text>
             <Icon name="forward" size={12} color={color} />
           </>
-        ) : (
-          <Text style={styles.join}>立即开通</Text>
         )}
+        {isKnown && !isMember && <Text style={styles.join}>立即开通</Text>}
       </LinearGradient>
     </Pressable>
   )

@@ -10,7 +10,7 @@ import { VipStrip } from './VipStrip'
 
 /** The user's own page. */
 export default function Mine() {
-  const isKnown = useSelector(({ auth }) => Object.keys(auth.userInfo).length > 0)
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
   useDarkStatusBar()
 
   return (
@@ -23,7 +23,7 @@ export default function Mine() {
       <LinearGradient colors={['#BDF0EF', theme.backgroundColor]} style={styles.backdrop} />
       <Header />
       <View style={styles.cards}>
-        {isKnown && <VipStrip />}
+        {isSignedIn && <VipStrip />}
         <Frequent />
         <Services />
       </View>

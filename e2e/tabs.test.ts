@@ -1,0 +1,160 @@
+import type { APIRequestContext, Page } from '@playwright/test'
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+const MEETINGS = '/meetapi/meetInfo/meetInfos'
+const COURSES = '/meetapi/new/course/courseMainInfoList'
+
+/** What the page asks this address for, from now on. */
+function watch(page: Page, path: string) {
+  const asked: Record<string, unknown>[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith(path)) asked.push(request.postDataJSON())
+  })
+  return asked
+}
+
+/** Delays or replaces the next answer of a path. */
+const disturb = (request: APIRequestContext, data: object) =>
+  request.post('/sandbox/next', { data })
+
+async function scroll(page: Page, way: number) {
+  await page.mouse.move(195, 600)
+  await page.mouse.wheel(0, way)
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+
+test('25 meetings come as 10, 10 and 5, though the second page fails at first', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/meeting/list')
+  await page.getByRole('button', { name: '搜索会议' }).click()
+  await expect(page.getByText('院内三基培训')).toBeVisible()
+
+  const asked = watch(page, MEETINGS)
+  await disturb(request, { path: MEETINGS, body: { code: 1, msg: '服务器繁忙' } })
+  await scroll(page, 3000)
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  await expect(page.getByText('服务器繁忙')).toBeVisible()
+  await retry.click()
+  await expect(retry).toBeHidden()
+
+  const last = page.getByText('基层护理人才培养论坛')
+  await expect(async () => {
+    await scroll(page, 3000)
+    await expect(last).toBeInViewport({ timeout: 300 })
+  }).toPass()
+  await scroll(page, 3000)
+  expect(asked.map(({ pageIndex, pageSize }) => [pageIndex, pageSize])).toEqual([
+    [2, 10],
+    [2, 10],
+    [3, 10],
+  ])
+})
+
+test('the tab that was pressed last is the one that shows', async ({ page, request }) => {
+  await page.goto('/meeting/list')
+  const recommended = page.getByText('静脉治疗专科护理论坛')
+  await expect(recommended).toBeVisible()
+  await disturb(request, { path: MEETINGS, delay: 800 })
+  const late = page.waitForResponse((response) => response.request().postDataJSON()?.isBefore === 1)
+  await tab(page, '已结束').click()
+  await tab(page, '推荐').click()
+  await expect(recommended).toBeVisible()
+  await late
+  await page.waitForTimeout(200)
+  await expect(recommended).toBeVisible()
+  await expect(page.getByText('护士节学术报告会')).toBeHidden()
+})
+
+test('a list keeps its rows and its place while she looks at something else', async ({ page }) => {
+  await page.goto('/meeting/list')
+  const card = page.getByRole('link', { name: '儿科护理沟通技巧沙龙' })
+  await expect(card).toBeAttached()
+  await scroll(page, 700)
+  await expect(card).toBeInViewport()
+  const place = async () => (await card.boundingBox())?.y
+  const before = await place()
+  const asked = watch(page, MEETINGS)
+
+  await card.click()
+  await expect(page).toHaveURL(/meeting\/detail/)
+  await page.goBack()
+  await expect.poll(place).toBe(before)
+  await tab(page, '课程').click()
+  await expect(page.getByText('中文文献检索入门')).toBeVisible()
+  await tab(page, '会议').click()
+  await expect.poll(place).toBe(before)
+  expect(asked).toEqual([])
+})
+
+test('the catalogue shows what was chosen in the filter, and everything after a reset', async ({
+  page,
+}) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await tab(page, '课程').click()
+  const filter = page.getByRole('button', { name: '筛选课程' })
+  const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click()
+  const confirm = () => page.getByRole('button', { name: '确定' }).click()
+  const asked = watch(page, COURSES)
+
+  await filter.click()
+  await choose('推荐')
+  await choose('收费课程')
+  await choose('最近下架')
+  await choose('统计方法')
+  await confirm()
+  await expect(page.getByText('描述性统计与图表')).toBeHidden()
+  await expect(page.getByText('Meta 分析实操')).toBeVisible()
+  expect(asked.at(-1)).toEqual({
+    pageIndex: 1,
+    pageSize: 16,
+    dataType: 2,
+    isTop: 'Y',
+    isFree: 2,
+    orderBy: 'outTime',
+    isAsc: 1,
+    courseType: 'tjff',
+    param: '',
+  })
+
+  await expect(filter).toHaveAccessibleName(/已有筛选条件/)
+  await filter.click()
+  await choose('院内')
+  await expect(page.getByRole('radio', { name: '统计方法' })).toBeHidden()
+  await page.getByRole('button', { name: '重置' }).click()
+  await confirm()
+  await expect(page.getByText('中文文献检索入门')).toBeVisible()
+  await expect(filter).toHaveAccessibleName('筛选课程')
+})
+
+test('the services on her own tab are those of whoever is signed in now', async ({
+  page,
+  request,
+}) => {
+  const service = (name: string) => page.getByRole('link', { name })
+  await page.goto('/home')
+  await tab(page, '我的').click()
+  await page.getByRole('button', { name: '关闭' }).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(service('智能会议')).toBeVisible()
+
+  await tab(page, '我的').click()
+  await signIn(page, '13800000003')
+  await expect(page.getByText('138****0003')).toBeVisible()
+  await page.reload()
+  for (const name of ['查询成绩', '护理培训', '院内排班', '数据分析', '收费统计']) {
+    await expect(service(name)).toBeVisible()
+  }
+
+  await tab(page, '会议').click()
+  await request.post('/sandbox/lapse', { data: { phone: '13800000003' } })
+  await tab(page, '我的').click()
+  await signIn(page, '13800000001')
+  await expect(page.getByText('138****0001')).toBeVisible()
+  await expect(service('查询成绩')).toBeVisible()
+  for (const name of ['护理培训', '数据分析', '收费统计']) await expect(service(name)).toBeHidden()
+})
