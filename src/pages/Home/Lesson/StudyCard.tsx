@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#CCF5F5',
     fontSize: 12,
     lineHeight: 22,
+    overflow: 'hidden',
   },
 })

@@ -22,5 +22,11 @@ export function StatusTag({ status }: { status?: MeetPhase }) {
 }
 
 const styles = StyleSheet.create({
-  tag: { paddingHorizontal: 10, borderRadius: 8, fontSize: 12, lineHeight: 20 },
+  tag: {
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    fontSize: 12,
+    lineHeight: 20,
+    overflow: 'hidden',
+  },
 })

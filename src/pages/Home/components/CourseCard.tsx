@@ -70,5 +70,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.typeColor.warn.bg,
     fontSize: 11,
     lineHeight: 16,
+    overflow: 'hidden',
   },
 })
