@@ -61,7 +61,7 @@ function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) 
   )
 }
 
-const popup = {
+export const loginPopup = {
   /** Asks for a sign-in over the current screen. */
   showLoginPopup(props: LoginPopupProps, whenRemoved?: () => void) {
     const { navigation, needLogin, onClose } = props
@@ -77,7 +77,7 @@ const popup = {
   closeLoginPopup: Popup.hide,
 }
 
-export const useLoginPopup = () => popup
+export const useLoginPopup = () => loginPopup
 
 const styles = StyleSheet.create({
   // Above the keyboard there is less room: the form scrolls.

@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { PanelHost } from '../Modal/PanelHost'
+import { loginPopup } from '.'
+
+const mockBack: { press?: () => void } = {}
+jest.mock('@/platform/backPress', () => ({
+  onBackPress(handler: () => void) {
+    mockBack.press = handler
+    return () => {}
+  },
+}))
+jest.mock('../LoginForm', () => ({ __esModule: true, default: () => null }))
+
+const goBack = jest.fn()
+const navigate = jest.fn()
+const { showLoginPopup, closeLoginPopup } = loginPopup
+
+const ways = {
+  'the cross': () => fireEvent.press(screen.getByLabelText('关闭')),
+  "the system's back": () => mockBack.press?.(),
+}
+
+test.each(Object.entries(ways))('%s leaves a screen that needs a login', async (_, leave) => {
+  jest.useFakeTimers()
+  render(<PanelHost />)
+  const open = (hasPageBehind: boolean, needLogin: boolean) =>
+    act(async () =>
+      showLoginPopup({
+        navigation: { canGoBack: () => hasPageBehind, goBack, navigate },
+        needLogin,
+        onClose: closeLoginPopup,
+      }),
+    )
+  const close = async () => {
+    await act(async () => leave())
+    await act(async () => jest.advanceTimersByTimeAsync(500))
+    expect(screen.queryByLabelText('关闭')).toBeNull()
+  }
+
+  await open(true, false)
+  await close()
+  expect(goBack).not.toHaveBeenCalled()
+  await open(true, true)
+  await close()
+  expect(goBack).toHaveBeenCalledTimes(1)
+  await open(false, true)
+  await close()
+  expect(navigate.mock.calls).toEqual([['Home']])
+  jest.clearAllMocks()
+})
