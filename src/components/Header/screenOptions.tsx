@@ -48,7 +48,7 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   // The names of courses and articles may be longer than a line.
   headerTitleContainerStyle: { maxWidth: '74%' },
   headerTitle: (props) => <HeaderTitle {...props} numberOfLines={2} />,
-  headerTitleStyle: { fontSize: 18, lineHeight: 22, color: tint, textAlign: 'center' },
+  headerTitleStyle: { fontSize: 18, color: tint, textAlign: 'center' },
   // In a browser a card grows with its content otherwise, and a list in it draws all its rows.
   cardStyle: { flex: 1 },
 })

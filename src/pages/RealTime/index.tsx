@@ -1,27 +1,29 @@
-import {
-  createMaterialTopTabNavigator,
-  type MaterialTopTabBarProps,
-} from '@react-navigation/material-top-tabs'
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Tabs } from '@/components/Tabs'
 import type { MessageTabs } from '@/navigation/routes'
 import { Dynamic } from './Dynamic'
 import { Message } from './Message'
+import { Swipe } from './Swipe'
 
-const Tab = createMaterialTopTabNavigator<MessageTabs>()
+const Tab = createBottomTabNavigator<MessageTabs>()
 
 /** The message centre: what was written to the user, and what is new on the platform. */
 export default function RealTime() {
   useDarkStatusBar()
   return (
-    <Tab.Navigator screenOptions={{ lazy: true }} tabBar={(props) => <TabBar {...props} />}>
+    <Tab.Navigator
+      screenOptions={{ headerShown: false, tabBarPosition: 'top', animation: 'shift' }}
+      tabBar={(props) => <TabBar {...props} />}
+      layout={(props) => <Swipe {...props} />}
+    >
       <Tab.Screen name="Message" component={Message} options={{ title: '站内信' }} />
       <Tab.Screen name="Dynamic" component={Dynamic} options={{ title: '动态' }} />
     </Tab.Navigator>
   )
 }
 
-function TabBar({ state, descriptors, navigation }: MaterialTopTabBarProps) {
+function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const tabs = state.routes.map(({ key, name }) => ({
     value: name,
     label: descriptors[key]?.options.title ?? name,
