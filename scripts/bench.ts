@@ -6,6 +6,7 @@ import { main } from './run'
 import { buildWeb, WEB_ROOT } from './web'
 
 const RUNS = 5
+const SLOWDOWN = 6
 
 /** Opens the Home tab as somebody who saw the welcome pictures, but has nothing in her cache. */
 async function visit(browser: Browser, address: string) {
@@ -36,6 +37,37 @@ async function visit(browser: Browser, address: string) {
   return { script, drawn, memory: usedSize }
 }
 
+/** Types into a form of 200 fields while the browser is slowed down; times each letter until it shows. */
+async function type(browser: Browser, address: string): Promise<number[]> {
+  const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'zh-CN' })
+  const page = await context.newPage()
+  await page.goto(`${address}/Questionnaire/Detail?id=3`)
+  await page.getByLabel('12:00 入量').focus()
+  await page.evaluate(() => {
+    const times: number[] = []
+    addEventListener(
+      'keydown',
+      ({ timeStamp }) => {
+        requestAnimationFrame(() => setTimeout(() => times.push(performance.now() - timeStamp)))
+      },
+      { capture: true },
+    )
+    Object.assign(window, { times })
+  })
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  for (const digit of '31415926535897932384') {
+    await page.keyboard.press(digit)
+    await page.waitForTimeout(100)
+  }
+  const times = await page.evaluate(() => (window as unknown as { times: number[] }).times)
+  await context.close()
+  return times
+}
+
+const middle = (figures: number[]) =>
+  Math.round(figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0)
+
 main(async () => {
   await Promise.all([buildWeb(), installChromium()])
   const platform = await startSandbox({ port: 0, webRoot: WEB_ROOT })
@@ -43,17 +75,18 @@ main(async () => {
     executablePath: findChromium(),
     chromiumSandbox: process.getuid?.() !== 0,
   })
+  const address = `http://localhost:${platform.port}`
   const visits: Awaited<ReturnType<typeof visit>>[] = []
-  for (let run = 0; run < RUNS; run++) {
-    visits.push(await visit(browser, `http://localhost:${platform.port}`))
-  }
+  for (let run = 0; run < RUNS; run++) visits.push(await visit(browser, address))
+  const letters = await type(browser, address)
   await browser.close()
   await platform.close()
 
-  const median = (figure: keyof (typeof visits)[0]) =>
-    visits.map((one) => one[figure]).sort((a, b) => a - b)[Math.floor(RUNS / 2)] ?? 0
   console.log(`The Home tab with an empty cache, the middle one of ${RUNS}:`)
-  console.log(`  ${Math.round(median('script') / 1024)} KB of compressed JavaScript (aim: 365 KB)`)
-  console.log(`  ${Math.round(median('drawn'))} ms to the first drawn Home screen`)
-  console.log(`  ${Math.round(median('memory') / 1024 / 1024)} MB of memory`)
+  const script = middle(visits.map((one) => one.script / 1024))
+  console.log(`  ${script} KB of compressed JavaScript (aim: 365 KB)`)
+  console.log(`  ${middle(visits.map((one) => one.drawn))} ms to the first drawn Home screen`)
+  console.log(`  ${middle(visits.map((one) => one.memory / 1024 / 1024))} MB of memory`)
+  console.log(`Typing into a form of 200 fields, with the browser slowed down ${SLOWDOWN} times:`)
+  console.log(`  ${middle(letters)} ms until a letter shows (aim: 50 ms)`)
 })

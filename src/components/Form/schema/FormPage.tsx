@@ -31,7 +31,7 @@ export function FormPage({
   const isTyping = useKeyboardShown()
   // The lowest fields, too, must get above the keyboard.
   const items = (
-    <View ref={content} style={{ paddingBottom: paddingBottom + (isTyping ? 300 : 0) }}>
+    <View ref={content} style={[STACKED, { paddingBottom: paddingBottom + (isTyping ? 300 : 0) }]}>
       {children}
     </View>
   )
@@ -49,7 +49,7 @@ export function FormPage({
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
           {...props}
-          contentContainerStyle={[styles.content, props.contentContainerStyle]}
+          contentContainerStyle={[STACKED, styles.content, props.contentContainerStyle]}
         >
           {items}
         </ScrollView>
@@ -71,6 +71,9 @@ function useKeyboardShown(): boolean {
   }, [])
   return isShown
 }
+
+/** With every letter, a browser lays out all items of a flexible box again; of a plain one, none. */
+const STACKED = Platform.select({ web: { display: 'block' } as object })
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },

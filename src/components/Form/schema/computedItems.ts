@@ -32,13 +32,14 @@ export function recompute(
       const isMeant = [name, ...Object.keys(changes)].some((one) => formula.valueExpr.includes(one))
       if (!isMeant || (formula.name === name && step > 1)) continue
       const result = compute(formula.valueExpr, answers)
-      if (result === undefined) continue
+      if (result === undefined || result === answers[formula.name]) continue
       answers[formula.name] = result
       changes[formula.name] = result
     }
   }
   const { [name]: stored = value, ...others } = changes
-  changeAll(form, others)
+  // One by one: a batch would wake every field, with every letter.
+  for (const [other, result] of Object.entries(others)) form.change(other, result)
   return stored
 }
 

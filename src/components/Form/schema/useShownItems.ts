@@ -1,19 +1,23 @@
 import type { FormApi } from 'final-form'
-import { useSyncExternalStore } from 'react'
+import { useEffect, useState } from 'react'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import { isItemVisible } from './relations'
 
-/** The items that are shown for the present answers. It redraws nothing as long as they stay the same. */
+/** The items that are shown for the present answers. Nothing redraws as long as they stay the same. */
 export function useShownItems(
   form: FormApi<Answers>,
   items: readonly FormItem[],
   relatedList: FormSchema['relatedList'],
 ): FormItem[] {
-  const subscribe = (notify: () => void) => form.subscribe(notify, { values: true })
-  const marks = () => {
-    const { values } = form.getState()
-    return items.map(({ name }) => Number(isItemVisible(relatedList, name, values))).join('')
-  }
-  const shown = useSyncExternalStore(subscribe, marks, marks)
-  return items.filter((_, index) => shown[index] === '1')
+  /** A "1" for each item that is shown. */
+  const mark = (answers: Answers) =>
+    items.map(({ name }) => Number(isItemVisible(relatedList, name, answers))).join('')
+  const [marks, setMarks] = useState(() => mark(form.getState().values))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `mark` follows from the others.
+  useEffect(
+    () => form.subscribe(({ values }) => setMarks(mark(values)), { values: true }),
+    [form, items, relatedList],
+  )
+  return items.filter((_, index) => marks[index] === '1')
 }
