@@ -1,13 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useEffect as mockEffect } from 'react'
 import { Provider } from 'react-redux'
-import { getActiveList } from '@/services/activity'
 import { store } from '@/store'
 import { GuideBanner } from '.'
 
 const mockNavigate = jest.fn()
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }))
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => ({ navigate: mockNavigate }),
+  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
+}))
 
-test('the campaign takes the place of the membership while the screen is open', async () => {
+test('the campaign takes the place of the membership once the server tells of one', async () => {
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValue(Response.json({ code: 0, data: [{ id: '5', isShow: 'Y' }] }))
   render(
     <Provider store={store}>
       <GuideBanner />
@@ -16,10 +22,6 @@ test('the campaign takes the place of the membership while the screen is open', 
   fireEvent.press(screen.getByRole('link'))
   expect(mockNavigate).toHaveBeenLastCalledWith('Vip', { screen: 'Pay' })
 
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockResolvedValue(Response.json({ code: 0, data: [{ id: '5', isShow: 'Y' }] }))
-  await act(async () => void (await store.dispatch(getActiveList())))
-  fireEvent.press(screen.getByRole('link'))
+  fireEvent.press(await screen.findByText('精品课程限时活动，立即参加'))
   expect(mockNavigate).toHaveBeenLastCalledWith('Activity', { screen: 'Home' })
 })

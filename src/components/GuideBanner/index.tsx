@@ -1,10 +1,14 @@
 import { Platform } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useSelector } from '@/store'
+import { useRecord } from '@/hooks/useRecord'
+import { getActiveList } from '@/services/activity'
+import { useDispatch, useSelector } from '@/store'
 import { Banner, type BannerProps } from './Banner'
 
 /** Leads to the course campaign while there is one, else to the membership. */
 export function GuideBanner(props: BannerProps) {
+  const dispatch = useDispatch()
+  useRecord('campaign', () => dispatch(getActiveList()))
   const hasCampaign = useSelector(({ activity }) => activity.isShow)
   return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />
 }

@@ -2,16 +2,15 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useLogin } from '@/hooks/useLogin'
 import { useStable } from '@/hooks/useStable'
-import { getActiveList } from '@/services/activity'
 import { getBanners, getMuneList } from '@/services/home'
 import { useDispatch } from '@/store'
 
-/** Loads what the slices keep for Home and other screens: the banners, the menu, the campaign. */
+/** Loads what the slices keep for Home and other screens: the banners and the menu. */
 export function useShared() {
   const dispatch = useDispatch()
 
   const load = useStable(() => {
-    const requests = [dispatch(getBanners()), dispatch(getMuneList()), dispatch(getActiveList())]
+    const requests = [dispatch(getBanners()), dispatch(getMuneList())]
     // The page does without these, and shows what it had.
     Promise.all(requests).catch(() => {})
   })
