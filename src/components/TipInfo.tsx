@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Icon } from './Icon'
-import { hasNativeDriver } from './nativeDriver'
+import { endless } from './nativeDriver'
 import { TextButton } from './TextButton'
 import { theme } from './theme'
 
@@ -71,7 +71,7 @@ function Ticker({ text }: { text?: string }) {
         toValue: 1,
         duration: ROUND,
         easing: Easing.linear,
-        useNativeDriver: hasNativeDriver,
+        ...endless,
       }),
     )
     run.start()

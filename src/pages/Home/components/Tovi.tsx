@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { Drawing } from '@/components/Icon/Drawing'
-import { hasNativeDriver } from '@/components/nativeDriver'
+import { endless } from '@/components/nativeDriver'
 
 const RING = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 80" fill="none" stroke-width="4" stroke-linecap="round">
   <path d="M40 3a37 37 0 0 1 37 37" stroke="#00CBCB"/><path d="M40 77A37 37 0 0 1 3 40" stroke="#FF8E4F"/>
@@ -32,7 +32,7 @@ export function RingedTovi({ isActive }: { isActive: boolean }) {
         toValue: 1,
         duration: ONE_TURN,
         easing: Easing.linear,
-        useNativeDriver: hasNativeDriver,
+        ...endless,
       }),
     )
     run.start()
