@@ -8,7 +8,7 @@ const base = {
   setupFiles: ['<rootDir>/jest/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
-    '/node_modules/(?!(jest-)?react-native|@react-native|@react-navigation|expo|@expo|react-redux|@reduxjs|immer)',
+    '/node_modules/(?!(jest-)?react-native|@react-native|@react-navigation|expo|@expo|react-redux|@reduxjs|immer|marked)',
   ],
 }
 /** What draws or asks the platform is tested on both; the rest once. */

@@ -29,6 +29,7 @@ export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: Convers
       <FlatList
         ref={list}
         {...listProps}
+        role="log"
         data={exchanges}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (

@@ -19,29 +19,38 @@ export function useNewestInView(exchanges: Exchange[]) {
   const row = useRef<View>(null)
   const place = useRef<Place>({ offset: 0, height: 0, contentHeight: 0 })
   const shown = useRef<Exchange>(undefined)
+  /** The list stays at its end, however it grows; the state is for what is drawn. */
+  const follows = useRef(true)
   const [isAtEnd, setAtEnd] = useState(true)
 
-  /** A list stops at its end, however far it is sent. */
-  function goTo(offset: number) {
-    list.current?.scrollToOffset({ offset, animated: false })
-    setAtEnd(isEnd({ ...place.current, offset }))
+  function stayAtEnd(isWanted: boolean) {
+    follows.current = isWanted
+    setAtEnd(isWanted)
   }
-  const goToEnd = () => goTo(place.current.contentHeight)
+
+  function goToEnd() {
+    stayAtEnd(true)
+    // A list stops at its end, however far it is sent.
+    list.current?.scrollToOffset({ offset: place.current.contentHeight, animated: false })
+  }
 
   /** Measures where the row begins: a list whose rows grow has only a vague idea of it. */
   const goToNewest = () =>
     box.current?.measureInWindow((_x, top) =>
-      row.current?.measureInWindow((_left, rowTop) =>
-        goTo(place.current.offset + rowTop - top - MARGIN),
-      ),
+      row.current?.measureInWindow((_left, rowTop) => {
+        const offset = place.current.offset + rowTop - top - MARGIN
+        stayAtEnd(isEnd({ ...place.current, offset }))
+        list.current?.scrollToOffset({ offset, animated: false })
+      }),
     )
 
-  function follow(wasAtEnd: boolean) {
+  function grow(contentHeight: number) {
+    place.current.contentHeight = contentHeight
     const newest = exchanges.at(-1)
     const last = shown.current
     shown.current = newest
     if (newest?.id !== last?.id) goToEnd()
-    else if (!wasAtEnd) setAtEnd(isEnd(place.current))
+    else if (!follows.current) stayAtEnd(isEnd(place.current))
     else if (newest !== last) goToNewest()
     else goToEnd()
   }
@@ -50,19 +59,17 @@ export function useNewestInView(exchanges: Exchange[]) {
     scrollEventThrottle: 16,
     onScroll({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) {
       const { height } = layoutMeasurement
-      place.current = { offset: contentOffset.y, height, contentHeight: contentSize.height }
-      setAtEnd(isEnd(place.current))
+      const next = { offset: contentOffset.y, height, contentHeight: contentSize.height }
+      // The list may have grown since it was sent to its end: only a way up is hers.
+      if (isEnd(next)) stayAtEnd(true)
+      else if (next.offset < place.current.offset) stayAtEnd(false)
+      place.current = next
     },
     onLayout({ nativeEvent }) {
-      const wasAtEnd = isEnd(place.current)
       place.current.height = nativeEvent.layout.height
-      if (wasAtEnd) goToEnd()
+      if (follows.current) goToEnd()
     },
-    onContentSizeChange(_width, contentHeight) {
-      const wasAtEnd = isEnd(place.current)
-      place.current.contentHeight = contentHeight
-      follow(wasAtEnd)
-    },
+    onContentSizeChange: (_width, contentHeight) => grow(contentHeight),
   }
   return { list, box, row, listProps, isAtEnd, goToEnd }
 }
