@@ -68,6 +68,14 @@ describe('useRecord', () => {
     await settle(2, 'late')
     expect(result.current.record).toBeUndefined()
   })
+
+  test('what the user has changed stays, whatever is still under way', async () => {
+    const { send, settle } = openRequests<string>()
+    const { result } = renderHook(() => useRecord(1, send), { wrapper })
+    act(() => result.current.change('starred'))
+    await settle(0, 'not yet starred')
+    expect(result.current).toMatchObject({ record: 'starred', isLoading: false })
+  })
 })
 
 describe('usePagedList', () => {

@@ -1,0 +1,68 @@
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+test('an article is starred, found among the favourites and taken off again', async ({ page }) => {
+  const article = page.getByRole('link', { name: '糖尿病足：每晚三分钟自查' })
+  await page.goto('/Home/Coupe')
+  await article.click()
+  await page.getByRole('button', { name: '收藏' }).click()
+  await signIn(page)
+  // Nobody was signed in when she pressed it first.
+  await page.getByRole('button', { name: '收藏', exact: true }).click()
+  await expect(page.getByRole('button', { name: '取消收藏' })).toBeVisible()
+
+  await page.goto('/Collect/Mine')
+  await page.getByRole('tab', { name: '健康科普' }).click()
+  await page.getByRole('button', { name: '搜索' }).click()
+  await page.getByRole('searchbox').fill('糖尿病')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('孩子发热')).toBeHidden()
+  await article.getByRole('button', { name: '更多' }).click()
+  await page.getByRole('button', { name: '取消收藏' }).click()
+  await expect(page.getByText('已取消')).toBeVisible()
+  await expect(article).toBeHidden()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect(page.getByText('孩子发热')).toBeVisible()
+})
+
+test('a message loses its dot once it is read, and the others when all are', async ({ page }) => {
+  const unread = page.getByRole('img', { name: '未读' })
+  await page.goto('/RealTime/Message')
+  await signIn(page)
+  await expect(unread).toHaveCount(4)
+  await page.getByRole('link').first().click()
+  await expect(page.getByRole('heading', { name: '消息详情' })).toBeVisible()
+  await page.getByRole('link', { name: '返回' }).click()
+  await expect(unread).toHaveCount(3)
+
+  await page.getByRole('button', { name: '全部已读' }).click()
+  await expect(page.getByText('站内信全部已读')).toBeVisible()
+  await expect(unread).toHaveCount(0)
+  await page.getByRole('tab', { name: '动态' }).click()
+  await expect(unread).not.toHaveCount(0)
+  await page.getByRole('button', { name: '全部已读' }).click()
+  await expect(page.getByText('动态全部已读')).toBeVisible()
+  await expect(unread).toHaveCount(0)
+})
+
+test('one search finds a meeting and an article, though the network fails at first', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/home')
+  await page.getByRole('search').click()
+  const search = async (text: string) => {
+    await page.getByRole('searchbox').fill(text)
+    await page.getByRole('button', { name: '搜索' }).click()
+  }
+  await request.post('/sandbox/next', { data: { path: '/meetapi/commonSearch', status: 502 } })
+  await search('心血管')
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click()
+  await page.getByRole('link', { name: /第十二届云州心血管护理学术会议/ }).click()
+  await expect(page).toHaveURL(/meeting\/detail\/1/)
+
+  await page.goBack()
+  await search('中风')
+  await page.getByRole('link', { name: '认识中风的三个信号' }).click()
+  await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
+})
