@@ -1,8 +1,9 @@
 import { Image } from 'expo-image'
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import {
   ActivityIndicator,
   Animated,
+  Platform,
   ScrollView,
   StyleSheet,
   Text,
@@ -25,27 +26,38 @@ const close = () => closePanel(KEY)
 function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
   const { width, height } = useWindowDimensions()
   const [isZoomed, setZoomed] = useState(false)
+
+  // Phones start at the picture; a browser, which doesn't know `contentOffset`, is brought there.
+  const pages = useRef<ScrollView>(null)
+  const [start] = useState({ x: index * width, y: 0 })
+  useLayoutEffect(() => pages.current?.scrollTo({ ...start, animated: false }), [start])
+
   return (
     <ScrollView
+      ref={pages}
       horizontal
       pagingEnabled
       scrollEnabled={!isZoomed}
       showsHorizontalScrollIndicator={false}
-      contentOffset={{ x: index * width, y: 0 }}
+      contentOffset={start}
       style={[styles.viewer, { width, height }]}
     >
       {imageUrls.map(({ url }) => (
         <View key={url} style={{ width, height }}>
-          <Picture url={url} onZoom={setZoomed} />
+          <Picture url={url} isZoomed={isZoomed} onZoom={setZoomed} />
         </View>
       ))}
     </ScrollView>
   )
 }
 
-type PictureProps = { url: string; onZoom: (isLarge: boolean) => void }
+type PictureProps = { url: string; isZoomed: boolean; onZoom: (isLarge: boolean) => void }
 
-function Picture({ url, onZoom }: PictureProps) {
+/** What a browser does with a touch by itself: it turns the pages, and leaves the rest to us. */
+const touch = (isZoomed: boolean) =>
+  Platform.select({ web: { touchAction: isZoomed ? 'none' : 'pan-x' } as object })
+
+function Picture({ url, isZoomed, onZoom }: PictureProps) {
   const [zoom] = useState(() => createZoom(close, onZoom))
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   return (
@@ -53,7 +65,7 @@ function Picture({ url, onZoom }: PictureProps) {
       accessible
       accessibilityRole="imagebutton"
       accessibilityLabel="图片，点击关闭"
-      style={[styles.picture, { transform: zoom.transform }]}
+      style={[styles.picture, touch(isZoomed), { transform: zoom.transform }]}
       {...zoom.panHandlers}
     >
       <Image
