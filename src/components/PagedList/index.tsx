@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement } from 'react'
+import { Fragment, type ReactElement, useRef } from 'react'
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
 import { Empty } from '../Empty'
@@ -39,6 +39,11 @@ export function PagedList<Row>({
   const reachEnd = () => {
     if (page && !hasFailed) loadMore()
   }
+  // Browsers don't tell the end of a list that is shorter than the screen.
+  const height = useRef(0)
+  const fillScreen = (_: number, contentHeight: number) => {
+    if (contentHeight <= height.current) reachEnd()
+  }
   const isEmpty = page > 0 && !rows.length && !hasFailed && (!isLoading || pull.refreshing)
 
   const lines = inLines(rows, numColumns)
@@ -67,6 +72,10 @@ export function PagedList<Row>({
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl {...pull} />}
       onEndReached={reachEnd}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height
+      }}
+      onContentSizeChange={fillScreen}
       ListFooterComponent={
         <>
           {isEmpty && (empty ?? <Empty />)}
@@ -77,7 +86,7 @@ export function PagedList<Row>({
           />
         </>
       }
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[styles.content, !rows.length && styles.whole, contentContainerStyle]}
       {...props}
     />
   )
@@ -89,7 +98,10 @@ function inLines<Row>(rows: Row[], columns: number): Row[][] {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 20 },
+  content: { paddingBottom: 20 },
+  // Not with rows in it: the end is reported again only when the content has grown, and a first
+  // page that is shorter than the screen would stay the only one.
+  whole: { flexGrow: 1 },
   line: { flexDirection: 'row' },
   bar: { backgroundColor: theme.backgroundColor },
 })
