@@ -8,6 +8,7 @@ import {
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
+import Home from '@/pages/Home'
 import { useCheckApp } from '@/startup/checkApp'
 import { useOpenApp } from './deepLinks'
 import { useAppPush } from './push'
@@ -26,12 +27,16 @@ const feature: StackNavigationOptions = { headerShown: false }
 const titled = (title: string): StackNavigationOptions => ({ title })
 const white = (title: string): StackNavigationOptions => ({ ...whiteScreenOptions, title })
 /** Only the back button, over the picture of a camera. */
-const overlaid: StackNavigationOptions = { headerTransparent: true, title: '' }
+const overlaid: StackNavigationOptions = {
+  title: '',
+  headerTransparent: true,
+  headerStyle: { backgroundColor: 'transparent' },
+}
 const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gestureEnabled: false })
 
 /** The routes of every build, in their order; the first one is where the app begins. */
 const routes: RootRoute[] = [
-  { name: 'Home', options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
+  { name: 'Home', options: feature, screen: Home },
   {
     name: 'RealTime',
     options: white('消息中心'),

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
+import { hasNativeDriver } from '../nativeDriver'
 
 type SlideProps = {
   isShown: boolean
@@ -20,7 +21,7 @@ export function Slide({ isShown, from: { x = 0, y = 0 }, style, children }: Slid
       toValue: isShown ? 0 : 1,
       duration: 300,
       easing: Easing.out(Easing.exp),
-      useNativeDriver: true,
+      useNativeDriver: hasNativeDriver,
     })
     movement.start(({ finished }) => finished && setOut(!isShown))
     return () => movement.stop()

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { endless } from '@/components/nativeDriver'
 import { theme } from '@/components/theme'
 
 const SIZE = 200
@@ -12,7 +13,7 @@ export function ScanFrame() {
       toValue: SIZE,
       duration: 1000,
       easing: Easing.linear,
-      useNativeDriver: true,
+      ...endless,
     })
     const runs = Animated.loop(run)
     runs.start()

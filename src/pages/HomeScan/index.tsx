@@ -18,9 +18,13 @@ export default function HomeScan() {
 
   return (
     <View style={styles.page}>
-      {isAllowed && isFocused && <CodeCamera onRead={take} />}
-      <ScanFrame />
-      <Text style={styles.hint}>将二维码放入框内，即可自动扫描</Text>
+      {isAllowed && (
+        <>
+          {isFocused && <CodeCamera onRead={take} />}
+          <ScanFrame />
+          <Text style={styles.hint}>将二维码放入框内，即可自动扫描</Text>
+        </>
+      )}
       <View style={styles.album}>
         <IconButton
           icon="picture"
@@ -53,5 +57,5 @@ const styles = StyleSheet.create({
   },
   hint: { color: theme.white, fontSize: 14, lineHeight: 20 },
   album: { position: 'absolute', right: 15, bottom: 80 },
-  notice: { top: '50%', marginHorizontal: 20 },
+  notice: { top: '40%', marginHorizontal: 20 },
 })
