@@ -1,0 +1,2 @@
+/** The apps carry all their code with them. */
+export {}
