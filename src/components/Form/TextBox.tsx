@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { theme } from '../theme'
 import type { FormFieldProps } from './field'
@@ -23,6 +23,8 @@ type TextBoxProps = BoxProps & {
   maxlength?: number
   /** What stands at the right end. */
   end?: ReactNode
+  /** For who moves the focus here. */
+  boxRef?: RefObject<TextInput | null>
 }
 
 /** The bordered box of all fields that one types into. */
@@ -33,10 +35,12 @@ export function TextBox({
   onType,
   maxlength,
   end,
+  boxRef,
   rows = 3,
   ...props
 }: TextBoxProps) {
-  const box = useRef<TextInput>(null)
+  const own = useRef<TextInput>(null)
+  const box = boxRef ?? own
   const moveOn = useNextBox(box)
   const [isActive, setActive] = useState(false)
   const isWrong = !!(meta?.touched && meta.error)

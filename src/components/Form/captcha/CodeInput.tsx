@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useForm } from 'react-final-form'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useCountdown } from '@/hooks/useCountdown'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RequestAction } from '@/services/request'
@@ -27,12 +27,15 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
   const dispatch = useDispatch()
   const form = useForm()
   const { left, start } = useCountdown(60)
+  const field = useRef<TextInput>(null)
   const [refusal, tell] = useState('')
 
   const { submit, isBusy } = useSubmit(
     async (phone: string, nonceStr: string, offset: number) => {
       await dispatch(getCode(phone, nonceStr, offset))
       start()
+      // There the keyboard offers the code as soon as it comes.
+      field.current?.focus()
       toast.show('验证成功，短信验证码已发送至您的手机，请查收!')
     },
     '验证码发送失败',
@@ -60,6 +63,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
             inputMode="numeric"
             autoComplete="one-time-code"
             {...box}
+            boxRef={field}
             input={input}
             meta={meta}
             text={input.value}
