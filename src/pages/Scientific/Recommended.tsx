@@ -3,6 +3,7 @@ import { JournalCard } from '@/components/CoverCard'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import type { IconName } from '@/components/Icon/icons'
 import { LinkItem } from '@/components/LinkItem'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { PageHead } from '@/components/PageHead'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -13,7 +14,7 @@ import { useDispatch } from '@/store'
 export function Recommended() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { record: journals } = useRecord('journals', () =>
+  const { record: journals, ...loading } = useRecord('journals', () =>
     dispatch(getPeriodicalList({ pageIndex: 1, pageSize: 3 })),
   )
 
@@ -23,11 +24,17 @@ export function Recommended() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <PageHead {...HEAD} />
-      <View style={styles.journals}>
-        {journals?.list.map((journal) => (
-          <JournalCard key={journal.id} {...journal} />
-        ))}
-      </View>
+      {journals ? (
+        <View style={styles.journals}>
+          {journals.list.map((journal) => (
+            <JournalCard key={journal.id} {...journal} />
+          ))}
+        </View>
+      ) : (
+        <View style={styles.place}>
+          <LoadingOrRetry {...loading} onRetry={loading.reload} />
+        </View>
+      )}
       <View style={styles.links}>
         <HomeSectionTitle label="检索推荐" />
         {TOPICS.map(({ title, icon, courseType }) => (
@@ -56,5 +63,7 @@ const TOPICS: Topic[] = [
 const styles = StyleSheet.create({
   page: { paddingBottom: 20 },
   journals: { flexDirection: 'row', marginTop: 15, paddingHorizontal: 15 },
+  // As high as the journals, so that the links below don't move away from a finger.
+  place: { height: 240, justifyContent: 'center' },
   links: { gap: 10, marginTop: 15, marginHorizontal: 20 },
 })
