@@ -31,21 +31,7 @@ export async function buildWeb() {
   await run(`expo export --platform web --output-dir ${WEB_ROOT}`)
   spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
-  postponeSharedCode(join(WEB_ROOT, 'index.html'))
   writeFileSync(MARK, sources)
-}
-
-/**
- * The bundler has the page load at once what two features share, needed or not. Marked so, it waits
- * for `src/platform/sharedCode.web.ts`.
- */
-export function postponeSharedCode(page: string) {
-  const html = readFileSync(page, 'utf8')
-  const postponed = html.replace(
-    /<script (src="[^"]*\/__common-\w+\.js") defer>/,
-    '<script type="later" $1>',
-  )
-  writeFileSync(page, postponed)
 }
 
 /** Anyone can read the web build. Throws when the value of a secret setting lies in it. */

@@ -8,7 +8,6 @@ import {
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
-import Home from '@/pages/Home'
 import { useCheckApp } from '@/startup/checkApp'
 import { useOpenApp } from './deepLinks'
 import { useAppPush } from './push'
@@ -36,7 +35,7 @@ const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gesture
 
 /** The routes of every build, in their order; the first one is where the app begins. */
 const routes: RootRoute[] = [
-  { name: 'Home', options: feature, screen: Home },
+  { name: 'Home', options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
   {
     name: 'RealTime',
     options: white('消息中心'),

@@ -1,2 +1,0 @@
-/** The apps carry all their code with them. */
-export {}
