@@ -22,8 +22,11 @@ export function changeAll(form: FormApi<Answers>, answers: Answers) {
 /** Other answers to begin with take the place of the old ones; what the user has typed stays. */
 function restart(form: FormApi<Answers>, initialValues: Answers) {
   const typed = changesOf(form.getState())
-  form.initialize(initialValues)
-  changeAll(form, typed)
+  // At one stroke: nobody may see the form without what she has typed.
+  form.batch(() => {
+    form.initialize(initialValues)
+    changeAll(form, typed)
+  })
 }
 
 /**

@@ -1,0 +1,31 @@
+import { renderHook } from '@testing-library/react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import { config } from '@/config'
+import { openLink } from '@/platform/links'
+import { useOpenFile } from './useOpenFile'
+
+const mockNavigate = jest.fn()
+const mockPreview = jest.fn()
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => ({ navigate: mockNavigate }),
+}))
+jest.mock('@/components/ImagePreview', () => ({
+  useImagePreview: () => ({ showImagePreview: mockPreview }),
+}))
+jest.mock('@/platform/links', () => ({ openLink: jest.fn(async () => true) }))
+
+const alert = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
+const viewer = config.officeViewerUrl
+
+test.each([
+  ['https://f/a.PNG?v=1', mockPreview, [{ imageUrls: [{ url: 'https://f/a.PNG?v=1' }] }]],
+  ['https://f/a.pdf?v=1', mockNavigate, ['PdfView', { url: 'https://f/a.pdf?v=1', name: '附件' }]],
+  ['https://f/排班.xlsx', openLink, [`${viewer}https://f/排班.xlsx`]],
+  ['https://f/a b.doc?v=1&w=2', openLink, [`${viewer}https://f/a%20b.doc%3Fv=1%26w=2`]],
+  ['https://f/a.zip', openLink, ['https://f/a.zip']],
+  [undefined, alert, [{ title: '提示', info: '文件链接不存在' }]],
+])('%s is shown where its kind can be read', async (url, shown, call) => {
+  const { result } = renderHook(useOpenFile)
+  await result.current(url)
+  expect(shown).toHaveBeenLastCalledWith(...call)
+})
