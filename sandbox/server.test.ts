@@ -47,7 +47,7 @@ beforeAll(async () => {
   Object.assign(config, {
     api: `${site}/meetapi`,
     wss: site,
-    bot: { id: '1', api: `${site}/bot` },
+    bot: { id: '1', api: `${site}/bot`, token: 'pat_0' },
   })
 })
 afterAll(() => close())
@@ -120,7 +120,8 @@ test('a message reaches everybody in the room, and its history', async () => {
   speaker.close()
 })
 
-test('the bot answers after a while, and sometimes fails', async () => {
+test('the bot answers through a gap in the network, and sometimes fails', async () => {
+  await control('next', { path: '/bot/v3/chat/retrieve', status: 502, times: 2 })
   const bot = new BotClient()
   const [answer, failure] = await Promise.all([
     bot.requestChat('u1', '样本量怎么估算？'),

@@ -1,36 +1,53 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { theme } from '@/components/theme'
 import { Tovi } from '../components/Tovi'
 
-type BubbleProps = Omit<PressableProps, 'children' | 'style'> & { children: ReactNode }
+type BubbleProps = { children: ReactNode; onLongPress?: () => void }
+
+/** A long press is an extra: neither a keyboard nor a screen reader stops here. */
+const still = { accessible: false, tabIndex: -1 } as const
 
 /** What the assistant says stands on the left, beside its face. */
-export const ToviBubble = ({ children, ...props }: BubbleProps) => (
-  <Pressable accessible={false} {...props} style={[styles.bubble, styles.tovi]}>
+export const ToviBubble = ({ children, onLongPress }: BubbleProps) => (
+  <Pressable {...still} onLongPress={onLongPress} style={[styles.bubble, styles.tovi]}>
     <Tovi size={24} />
     <View style={styles.content}>{children}</View>
   </Pressable>
 )
 
-/** What she says, or may say with a press, stands on the right. */
-export const OwnBubble = ({ children, ...props }: BubbleProps) => (
-  <Pressable
-    accessible={false}
-    {...props}
-    style={({ pressed }) => [
-      styles.bubble,
-      styles.own,
-      !!props.onPress && styles.suggested,
-      pressed && !!props.onPress && styles.pressed,
-    ]}
-  >
+/** What she says stands on the right. */
+export const OwnBubble = ({ children, onLongPress }: BubbleProps) => (
+  <Pressable {...still} onLongPress={onLongPress} style={[styles.bubble, styles.own]}>
     {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
   </Pressable>
 )
 
+/** What she may say: a press says it. */
+export const SuggestedBubble = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [
+      styles.bubble,
+      styles.own,
+      styles.suggested,
+      pressed && styles.pressed,
+    ]}
+  >
+    <Text style={styles.text}>{text}</Text>
+  </Pressable>
+)
+
 const styles = StyleSheet.create({
-  bubble: { maxWidth: '100%', paddingVertical: 10, paddingHorizontal: 12, borderRadius: 12 },
+  bubble: {
+    maxWidth: '100%',
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    // In a browser its text can be selected.
+    cursor: 'auto',
+  },
   tovi: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
@@ -40,7 +57,12 @@ const styles = StyleSheet.create({
   },
   content: { flexShrink: 1, minHeight: 24, justifyContent: 'center' },
   own: { alignSelf: 'flex-end', borderTopRightRadius: 2, backgroundColor: '#ABE9EB' },
-  suggested: { borderWidth: 1, borderColor: theme.primaryColor, backgroundColor: '#EFFBFB' },
+  suggested: {
+    borderWidth: 1,
+    borderColor: theme.primaryColor,
+    backgroundColor: '#EFFBFB',
+    cursor: 'pointer',
+  },
   pressed: { opacity: 0.7 },
   text: { color: theme.black, fontSize: 15, lineHeight: 24 },
 })

@@ -16,7 +16,7 @@ type ExchangeRowProps = { exchange: Exchange; onAskAgain: (exchange: Exchange) =
 
 /** A question, and below it what has become of it. */
 export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
-  const { question, answer, hasFailed } = exchange
+  const { question, answer, failure } = exchange
   const { showActionSheet } = useActionSheet()
 
   const offerCopy = (text: string) =>
@@ -25,7 +25,7 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
   return (
     <View style={styles.row}>
       <OwnBubble onLongPress={() => offerCopy(question)}>{question}</OwnBubble>
-      {answer ? (
+      {answer && (
         <ToviBubble onLongPress={() => offerCopy(plainText(answer))}>
           <View style={styles.head}>
             <Text style={[styles.grey, styles.mark]}>（AI生成）</Text>
@@ -39,24 +39,26 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
           </View>
           <Markdown text={answer} />
         </ToviBubble>
-      ) : (
+      )}
+      {failure && (
         <ToviBubble>
-          {hasFailed ? (
-            <View style={styles.line}>
-              <Text style={styles.text}>没有得到回答</Text>
-              <TextButton
-                type="primary"
-                text="重新提问"
-                style={styles.again}
-                onPress={() => onAskAgain(exchange)}
-              />
-            </View>
-          ) : (
-            <View style={styles.line}>
-              <Text style={styles.grey}>思考中</Text>
-              <ThinkingDots />
-            </View>
-          )}
+          <View style={styles.line}>
+            <Text style={styles.text}>{failure}</Text>
+            <TextButton
+              type="primary"
+              text="重新提问"
+              style={styles.again}
+              onPress={() => onAskAgain(exchange)}
+            />
+          </View>
+        </ToviBubble>
+      )}
+      {!answer && !failure && (
+        <ToviBubble>
+          <View style={styles.line}>
+            <Text style={styles.grey}>思考中</Text>
+            <ThinkingDots />
+          </View>
         </ToviBubble>
       )}
     </View>
@@ -66,7 +68,7 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
 const copy = (text: string) =>
   writeClipboard(text).then(
     () => toast.show('已复制'),
-    () => toast.show('复制失败，请长按文字选择'),
+    () => toast.show('复制失败'),
   )
 
 const styles = StyleSheet.create({

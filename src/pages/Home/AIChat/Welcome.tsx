@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { BotInfo } from '@/api/bot'
-import { OwnBubble, ToviBubble } from './Bubble'
+import { SuggestedBubble, ToviBubble } from './Bubble'
 import { Markdown } from './Markdown'
 import { ThinkingDots } from './ThinkingDots'
 
@@ -18,9 +18,7 @@ export function Welcome({ bot, isLoading, onAsk }: WelcomeProps) {
         {bot || !isLoading ? <Markdown text={prologue || GREETING} /> : <ThinkingDots />}
       </ToviBubble>
       {suggestions.map((question) => (
-        <OwnBubble key={question} accessible role="button" onPress={() => onAsk(question)}>
-          {question}
-        </OwnBubble>
+        <SuggestedBubble key={question} text={question} onPress={() => onAsk(question)} />
       ))}
     </View>
   )

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { storeToken } from '@/api/session'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { toast } from '@/components/Toast/toasts'
-import { updateToken } from '@/services/auth'
+import { logout, updateToken } from '@/services/auth'
 import { store } from '@/store'
 import AIChat from '.'
 
@@ -13,6 +13,9 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({}),
 }))
 jest.mock('@react-navigation/elements', () => ({ useHeaderHeight: () => 0 }))
+jest.mock('@/components/LoginPopup', () => ({
+  useLoginPopup: () => ({ showLoginPopup() {}, closeLoginPopup() {} }),
+}))
 jest.mock('@/components/SafeHtml', () => ({ SafeHtml: () => null }))
 // Without a device there are no ids.
 jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
@@ -225,4 +228,18 @@ describe('a member talks with the assistant', () => {
     expect(call.stop).toHaveBeenCalledTimes(2)
     expect(call.start).toHaveBeenCalledTimes(1)
   })
+})
+
+test('the next user finds neither words nor the membership of the last one', async () => {
+  await press('打字提问')
+  fireEvent.changeText(screen.getByLabelText('问题'), '第一问')
+  await press('发送')
+  fireEvent.changeText(screen.getByLabelText('问题'), '半个')
+  expect(screen.getByText('第一问')).toBeTruthy()
+
+  await act(async () => void (await store.dispatch(logout())))
+  expect(screen.queryByText('第一问')).toBeNull()
+  expect(screen.getByLabelText('问题').props.value).toBe('')
+  await press('语音提问')
+  expect(screen.queryByLabelText('语音聊天')).toBeNull()
 })

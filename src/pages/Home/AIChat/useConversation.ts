@@ -8,9 +8,9 @@ import { useDispatch, useSelector } from '@/store'
 export type Exchange = {
   id: string
   question: string
-  /** Empty as long as there is none. */
-  answer: string
-  hasFailed: boolean
+  /** One of them comes in the end: what Tovi says, or why it says nothing. */
+  answer?: string
+  failure?: string
 }
 
 /** The oldest go when there are more. */
@@ -29,8 +29,14 @@ export function useConversation() {
     setExchanges((all) => all.map((one) => (one.id === id ? { ...one, ...changes } : one)))
 
   async function findAnswer(id: string, question: string): Promise<string> {
-    const answer = await dispatch(requestChat(userId, question)).then(textOf, () => '')
-    change(id, { answer, hasFailed: !answer })
+    let answer = ''
+    let failure = '没有得到回答'
+    try {
+      answer = textOf(await dispatch(requestChat(userId, question)))
+    } catch {
+      failure = '连接失败，没有得到回答'
+    }
+    change(id, answer ? { answer } : { failure })
     return answer
   }
 
@@ -39,12 +45,11 @@ export function useConversation() {
     /** Resolves with the answer, or with an empty text when there is none. */
     ask(question: string) {
       const id = randomUUID()
-      const asked = { id, question, answer: '', hasFailed: false }
-      setExchanges((all) => [...all, asked].slice(-MOST_EXCHANGES))
+      setExchanges((all) => [...all, { id, question }].slice(-MOST_EXCHANGES))
       return findAnswer(id, question)
     },
     askAgain({ id, question }: Exchange) {
-      change(id, { hasFailed: false })
+      change(id, { failure: undefined })
       findAnswer(id, question)
     },
     clear: () => setExchanges([]),

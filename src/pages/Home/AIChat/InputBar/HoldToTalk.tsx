@@ -29,7 +29,7 @@ export const HoldToTalk = ({
 )
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
-  hint: { position: 'absolute', top: -30, color: theme.grey, fontSize: 12 },
+  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
+  hint: { position: 'absolute', top: -24, color: theme.grey, fontSize: 12 },
   label: { color: theme.black, fontSize: 16, fontWeight: 'bold' },
 })

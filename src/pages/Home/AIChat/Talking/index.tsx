@@ -20,11 +20,12 @@ const STATES = {
 } as const
 
 const BARS = 3
+const SILENCE = makeWave(BARS)
 
 /** A member talks with the assistant while her hands are busy. */
 export default function Talking({ recognizer, ask }: TalkingProps) {
   const [state, setState] = useState<CallState>('starting')
-  const [wave, setWave] = useState(makeWave(BARS))
+  const [wave, setWave] = useState(SILENCE)
   const call = useRef<ReturnType<typeof startCall>>(null)
   const askTovi = useStable(ask)
 
@@ -43,17 +44,19 @@ export default function Talking({ recognizer, ask }: TalkingProps) {
   return (
     <View style={styles.box}>
       <RingedTovi isActive={state !== 'paused'} />
-      {'icon' in button ? (
-        <IconButton
-          icon={button.icon}
-          label={text}
-          color={theme.white}
-          style={styles.button}
-          onPress={() => call.current?.listen()}
-        />
-      ) : (
-        <Waveform wave={wave} barWidth={10} />
-      )}
+      <View style={styles.sign}>
+        {'icon' in button ? (
+          <IconButton
+            icon={button.icon}
+            label={text}
+            color={theme.white}
+            style={styles.button}
+            onPress={() => call.current?.listen()}
+          />
+        ) : (
+          <Waveform wave={state === 'listening' ? wave : SILENCE} barWidth={10} />
+        )}
+      </View>
       <Text aria-live="polite" style={styles.text}>
         {text}
       </Text>
@@ -63,6 +66,7 @@ export default function Talking({ recognizer, ask }: TalkingProps) {
 
 const styles = StyleSheet.create({
   box: { height: 200, alignItems: 'center', gap: 14 },
+  sign: { height: 44, justifyContent: 'center' },
   button: { margin: 0, padding: 10, borderRadius: 24, backgroundColor: theme.primaryColor },
   text: { color: theme.grey, fontSize: 14, lineHeight: 20 },
 })
