@@ -2,9 +2,9 @@ import { Linking } from 'react-native'
 import { asFailure } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
 import { askForLocation, getCurrentPosition } from '@/platform/location'
+import { findAddress } from '@/services/address'
 import {
   type CurrentPosition,
-  findAddress,
   setCurrentLocation,
   setHasLocationPermission,
   setLocationLoading,
