@@ -64,7 +64,10 @@ const Lines = ({ item, ...field }: ItemProps) => (
 /** All options in view, as soon as they are there. */
 function Group({ item, ...field }: ItemProps) {
   const { options, hasFailed, load } = useOptions(item)
-  if (hasFailed) return <Retry {...field} onPress={() => load().catch(() => {})} />
+  if (!options) {
+    const retry = () => void load().catch(() => {})
+    return <Pending {...field} onPress={hasFailed ? retry : undefined} />
+  }
   const props = { ...field, dict: options, arrangeStyle: item.arrangeStyle }
   return item.type === 'radio' ? (
     <FormField {...props} component={RadioGroup} />
@@ -73,10 +76,20 @@ function Group({ item, ...field }: ItemProps) {
   )
 }
 
-const Retry = ({ label, required, onPress }: Partial<ItemProps> & { onPress: () => void }) => (
+type PendingProps = Pick<ItemProps, 'label' | 'required'> & {
+  /** Given once the options have failed to come. */
+  onPress?: () => void
+}
+
+const Pending = ({ label, required, onPress }: PendingProps) => (
   <FieldBlock label={label} required={required}>
-    <Pressable accessibilityRole="button" style={styles.retry} onPress={onPress}>
-      <Text style={styles.retryText}>选项加载失败，点击重试</Text>
+    <Pressable
+      accessibilityRole="button"
+      disabled={!onPress}
+      style={styles.pending}
+      onPress={onPress}
+    >
+      <Text style={styles.pendingText}>{onPress ? '选项加载失败，点击重试' : '选项加载中...'}</Text>
     </Pressable>
   </FieldBlock>
 )
@@ -176,12 +189,12 @@ export const FIELDS: Record<FormItemType, ComponentType<ItemProps>> = {
 }
 
 const styles = StyleSheet.create({
-  retry: {
+  pending: {
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },
-  retryText: { color: theme.warnColor, fontSize: 14 },
+  pendingText: { color: '#72809F', fontSize: 14 },
 })
