@@ -27,9 +27,9 @@ export type LoginPopupProps = {
 const LoginForm = lazyScreen(() => import('../LoginForm'))
 
 function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {
-  const { height } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, { width: Math.min(340, width * 0.9) }]}>
       <ScrollView
         style={{ maxHeight: height * 0.8 }}
         contentContainerStyle={styles.content}
@@ -81,7 +81,7 @@ export const useLoginPopup = () => loginPopup
 
 const styles = StyleSheet.create({
   // Above the keyboard there is less room: the form scrolls.
-  card: { flexShrink: 1, width: 340, maxWidth: '90%', paddingVertical: 0, paddingHorizontal: 0 },
+  card: { flexShrink: 1, paddingVertical: 0, paddingHorizontal: 0 },
   content: { minHeight: 200, padding: 20 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   logo: { width: 44, height: 44, borderRadius: 10 },
