@@ -66,7 +66,8 @@ export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions)
   }
 
   async function readAloud(answer: string, signal: AbortSignal) {
-    if (!answer && !signal.aborted) toast.show('没有得到回答，请再说一次')
+    if (signal.aborted) return
+    if (!answer) toast.show('没有得到回答，请再说一次')
     const [first, ...others] = speechOf(answer)
     let coming = first && synthesize(first)
     while (coming) {
