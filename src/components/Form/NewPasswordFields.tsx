@@ -17,7 +17,7 @@ export const NewPasswordFields = ({ phoneLabel = '手机号' }) => (
       component={Input}
       label="新密码"
       required
-      placeholder="8-16位，含大小写字母和数字"
+      placeholder="8-16位，含大小写和数字"
       isPassword
       autoComplete="new-password"
       passwordRules="minlength: 8; maxlength: 16; required: lower; required: upper; required: digit;"

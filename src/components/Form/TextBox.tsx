@@ -11,6 +11,8 @@ export type BoxProps = Omit<
 > & {
   /** The lines in view, if there are several. */
   rows?: number
+  /** What stands before the text. */
+  start?: ReactNode
 }
 
 type TextBoxProps = BoxProps & {
@@ -37,6 +39,7 @@ export function TextBox({
   end,
   boxRef,
   rows = 3,
+  start,
   ...props
 }: TextBoxProps) {
   const own = useRef<TextInput>(null)
@@ -55,6 +58,7 @@ export function TextBox({
         isWrong && styles.wrong,
       ]}
     >
+      {start}
       <TextInput
         ref={box}
         placeholderTextColor={theme.grey}

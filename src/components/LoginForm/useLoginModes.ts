@@ -5,12 +5,14 @@ import { useDispatch } from '@/store'
 /** How she signs in. "RESET": she has forgotten her password and sets a new one first. */
 export type LoginMode = 'CODE' | 'PWD' | 'FINGER' | 'RESET'
 
-/** What the server allows, by its answer. "3" wants a code and the password together. */
-const WAYS: { readonly [way in string]?: readonly LoginMode[] } = {
-  '0': ['PWD', 'CODE', 'FINGER', 'RESET'],
+const ALL: readonly LoginMode[] = ['PWD', 'CODE', 'FINGER', 'RESET']
+const BOTH = '3'
+
+/** What is left of them where the server has its wishes, by its answer. */
+const LIMITS: { readonly [way in string]?: readonly LoginMode[] } = {
   '1': ['PWD', 'RESET'],
   '2': ['CODE'],
-  '3': ['CODE', 'FINGER', 'RESET'],
+  [BOTH]: ['CODE', 'FINGER', 'RESET'],
 }
 
 /**
@@ -19,18 +21,18 @@ const WAYS: { readonly [way in string]?: readonly LoginMode[] } = {
  */
 export function useLoginModes(hasAccounts: boolean, hasBiometry: boolean) {
   const dispatch = useDispatch()
-  const [way, setWay] = useState('0')
+  const [way, setWay] = useState('')
   const [chosen, choose] = useState<LoginMode>()
 
   useEffect(() => {
     // Without an answer every way is tried; the server refuses what it doesn't allow.
     dispatch(getLoginType()).then(
-      (answer) => setWay(answer?.loginWay ?? '0'),
+      (answer) => setWay(answer?.loginWay ?? ''),
       () => {},
     )
   }, [dispatch])
 
-  const allowed = (WAYS[way] ?? WAYS['0'])?.filter((mode) => mode !== 'FINGER' || hasBiometry) ?? []
+  const allowed = (LIMITS[way] ?? ALL).filter((mode) => mode !== 'FINGER' || hasBiometry)
   const first = (modes: LoginMode[]) => modes.find((mode) => allowed.includes(mode)) ?? 'CODE'
   const usual = first(hasAccounts ? ['FINGER', 'PWD', 'CODE'] : ['CODE', 'PWD'])
 
@@ -39,7 +41,8 @@ export function useLoginModes(hasAccounts: boolean, hasBiometry: boolean) {
     allowed,
     /** Where she types her password. */
     typing: first(['PWD', 'CODE']),
-    needsBoth: way === '3',
+    /** A code and the password together. */
+    needsBoth: way === BOTH,
     choose,
   }
 }

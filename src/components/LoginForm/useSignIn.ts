@@ -53,7 +53,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     const known = accounts.find(({ value }) => value === tel)?.password
     const digest = password ? await passwordDigest(password) : known
 
-    const mistake = findMistake()
+    const mistake = findMistake(values, digest, known)
     if (mistake) throw { msg: mistake }
     if (!(await confirm()) || beforeSubmit?.(values)) return
     await dispatch(
@@ -66,14 +66,15 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     )
     if (mode !== 'CODE' && digest) await remember(tel, digest)
     onSuccess?.(values)
+  }
 
-    function findMistake() {
-      if (!tel) return '手机号不可为空'
-      if (!validators.mobile(tel)) return '请输入正确的手机号！'
-      if (!digest && (needsBoth || mode !== 'CODE')) return '密码不可为空'
-      if (mode === 'FINGER' && digest !== known) return '密码有误'
-      return mode === 'CODE' && !smscode ? '验证码不可为空' : undefined
-    }
+  /** `known` is the digest that the device remembers for this phone. */
+  function findMistake({ tel, smscode }: Credentials, digest?: string, known?: string) {
+    if (!tel) return '手机号不可为空'
+    if (!validators.mobile(tel)) return '请输入正确的手机号！'
+    if (!digest && (needsBoth || mode !== 'CODE')) return '密码不可为空'
+    if (mode === 'FINGER' && digest !== known) return '密码有误'
+    return mode === 'CODE' && !smscode ? '验证码不可为空' : undefined
   }
 
   /** Her finger stands for the agreement that she gave when she first signed in. */

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
 import { theme } from '@/components/theme'
 
 type CodeCellsProps = { length: number; code: string; onChange: (code: string) => void }
 
-/** A code with a cell for each digit. One text box lies over them all, for the system to fill in. */
+/** A code with a cell for each digit. One text box lies behind them, for the system to fill in. */
 export function CodeCells({ length, code, onChange }: CodeCellsProps) {
   const box = useRef<TextInput>(null)
   const [isActive, setActive] = useState(false)
@@ -15,25 +15,14 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
     if (digits.length === length) box.current?.blur()
   }
 
-  /** A press on a cell takes back its digit and those behind it. */
-  function startAt(place: number) {
-    const cell = Math.floor(place / (CELL + GAP))
-    if (cell < code.length) onChange(code.slice(0, cell))
+  /** Takes back the digit of a cell and those behind it. */
+  function startAt(cell: number) {
+    onChange(code.slice(0, cell))
+    box.current?.focus()
   }
 
   return (
     <View style={styles.row}>
-      {Array.from({ length }, (_, cell) => {
-        const isNext = isActive && cell === Math.min(code.length, length - 1)
-        return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
-          <View key={cell} style={[styles.cell, isNext && styles.active]}>
-            <Text style={styles.digit}>
-              {code[cell] ?? (isNext && <Text style={styles.cursor}>|</Text>)}
-            </Text>
-          </View>
-        )
-      })}
       <TextInput
         ref={box}
         accessibilityLabel="验证码"
@@ -44,23 +33,35 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
         caretHidden
         value={code}
         onChangeText={type}
-        onPressIn={({ nativeEvent }) => startAt(nativeEvent.locationX)}
         onFocus={() => setActive(true)}
         onBlur={() => setActive(false)}
         style={[StyleSheet.absoluteFill, styles.box]}
       />
+      {Array.from({ length }, (_, cell) => {
+        const isNext = isActive && cell === code.length
+        return (
+          <Pressable
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            key={cell}
+            accessible={false}
+            focusable={false}
+            onPress={() => startAt(cell)}
+            style={[styles.cell, isNext && styles.active]}
+          >
+            <Text style={[styles.digit, isNext && styles.cursor]}>{isNext ? '|' : code[cell]}</Text>
+          </Pressable>
+        )
+      })}
     </View>
   )
 }
 
-const CELL = 60
-const GAP = 16
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: GAP, marginVertical: 12 },
+  row: { flexDirection: 'row', gap: 16, maxWidth: 290, marginVertical: 12 },
+  box: { opacity: 0 },
   cell: {
-    width: CELL,
-    height: CELL,
+    flex: 1,
+    aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
@@ -70,5 +71,4 @@ const styles = StyleSheet.create({
   active: { borderColor: theme.primaryColor, boxShadow: '0 0 0 3px rgba(0, 203, 203, 0.15)' },
   digit: { color: theme.black, fontSize: 28 },
   cursor: { color: theme.primaryColor, fontWeight: '200' },
-  box: { opacity: 0, fontSize: 28 },
 })

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { Form } from 'react-final-form'
-import { Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { FormField } from '@/components/Form/FormField'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 import { MessageBar } from '@/components/MessageBar'
+import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { getChangePhoneCode } from '@/services/auth'
@@ -42,6 +43,7 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
             component={PhoneInput}
             labelConfig={{ labelPosition: 'none' }}
             autoComplete="tel"
+            start={<Text style={styles.prefix}>+86</Text>}
             onSubmitEditing={() => void handleSubmit()}
           />
           <MessageBar msg={message} />
@@ -58,3 +60,7 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
     </Form>
   )
 }
+
+const styles = StyleSheet.create({
+  prefix: { alignSelf: 'center', paddingLeft: 12, color: theme.black, fontSize: 16 },
+})

@@ -6,7 +6,8 @@ import { CodePage } from '../CodePage'
 
 /** The code that proves the new number to be hers. */
 export function ChangePhoneStep3({ route }: ScreenProps<SettingScreens, 'ChangePhoneStep3'>) {
-  const { cellPhone } = route.params
+  // An address may leave it out.
+  const cellPhone = route.params?.cellPhone ?? ''
   const dispatch = useDispatch()
   const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
 
