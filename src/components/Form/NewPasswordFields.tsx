@@ -6,7 +6,7 @@ import { FormField } from './FormField'
 import { Input } from './Input'
 import { PhoneInput } from './PhoneInput'
 
-export type NewPassword = { tel?: string; password?: string; smscode?: string }
+export type Credentials = { tel?: string; password?: string; smscode?: string }
 
 /** A new password, and the code that proves the phone to be hers. */
 export const NewPasswordFields = ({ phoneLabel = '手机号' }) => (
@@ -27,7 +27,7 @@ export const NewPasswordFields = ({ phoneLabel = '手机号' }) => (
 )
 
 /** What has to be mended before the fields are sent. */
-export function findPasswordMistake({ tel, password, smscode }: NewPassword): string | undefined {
+export function findPasswordMistake({ tel, password, smscode }: Credentials): string | undefined {
   if (!tel) return '请输入手机号'
   if (!validators.mobile(tel)) return '请输入正确的手机号！'
   if (!password) return '请输入密码'

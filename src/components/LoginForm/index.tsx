@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getBiometryName } from '@/platform/biometry'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
-import { NewPasswordFields } from '../Form/NewPasswordFields'
+import { type Credentials, NewPasswordFields } from '../Form/NewPasswordFields'
 import { Icon } from '../Icon'
 import { MessageBar } from '../MessageBar'
 import { TextButton } from '../TextButton'
@@ -15,7 +15,7 @@ import { CredentialFields } from './CredentialFields'
 import { OneClickLogin } from './OneClickLogin'
 import { type RememberedAccount, readAccounts } from './rememberedAccounts'
 import type { LoginMode } from './useLoginModes'
-import { type Credentials, useSignIn } from './useSignIn'
+import { useSignIn } from './useSignIn'
 
 type LoginFormProps = {
   /** A true answer stops a sign-in that is about to be sent. */

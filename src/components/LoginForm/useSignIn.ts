@@ -6,12 +6,10 @@ import { passwordDigest } from '@/platform/passwordDigest'
 import { changePassword, loginByPassword, loginOrRegister } from '@/services/auth'
 import { useDispatch } from '@/store'
 import { validators } from '@/utils/validators'
-import { findPasswordMistake, type NewPassword } from '../Form/NewPasswordFields'
+import { type Credentials, findPasswordMistake } from '../Form/NewPasswordFields'
 import { askAgreement } from './agreement'
 import { type RememberedAccount, rememberAccount } from './rememberedAccounts'
 import { useLoginModes } from './useLoginModes'
-
-export type Credentials = NewPassword
 
 type Message = { msg: string; type?: 'primary' }
 
@@ -56,12 +54,10 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     const mistake = findMistake(values, digest, known)
     if (mistake) throw { msg: mistake }
     if (!(await confirm()) || beforeSubmit?.(values)) return
+    const codeWay = needsBoth ? { password: digest, loginWay: 3 } : { loginWay: 2 }
     await dispatch(
       mode === 'CODE'
-        ? loginOrRegister(
-            tel,
-            needsBoth ? { smscode, password: digest, loginWay: 3 } : { smscode, loginWay: 2 },
-          )
+        ? loginOrRegister(tel, { smscode, ...codeWay })
         : loginByPassword(tel, { password: digest, loginWay: 1 }),
     )
     if (mode !== 'CODE' && digest) await remember(tel, digest)

@@ -3,8 +3,8 @@ import { Form } from 'react-final-form'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import {
+  type Credentials,
   findPasswordMistake,
-  type NewPassword,
   NewPasswordFields,
 } from '@/components/Form/NewPasswordFields'
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
@@ -25,7 +25,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const [message, tell] = useState('')
 
   const { submit, isBusy } = useSubmit(
-    async (values: NewPassword) => {
+    async (values: Credentials) => {
       const mistake = findPasswordMistake(values)
       if (mistake) throw { msg: mistake }
       const { tel = '', smscode = '', password = '' } = values

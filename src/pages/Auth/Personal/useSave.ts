@@ -1,6 +1,6 @@
 import { findChoice } from '@/components/Form/choices'
 import type { PickerOption } from '@/components/Form/field'
-import { findPasswordMistake, type NewPassword } from '@/components/Form/NewPasswordFields'
+import { type Credentials, findPasswordMistake } from '@/components/Form/NewPasswordFields'
 import { educationOptions, nationOptions, provinceOptions } from '@/components/Form/optionTables'
 import { checkProfile } from '@/components/Form/schema/profile'
 import { config } from '@/config'
@@ -19,7 +19,7 @@ type Options = {
 export function useSave({ isBound, onBound }: Options) {
   const dispatch = useDispatch()
 
-  async function bind({ tel = '', password = '', smscode = '' }: NewPassword) {
+  async function bind({ tel = '', password = '', smscode = '' }: Credentials) {
     await dispatch(bindCellPhone(tel, smscode, password))
     // If the rest fails, the next try must not bind the number again.
     onBound()
