@@ -29,6 +29,7 @@ export default function Home() {
   )
   return (
     <Tab.Navigator
+      backBehavior="history"
       tabBar={(props) => <TabBar {...props} />}
       screenOptions={{ headerShown: false, ...headerLook }}
     >
