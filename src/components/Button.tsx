@@ -76,7 +76,6 @@ export function Button({
         <ActivityIndicator
           size={isMini ? 10 : 14}
           color={isPrimary ? theme.white : theme.primaryColor}
-          style={styles.spinner}
         />
       )}
       {children}
@@ -89,6 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 8,
     paddingHorizontal: 10,
   },
   primary: { backgroundColor: theme.primaryColor },
@@ -98,5 +98,4 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, color: '#72809F', fontSize: 18, lineHeight: 25 },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
   miniLabel: { fontSize: 12, lineHeight: 17 },
-  spinner: { marginLeft: 8 },
 })
