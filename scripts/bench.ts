@@ -59,7 +59,7 @@ async function readLongList(page: Page) {
 
 /** Types into a form of 200 fields while the browser is slowed down; times each letter until it shows. */
 async function type(page: Page): Promise<number[]> {
-  await page.getByLabel('12:00 入量').focus()
+  await page.getByLabel('12:00 体温').focus()
   await page.evaluate(() => {
     const times: number[] = []
     addEventListener(
@@ -73,7 +73,7 @@ async function type(page: Page): Promise<number[]> {
   })
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-  for (const digit of '31415926535897932384') {
+  for (const digit of '3.1415926535897932384626433832795') {
     await page.keyboard.press(digit)
     await page.waitForTimeout(100)
   }
