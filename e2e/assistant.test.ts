@@ -22,7 +22,7 @@ test('whoever is not signed in does so, or goes back', async ({ page }) => {
   await page.goto('/course/list')
   await tab('Tovi').click()
   await press(page, '关闭')
-  await expect(tab('首页')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab('课程')).toHaveAttribute('aria-selected', 'true')
 
   await tab('Tovi').click()
   await signIn(page)
