@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useEffect } from 'react'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
-import { goBack } from '@/platform/webPage'
 import { useDarkStatusBar } from '../Header/statusBar'
 import { PagedList } from '../PagedList'
 import { WhiteSearchBar } from '../Search/WhiteSearchBar'
@@ -50,12 +49,6 @@ export function SearchPicker(props: SearchPickerProps) {
       />
     </>
   )
-}
-
-/** After a reload of the web page nobody waits for the choice any more. */
-export function Unawaited() {
-  useEffect(() => void goBack(), [])
-  return null
 }
 
 const styles = StyleSheet.create({

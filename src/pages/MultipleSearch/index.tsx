@@ -3,25 +3,16 @@ import { useState } from 'react'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Icon } from '@/components/Icon'
-import { SearchPicker, Unawaited } from '@/components/SearchPicker'
+import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { MultipleSearch, RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/navigation/routes'
 
 /** Ticks records of a long list, and hands all of them to the screen below. */
-export default function MultipleSearchPage() {
+export default function MultipleSearch() {
   const { params } = useRoute<RouteProp<RootScreens, 'MultipleSearch'>>()
-  return typeof params?.onSubmit === 'function' ? <Choice {...params} /> : <Unawaited />
-}
-
-function Choice({
-  title,
-  selectedList = [],
-  excludeList = [],
-  onSubmit,
-  ...source
-}: MultipleSearch) {
+  const { title, selectedList = [], excludeList = [], onSubmit, ...source } = params
   const navigation = useNavigation()
   const { list, search, loadAll } = useSearchRows(source, '')
   const [ticks, setTicks] = useState<Record<string, boolean>>({})

@@ -1,15 +1,12 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
-import { SearchPicker, Unawaited } from '@/components/SearchPicker'
+import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
-import type { RootScreens, SingleSearch } from '@/navigation/routes'
+import type { RootScreens } from '@/navigation/routes'
 
 /** Chooses one record of a long list, and hands it to the screen below. */
-export default function SingleSearchPage() {
+export default function SingleSearch() {
   const { params } = useRoute<RouteProp<RootScreens, 'SingleSearch'>>()
-  return typeof params?.onSelect === 'function' ? <Choice {...params} /> : <Unawaited />
-}
-
-function Choice({ title, onSelect, ...source }: SingleSearch) {
+  const { title, onSelect, ...source } = params
   const navigation = useNavigation()
   const { list, search } = useSearchRows(source)
 
