@@ -18,7 +18,7 @@ async function open(page: Page) {
 }
 
 test('whoever is not signed in does so, or goes back', async ({ page }) => {
-  const tab = (name: string) => page.getByRole('tab', { name })
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
   await page.goto('/course/list')
   await tab('Tovi').click()
   await press(page, '关闭')
