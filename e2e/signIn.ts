@@ -4,8 +4,8 @@ import { sampleLogin } from '../sandbox/users'
 /** Fills in the login form that is open. Every sample user has the same password. */
 export async function signIn(page: Page, phone = sampleLogin.phone) {
   // A device that remembers an account asks for its password at once.
-  const byPassword = page.getByText('密码登录')
-  await byPassword.or(page.getByText('验证码登录')).waitFor()
+  const byPassword = page.getByRole('button', { name: '密码登录' })
+  await byPassword.or(page.getByRole('button', { name: '验证码登录' })).waitFor()
   if (await byPassword.isVisible()) await byPassword.click()
   await page.getByLabel('手机号').fill(phone)
   await page.getByLabel('密码', { exact: true }).fill(sampleLogin.password)

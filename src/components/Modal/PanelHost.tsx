@@ -45,6 +45,7 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
       behavior="padding"
       style={[StyleSheet.absoluteFill, isBottom ? styles.bottom : styles.center]}
       pointerEvents={isClosing ? 'none' : 'box-none'}
+      aria-hidden={isClosing}
       accessibilityViewIsModal
       onAccessibilityEscape={onBack}
     >
