@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './Icon/icons'
+import { Image } from './Image'
 
 type PhotoProps = {
   src?: string
@@ -15,9 +15,7 @@ type PhotoProps = {
 export const Photo = ({ src, icon = 'picture', style }: PhotoProps) => (
   <View style={[styles.frame, style]}>
     <Icon name={icon} size={28} color="#A9D9DB" />
-    {!!src && (
-      <Image source={src} transition={150} contentFit="cover" style={StyleSheet.absoluteFill} />
-    )}
+    {!!src && <Image source={src} style={StyleSheet.absoluteFill} />}
   </View>
 )
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useLayoutEffect, useRef, useState } from 'react'
 import {
   ActivityIndicator,
@@ -10,6 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native'
+import { Image } from '../Image'
 import { closePanel, showPanel } from '../Modal/panels'
 import { theme } from '../theme'
 import { createZoom } from './zoom'

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Pressable, StatusBar, StyleSheet, Text } from 'react-native'
 import { setNavigationBarHidden } from '@/platform/navigationBar'
@@ -7,6 +6,7 @@ import { FieldBlock } from '../Form/FieldBlock'
 import type { FormFieldProps } from '../Form/field'
 import { useDarkStatusBar } from '../Header/statusBar'
 import { Icon } from '../Icon'
+import { Image } from '../Image'
 import { theme } from '../theme'
 import { SignModal } from './SignModal'
 

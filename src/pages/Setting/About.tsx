@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, Text, View } from 'react-native'
 import { Agreements } from '@/components/Agreements'
+import { Image } from '@/components/Image'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 

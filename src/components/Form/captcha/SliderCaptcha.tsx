@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
 import {
   ActivityIndicator,
@@ -11,6 +10,7 @@ import {
 import { Card } from '../../Card'
 import { Icon } from '../../Icon'
 import { IconButton } from '../../IconButton'
+import { Image } from '../../Image'
 import { closePanel, showPanel } from '../../Modal/panels'
 import { theme } from '../../theme'
 import { HEIGHT, usePuzzle, WIDTH } from './usePuzzle'

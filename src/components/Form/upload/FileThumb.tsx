@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import { kindOfFile } from '@/hooks/useOpenFile'
 import { Icon } from '../../Icon'
+import { Image } from '../../Image'
 import { theme } from '../../theme'
 
 /** A file as the form keeps it. */

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Header } from '@/components/Header'
+import { Image } from '@/components/Image'
 import LoginForm from '@/components/LoginForm'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'

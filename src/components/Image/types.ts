@@ -1,0 +1,11 @@
+import type { ImageStyle, StyleProp } from 'react-native'
+
+export type ImageProps = {
+  /** An address, or a picture of the app. */
+  source?: string | number
+  contentFit?: 'cover' | 'contain'
+  accessibilityLabel?: string
+  style?: StyleProp<ImageStyle>
+  onLoad?: () => void
+  onError?: () => void
+}
