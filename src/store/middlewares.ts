@@ -35,7 +35,9 @@ function questions<Client>(mark: string, slice: string, client: Client): Middlew
       tell(request)
       const context = { dispatch, getState, next } as RequestContext
       const answer = (async () => (ask as Ask<Client>)(client, context))()
-      answer.then((result) => tell(success, { result })).catch((error) => tell(failure, { error }))
+      const fail = (error: unknown) => tell(failure, { error })
+      // A reducer that stumbles over the data makes the request a failure, too.
+      answer.then((result) => tell(success, { result }), fail).catch(fail)
       return answer
     }
 }

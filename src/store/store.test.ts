@@ -1,5 +1,5 @@
 import { storeToken } from '@/api/session'
-import { logout, updateToken } from '@/services/auth'
+import { getUserInfo, logout, updateToken } from '@/services/auth'
 import { request } from '@/services/request'
 import { getVipInfo } from '@/services/vip'
 import { createStore } from '.'
@@ -17,6 +17,13 @@ test('a caller finds the slice filled when its request resolves', async () => {
   const reply = await store.dispatch(getVipInfo())
   expect(reply.vipInfo?.vipStatus).toBe('Y')
   expect(store.getState().vip.vipInfo).toEqual({ vipStatus: 'Y' })
+})
+
+test('and finds it as the failure left it when its request rejects', async () => {
+  answer({ userId: '7' }, 1)
+  const store = createStore()
+  const found = await store.dispatch(getUserInfo()).catch(() => store.getState().auth.userInfo)
+  expect(found).toEqual({ userId: '7' })
 })
 
 test('an address that cannot be built rejects like any other failure', async () => {
