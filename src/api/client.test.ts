@@ -106,13 +106,17 @@ describe('a lapsed login', () => {
   })
 })
 
-test('an incomplete profile is announced once, and fails each time', async () => {
+test('an incomplete profile is announced once to each user, and fails each time', async () => {
   const notices: unknown[] = []
   eventBus.on('@app-no-userinfo', (notice) => notices.push(notice))
   answer({ code: 90, msg: '请完善信息' })
   await expect(api.get('/a')).rejects.toMatchObject({ code: 90, msg: '请完善信息' })
   await expect(api.get('/a')).rejects.toMatchObject({ code: 90 })
   expect(notices).toEqual(['请完善信息'])
+
+  await storeToken('second')
+  await expect(api.get('/a')).rejects.toMatchObject({ code: 90 })
+  expect(notices).toHaveLength(2)
 })
 
 test.each([
@@ -142,7 +146,7 @@ test('a lost connection fails with words, and a server that never answers too', 
       new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal))),
   )
   const request = expect(api.get('/a')).rejects.toEqual({ msg: '请求数据超时，请刷新页面重试' })
-  await jest.advanceTimersByTimeAsync(30_000)
+  await jest.advanceTimersByTimeAsync(60_000)
   await request
   jest.useRealTimers()
 })

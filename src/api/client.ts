@@ -126,7 +126,10 @@ function bodyOf({ data, form, cfg }: RequestOptions): { type?: HeadersInit; body
 const SECOND = 1000
 const TOO_SLOW: Failure = { msg: '请求数据超时，请刷新页面重试' }
 
-/** Sends a request and waits for the whole reply, but not for ever. */
+/**
+ * Sends a request and waits for the whole reply, but not for ever. Some replies take long to prepare,
+ * such as the drafted schedule of a ward.
+ */
 async function exchange(
   address: string,
   isUpload: boolean | undefined,
@@ -134,7 +137,7 @@ async function exchange(
   request: RequestInit,
 ) {
   const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), (isUpload ? 600 : 30) * SECOND)
+  const timer = setTimeout(() => patience.abort(), (isUpload ? 600 : 60) * SECOND)
   try {
     const response = await fetch(address, { ...request, signal: patience.signal })
     const { ok, status, headers } = response

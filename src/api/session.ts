@@ -19,11 +19,12 @@ function inTurn(change: () => Promise<void>): Promise<void> {
 
 export const readToken = async () => (await Storage.getText('token', { crypt: true })) ?? ''
 
-/** Keeps the token of a new login, which ends a lapse: requests go out again. */
+/** Keeps the token of a new login. That ends a lapse, and another user has been told nothing yet. */
 export const storeToken = (token: string) =>
   inTurn(async () => {
     await Storage.save('token', token, { crypt: true })
     session.isOverdue = false
+    session.isNoUserInfo = false
   })
 
 export const forgetToken = () => inTurn(() => Storage.delete('token', { crypt: true }))
