@@ -75,8 +75,9 @@ const open = openAnswers({
     return loginOf(user)
   },
 
-  'GET /getWxUserOpenid/:code': ({ params }): Reply<typeof getWxUserOpenid> =>
-    `openid-${params.code}`,
+  'GET /getWxUserOpenid/:code': ({ params }): Reply<typeof getWxUserOpenid> => ({
+    openid: `openid-${params.code}`,
+  }),
 
   'POST /loginType/getObject': (): Reply<typeof getLoginType> => ({ loginWay: '0' }),
 

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { lapsedLogin } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
 import { logout, updateToken } from '@/services/auth'
+import type { Page } from '@/services/page'
 import { store } from '@/store'
 import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
@@ -83,7 +84,7 @@ describe('usePagedList', () => {
   const rows = (...ids: number[]) => ids.map((id) => ({ id }))
 
   function setUp() {
-    const server = openRequests<{ list: Row[]; count: number }>()
+    const server = openRequests<{ list: Row[]; count: number } | null>()
     const asked: object[] = []
     const hook = renderHook(
       ({ tab }: { tab: number }) =>
@@ -91,7 +92,7 @@ describe('usePagedList', () => {
           { tab },
           (query) => {
             asked.push(query)
-            return server.send()
+            return server.send() as Promise<Page<Row>>
           },
           { pageSize: 2 },
         ),
@@ -117,6 +118,12 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: false })
     const page = (pageIndex: number) => ({ tab: 1, pageIndex, pageSize: 2 })
     expect(asked).toEqual([1, 2, 2, 3].map(page))
+  })
+
+  test('a list without rows may come as nothing', async () => {
+    const { result, settle } = setUp()
+    await settle(0, null)
+    expect(result.current).toMatchObject({ rows: [], hasMore: false, page: 1 })
   })
 
   test('a refresh that failed leaves the list as it was', async () => {

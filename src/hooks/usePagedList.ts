@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
-import type { Page, PageQuery } from '@/services/page'
+import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
 import { useTurns } from './useTurns'
@@ -61,7 +61,7 @@ export function usePagedList<Row, Question extends object>(
     const known = { ...list, question: name }
     setAnswer({ ...known, isLoading: true, hasFailed: false })
     try {
-      const { list: rows, count } = await load({ ...question, pageIndex, pageSize })
+      const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize }))
       if (!isAwaited()) return
       setAnswer({
         question: name,

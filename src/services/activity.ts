@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { config } from '@/config'
 import { path } from '@/utils/path'
+import { asList } from './page'
 import { request, requestTypes } from './request'
 
 /** Courses that are sold together in a campaign. */
@@ -98,8 +99,10 @@ export const getVipGroupInfo = (data: { vipType: string; id: string }) =>
 
 /** What it costs. */
 export const getVipGroupPayList = () =>
-  request<{ id: string; money: number }[]>((api) =>
-    api.post('/vip/groupon/config/listObjects', { data: {} }),
+  request((api) =>
+    api
+      .post<{ id: string; money: number }[]>('/vip/groupon/config/listObjects', { data: {} })
+      .then(asList),
   )
 
 export const activity = createReducer(initialState, (on) => {

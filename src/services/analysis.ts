@@ -1,3 +1,4 @@
+import { asList } from './page'
 import { request } from './request'
 
 /** The courses that a hospital's nurses studied in a year. */
@@ -42,8 +43,8 @@ export const getExamAnalysis = (data: { paperId: string }) =>
   request<ExamAnalysis>((api) => api.post('/statistics/test/hospital/getStatisticsData', { data }))
 
 export const getBranchTestCount = (data = {}) =>
-  request<BranchPapers[]>((api) =>
-    api.post('/statistics/test/hospital/getBranchTestCount', { data }),
+  request((api) =>
+    api.post<BranchPapers[]>('/statistics/test/hospital/getBranchTestCount', { data }).then(asList),
   )
 
 export const getStatisticsMeetData = (data: { year: string }) =>

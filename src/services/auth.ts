@@ -9,6 +9,7 @@ import { Storage } from '@/platform/storage'
 import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { asList } from './page'
 import { actionCreator, request, requestTypes, type Thunk } from './request'
 import { GET_VIP_INFO } from './vip'
 
@@ -17,6 +18,7 @@ export type UserInfo = {
   /** The account. */
   userId?: string
   userName?: string
+  nickname?: string
   cellPhone?: string
   headimgurl?: string
   /** "1" a man, "2" a woman. */
@@ -31,6 +33,8 @@ export type UserInfo = {
   profession?: string
   jobTitle?: string
   positionTitle?: string
+  /** Her nursing level, such as "N2". */
+  level?: string
   nation?: string
   nationLable?: string
   province?: string
@@ -42,11 +46,15 @@ export type UserInfo = {
   /** Her department there. */
   branch?: string
   branchName?: string
-  /** The hospital she learns at, empty without one. */
-  refresherHospital?: string
-  /** "Y" once the hospital has accepted her. */
+  /** "Y" accepted there, "W" waiting, "N" refused and why; her application is a JSON text. */
   verifyStatus?: string
+  verifyReason?: string
+  hospitalFormData?: string
+  /** The same for the hospital she learns at, empty without one. */
+  refresherHospital?: string
   refresherVerifyStatus?: string
+  refresherVerifyReason?: string
+  refresherHospitalFormData?: string
   /** "Y": her hospital has opened all courses to its members. */
   isHospitalAllOpen?: string
   lastLoginDate?: string
@@ -194,7 +202,9 @@ export const getPhoneWithToken = (token: string) =>
   request((api) => api.post('/common/ali/getPhoneWithToken', { data: { token } }))
 
 export const getWxUserOpenid = (code: string) =>
-  request<string>((api) => api.get(path`/getWxUserOpenid/${code}`, { cfg: anon }))
+  request<{ openid?: string } | undefined>((api) =>
+    api.get(path`/getWxUserOpenid/${code}`, { cfg: anon }),
+  )
 
 // The account ----------------------------------------------------------------------------------
 
@@ -271,7 +281,9 @@ export const getVersion = () => {
 /** The phones that may see the payment statistics, as JSON text in the first row's `dicValue`. */
 export const payCountCanView = () => {
   const data = { dicType: 'payCountCanView' }
-  return request<{ dicValue: string }[]>((api) => api.post('/sysDic/queryListByModel', { data }))
+  return request((api) =>
+    api.post<{ dicValue: string }[]>('/sysDic/queryListByModel', { data }).then(asList),
+  )
 }
 
 // The login of this device ---------------------------------------------------------------------
@@ -335,6 +347,6 @@ export const auth = createReducer(initialState, (on) => {
     state.manager = {}
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
-    state.manager = result
+    state.manager = result ?? {}
   })
 })

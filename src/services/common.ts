@@ -63,7 +63,7 @@ export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) 
   request<Captcha>((api) => api.post('/getCaptcha', { data, cfg: { auth: 'anon' } }))
 
 export const queryListByModel = (data: { dicType: string }) =>
-  request<DictionaryEntry[]>((api) => api.post('/sysDic/queryListByModel', { data }))
+  request((api) => api.post<DictionaryEntry[]>('/sysDic/queryListByModel', { data }).then(asList))
 
 /** An id that signs the user in once at the site that takes contributions. */
 export const getTokenUuid = () => request<string>((api) => api.post('/getTokenUuid'))

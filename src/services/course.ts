@@ -114,8 +114,10 @@ export const getPersonalStudyReport = () =>
 
 /** The groups of courses that a manager sees the study times of. */
 export const courseGroup = () =>
-  request<{ id: string; groupName: string }[]>((api) =>
-    api.post('/new/course/type/listByManage', { data: {} }),
+  request((api) =>
+    api
+      .post<{ id: string; groupName: string }[]>('/new/course/type/listByManage', { data: {} })
+      .then(asList),
   )
 
 export const courseDuration = (data: StudyTimeQuery) =>
@@ -243,6 +245,6 @@ export const course = createReducer(initialState, (on) => {
     state.courseTypes = [all, ...asList(result).map(asCourseType)]
   })
   on.addCase(GET_PERSONAL_STUDY_REPORT.success, (state, { result }) => {
-    state.personal = result
+    state.personal = result ?? {}
   })
 })

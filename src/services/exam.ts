@@ -262,7 +262,7 @@ export const myMeetAssessmentOverview = (meetId: string) =>
 
 export const exam = createReducer(initialState, (on) => {
   on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
-    state.examInfo = result
+    state.examInfo = result ?? {}
   })
   on.addCase(GET_EXAM_RESULT.success, (state, { result }) => {
     state.examResult = { ...result, id: result?.id || result?.mongoId }

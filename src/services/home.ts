@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
-import type { Page, PageQuery } from './page'
+import { asList, type Page, type PageQuery } from './page'
 import { request, requestTypes } from './request'
 
 export type BannerItem = {
@@ -46,10 +46,10 @@ export const search = (query: PageQuery) =>
 
 export const home = createReducer(initialState, (on) => {
   on.addCase(GET_BANNERS.success, (state, { result }) => {
-    state.banners = result
+    state.banners = asList(result)
   })
   on.addCase(GET_MENU_LIST.success, (state, { result }) => {
-    state.menuList = result
+    state.menuList = asList(result)
   })
   on.addCase(GET_SYS_STATUS.success, (state, { result }) => {
     state.sysStatus = Number(result.sysStatus)

@@ -74,7 +74,7 @@ export const inviteOtherIntoHospital = (phone: string) =>
 
 export const hospital = createReducer(initialState, (on) => {
   on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
-    state.hospitalInfo = result
+    state.hospitalInfo = result ?? {}
   })
   on.addCase(HOSPITAL_INVITE.success, (state, { result }) => {
     state.inviteResult = result

@@ -199,6 +199,6 @@ export const live = createReducer(initialState, (on) => {
     state.liveAdvert = result.advert ?? {}
   })
   on.addCase(GET_LIVE_CHAT_INFO.success, (state, { result }) => {
-    state.liveChatRoom = result
+    state.liveChatRoom = result ?? initialState.liveChatRoom
   })
 })

@@ -223,7 +223,7 @@ export const meet = createReducer(initialState, (on) => {
     state.detail = {}
   })
   on.addCase(GET_MEET_DETAIL.success, (state, { result }) => {
-    state.detail = result
+    state.detail = result ?? {}
   })
   on.addCase(HOTEL_ORDERINFO, (state, { choice }) => {
     state.orderinfo = choice

@@ -3,7 +3,7 @@ import { getDocType } from '@/utils/docType'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { Branch } from './hospital'
-import { asOpenPage, type PageQuery } from './page'
+import { asList, asOpenPage, type PageQuery } from './page'
 import { actionCreator, request, requestTypes } from './request'
 
 /** A year's, a quarter's or a month's training of a hospital's nurses. */
@@ -122,8 +122,10 @@ export const getHospitalPlanDetail = (id: string) =>
 
 /** The plans that a new one may be part of. */
 export const getPlanInfos = (kind: 'quarter' | 'month') =>
-  request<{ label: string; value: string }[]>((api) =>
-    api.get(path`/hospitalPlan/getPlanInfos/${kind}`),
+  request((api) =>
+    api
+      .get<{ label: string; value: string }[]>(path`/hospitalPlan/getPlanInfos/${kind}`)
+      .then(asList),
   )
 
 export const addHospitalPlan = (data: Omit<HospitalPlan, 'id'>) =>
@@ -134,10 +136,14 @@ export const editHospitalPlan = (data: Partial<HospitalPlan> & { finishFilesList
   request((api) => api.post('/hospitalPlan/editHospitalPlan', { data }))
 
 export const getAllDepartSubset = (fid: string | number) =>
-  request((api) => api.get(path`/user/getAllDepartSubset/${fid}`), GET_DEPARTMENT, { fid })
+  request(
+    (api) => api.get<Branch[]>(path`/user/getAllDepartSubset/${fid}`).then(asList),
+    GET_DEPARTMENT,
+    { fid },
+  )
 
 export const getDepartSubset = (fid: string | number) =>
-  request<Branch[]>((api) => api.get(path`/user/getDepartSubset/${fid}`))
+  request((api) => api.get<Branch[]>(path`/user/getDepartSubset/${fid}`).then(asList))
 
 export const clearPlanDetail = () => CLEAR_PLAN_DETAIL({})
 

@@ -114,7 +114,7 @@ export const recruit = createReducer(initialState, (on) => {
     state.recruitDetail = {}
   })
   on.addCase(GET_RECRUIT_DETAIL.success, (state, { result }) => {
-    state.recruitDetail = result
+    state.recruitDetail = result ?? {}
   })
   on.addCase(GET_RESUME_INFO.request, (state) => {
     state.resumeInfo = {}

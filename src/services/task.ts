@@ -1,4 +1,4 @@
-import { asOpenPage, type Page, type PageQuery } from './page'
+import { asList, asOpenPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 type TaskProgress = {
@@ -53,8 +53,12 @@ export const getTaskListCount = (data = {}) =>
   request((api) => api.post('/target/business/relation/count', { data }))
 
 export const getBranchList = (data = {}) =>
-  request<{ id: string; department: string }[]>((api) =>
-    api.post('/target/business/relation/getBranchList', { data }),
+  request((api) =>
+    api
+      .post<{ id: string; department: string }[]>('/target/business/relation/getBranchList', {
+        data,
+      })
+      .then(asList),
   )
 
 /** `isFinish`: "W" still to study, "Y" finished, empty for all. */

@@ -183,6 +183,6 @@ export const user = createReducer(initialState, (on) => {
     state.titleInfo = {}
   })
   on.addCase(GET_TITLE_INFO.success, (state, { result }) => {
-    state.titleInfo = result
+    state.titleInfo = result ?? {}
   })
 })

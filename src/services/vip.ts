@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
 import type { RequestConfig } from '@/api/client'
 import { path } from '@/utils/path'
+import { asList } from './page'
 import type { Order, PayOrderRequest, WxAppPayParams, WxWebPayParams } from './payment'
 import { request, requestTypes } from './request'
 
@@ -64,9 +65,9 @@ export const vip = createReducer(initialState, (on) => {
     state.vipInfo = {}
   })
   on.addCase(GET_VIP_TYPES.success, (state, { result }) => {
-    state.vipTypes = result
+    state.vipTypes = asList(result)
   })
   on.addCase(GET_VIP_TYPE_DETAIL.success, (state, { result }) => {
-    state.vipTypeDetail = result
+    state.vipTypeDetail = result ?? {}
   })
 })

@@ -1,5 +1,5 @@
 import type { Page, PageQuery } from '../page'
-import { type ById, post } from './post'
+import { type ById, post, postForList } from './post'
 import type { ShiftType } from './shifts'
 
 type Decision = 'Y' | 'N'
@@ -111,7 +111,7 @@ export const getApprovalList = post<
 >('/nurseScheduling/common/approval/list')
 
 /** Hours have no such steps. */
-export const approvalNodeList = post<
+export const approvalNodeList = postForList<
   { businessId: number | string; type: 'vacation' | 'CHANGE' | 'transfer' },
-  ApprovalNode[]
+  ApprovalNode
 >('/nurseScheduling/approval/node/list')

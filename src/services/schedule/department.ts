@@ -1,7 +1,7 @@
 import { parseJson } from '@/utils/json'
 import type { Page, PageQuery } from '../page'
 import { request, requestTypes } from '../request'
-import { type ById, post } from './post'
+import { type ById, post, postForList } from './post'
 
 /** Which department a request is about. */
 export type DepartmentQuery = { hospital?: string; branch?: string }
@@ -103,7 +103,7 @@ export type RuleData = {
 export const ruleData = <Code extends keyof RuleData>(rules: ScheduleRule[], code: Code) =>
   parseJson<unknown[]>(rules.find((rule) => rule.ruleCode === code)?.data, []) as RuleData[Code]
 
-export const getScheduleRuleList = post<DepartmentQuery, ScheduleRule[]>(
+export const getScheduleRuleList = postForList<DepartmentQuery, ScheduleRule>(
   '/nurseScheduling/rule/list',
 )
 

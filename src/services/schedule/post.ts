@@ -1,3 +1,4 @@
+import { asList } from '../page'
 import { request } from '../request'
 
 /** Names one record to the server. */
@@ -8,3 +9,9 @@ export const post =
   <Body, Reply = unknown>(path: string) =>
   (data: Body) =>
     request<Reply>((api) => api.post(path, { data }))
+
+/** The same for a whole list. */
+export const postForList =
+  <Body, Row>(path: string) =>
+  (data: Body) =>
+    request((api) => api.post<Row[]>(path, { data }).then(asList))

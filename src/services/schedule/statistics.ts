@@ -1,4 +1,4 @@
-import { post } from './post'
+import { post, postForList } from './post'
 
 /** Two days, written "YYYY/MM/DD". */
 export type StatisticsRange = { rangeStartDate: string; rangeEndDate: string }
@@ -14,7 +14,7 @@ export type ShiftTypeHours = { name: string; num: number; manHour: number; perce
 export const getPersonalData = post<StatisticsRange, PersonalData>(
   '/nurseScheduling/statistics/getPersonalData',
 )
-export const getPersonClassTypeList = post<StatisticsRange, ShiftTypeHours[]>(
+export const getPersonClassTypeList = postForList<StatisticsRange, ShiftTypeHours>(
   '/nurseScheduling/statistics/getPersonClassTypeList',
 )
 
@@ -34,20 +34,20 @@ export type LeaveHours = Person & {
 export type OvertimeHours = Person & { add: number; minus: number; total: number }
 export type HoursRank = { userName: string; manHour: number; headimgurl?: string }
 
-export const getClassesList = post<StatisticsRange, ShiftCounts[]>(
+export const getClassesList = postForList<StatisticsRange, ShiftCounts>(
   '/nurseScheduling/statistics/getClassTypeList',
 )
-export const getExpectationList = post<StatisticsRange, WishCounts[]>(
+export const getExpectationList = postForList<StatisticsRange, WishCounts>(
   '/nurseScheduling/statistics/getExpectTypeList',
 )
-export const getHolidayList = post<StatisticsRange, LeaveHours[]>(
+export const getHolidayList = postForList<StatisticsRange, LeaveHours>(
   '/nurseScheduling/statistics/getVacationList',
 )
-export const getOvertimeList = post<StatisticsRange, OvertimeHours[]>(
+export const getOvertimeList = postForList<StatisticsRange, OvertimeHours>(
   '/nurseScheduling/statistics/getOvertimeList',
 )
 /** The most hours first. */
-export const getManHourList = post<StatisticsRange, HoursRank[]>(
+export const getManHourList = postForList<StatisticsRange, HoursRank>(
   '/nurseScheduling/statistics/getManHourList',
 )
 
@@ -68,7 +68,7 @@ export type MonthlyHoursRecord = {
   remark?: string
 }
 
-export const getMonthlyHoursReport = post<StatisticsRange, MonthlyHoursRecord[]>(
+export const getMonthlyHoursReport = postForList<StatisticsRange, MonthlyHoursRecord>(
   '/nurseScheduling/statistics/getMonthlyHoursReport',
 )
 export const recalculateMonthlyHoursReport = post<StatisticsRange>(

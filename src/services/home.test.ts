@@ -1,0 +1,7 @@
+import { getMuneList, home } from './home'
+import { carryOut } from './testing'
+
+test('a menu without entries may come as nothing', async () => {
+  const { after } = await carryOut(getMuneList(), { reply: null }, home)
+  expect(after?.menuList).toEqual([])
+})
