@@ -177,3 +177,13 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   expect([...tokens]).toEqual([''])
   await expect(page.getByText('林晓雯')).toBeHidden()
 })
+
+test('a browser that has closed its store under the page still keeps a login', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await page.getByLabel('手机号').waitFor()
+  const devtools = await page.context().newCDPSession(page)
+  const { origin } = new URL(page.url())
+  await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' })
+  await signIn(page)
+  await home(page).waitFor()
+})

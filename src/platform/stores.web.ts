@@ -33,10 +33,12 @@ function openDatabase(): Promise<IDBDatabase> {
   if (!database) {
     const request = indexedDB.open('orvanta-crypt', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('entries')
-    database = settled(request)
-    database.catch(() => {
+    const forget = () => {
       database = undefined
-    })
+    }
+    database = settled(request)
+    // Browsers may close it under an open page, as Safari does in the background.
+    database.then((opened) => opened.addEventListener('close', forget), forget)
   }
   return database
 }
