@@ -26,11 +26,16 @@ const own = answers({
     Object.assign(user.info, {
       ...{ hospital: body.hospital, hospitalId: id, hospitalName: userName, verifyStatus: 'W' },
       ...{ branch: body.branch, branchName: label, department: label },
+      hospitalFormData: body.hospitalFormData,
     })
   },
 
   'POST /user/applyForRefresherBranch': ({ user, body }) => {
-    Object.assign(user.info, { refresherHospital: body.hospital, refresherVerifyStatus: 'W' })
+    Object.assign(user.info, {
+      refresherHospital: body.hospital,
+      refresherVerifyStatus: 'W',
+      refresherHospitalFormData: body.hospitalFormData,
+    })
   },
 
   'GET /user/cancleHospital': ({ user }) => {
