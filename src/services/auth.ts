@@ -10,7 +10,7 @@ import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import { asList } from './page'
-import { actionCreator, request, requestTypes, type Thunk } from './request'
+import { actionCreator, type RequestContext, request, requestTypes, type Thunk } from './request'
 import { GET_VIP_INFO } from './vip'
 
 export type UserInfo = {
@@ -110,7 +110,13 @@ export type VersionInfo = {
   maintenance?: MaintenanceNotice
 }
 
-type AuthState = { token: string; userInfo: UserInfo; manager: Manager }
+type AuthState = {
+  token: string
+  userInfo: UserInfo
+  manager: Manager
+  /** Whose data the slices hold; known also while her login has lapsed. */
+  owner?: string
+}
 const initialState: AuthState = { token: '', userInfo: {}, manager: {} }
 
 const LOGIN = requestTypes<LoginResult>('auth', 'LOGIN')
@@ -127,13 +133,28 @@ const anon: RequestConfig = { auth: 'anon' }
 const environment = Platform.OS === 'web' ? 'H5' : 'APP'
 
 /** The device remembers a login before anybody hears of it, so that the next request carries it. */
-async function remember<Result extends Partial<LoginResult>>(reply: Promise<Result>) {
+async function remember<Result extends Partial<LoginResult>>(
+  reply: Promise<Result>,
+  { getState }: RequestContext,
+) {
   const result = await reply
-  if (result.token) {
-    await storeToken(result.token)
-    await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
+  if (!result.token) return result
+  const { owner } = getState().auth
+  if (owner && owner !== (result.userInfo?.userId ?? owner)) {
+    // Somebody else signs in over a login that lapsed.
+    await forgetTraces()
+    eventBus.emit('@app-logout')
   }
+  await storeToken(result.token)
+  await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
   return result
+}
+
+/** What screens have kept on the device for the user who goes. */
+async function forgetTraces() {
+  await Storage.delete('userCellPhone')
+  await Storage.delete('lastLoginDate')
+  await Storage.deleteAll('FORM_DRAFT_')
 }
 
 // Signing in -----------------------------------------------------------------------------------
@@ -144,7 +165,8 @@ export const login = (
 ) => {
   const data = { userId, password, checkCode: smscode, loginWay, openId, environment }
   return request(
-    (api) => remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon })),
+    (api, context) =>
+      remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon }), context),
     LOGIN,
   )
 }
@@ -152,7 +174,8 @@ export const login = (
 export const loginByPassword = (userId: string, { password, loginWay }: Credentials) => {
   const data = { userId, password, loginWay, environment }
   return request(
-    (api) => remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon })),
+    (api, context) =>
+      remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon }), context),
     LOGIN,
   )
 }
@@ -162,14 +185,16 @@ export const loginOrRegister = (userId: string, { smscode, ...credentials }: Cre
   const ways = pick(credentials, ['password', 'loginWay', 'accessTokenApp', 'spToken'])
   const data = { userId, checkCode: smscode, ...ways, environment }
   return request(
-    (api) => remember(api.post<LoginResult>('/getNewMobileToken', { data, cfg: anon })),
+    (api, context) =>
+      remember(api.post<LoginResult>('/getNewMobileToken', { data, cfg: anon }), context),
     LOGIN,
   )
 }
 
 export const loginAndRegisterByWXCode = (code: string) =>
   request(
-    (api) => remember(api.get<LoginResult>(path`/autoRegister/${code}`, { cfg: anon })),
+    (api, context) =>
+      remember(api.get<LoginResult>(path`/autoRegister/${code}`, { cfg: anon }), context),
     LOGIN_REGISTER_BY_WX_CODE,
   )
 
@@ -177,7 +202,8 @@ export const loginAndRegisterByWXCode = (code: string) =>
 export const initUser = (meetId: string, cellPhone: string, userName: string) => {
   const data = { meetId, cellPhone, userName }
   return request(
-    (api) => remember(api.post<LoginResult>('/meetInfo/initUser', { data, cfg: anon })),
+    (api, context) =>
+      remember(api.post<LoginResult>('/meetInfo/initUser', { data, cfg: anon }), context),
     INIT_USER,
   )
 }
@@ -257,7 +283,8 @@ export const getChangePhoneCode = (phone: string) =>
 export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) => {
   const data = { checkCode: smscode, cellPhone: tel }
   return request(
-    (api) => remember(api.post<Partial<LoginResult>>('/user/updateCellphone', { data })),
+    (api, context) =>
+      remember(api.post<Partial<LoginResult>>('/user/updateCellphone', { data }), context),
     CHANGE_PHONE,
   )
 }
@@ -305,9 +332,7 @@ export const USER_LOGOUT = 'USER_LOGOUT'
 
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
-  await Storage.delete('userCellPhone')
-  await Storage.delete('lastLoginDate')
-  await Storage.deleteAll('FORM_DRAFT_')
+  await forgetTraces()
   dispatch({ type: USER_LOGOUT })
   eventBus.emit('@app-logout')
 }
@@ -318,11 +343,13 @@ const signedIn = (state: AuthState, { result }: Success<LoginResult>): AuthState
   ...state,
   token: result.token,
   userInfo: result.userInfo ?? {},
+  owner: result.userInfo?.userId ?? state.owner,
 })
 
 const known = (state: AuthState, { result }: Success<UserInfo | undefined>): AuthState => ({
   ...state,
   userInfo: result ?? {},
+  owner: result?.userId ?? state.owner,
 })
 
 export const auth = createReducer(initialState, (on) => {

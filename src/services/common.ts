@@ -1,3 +1,4 @@
+import { config } from '@/config'
 import { path } from '@/utils/path'
 import type { FormRecord, OptionSource } from './formRecord'
 import { asList, type Page, type PageQuery } from './page'
@@ -64,6 +65,10 @@ export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) 
 
 export const queryListByModel = (data: { dicType: string }) =>
   request((api) => api.post<DictionaryEntry[]>('/sysDic/queryListByModel', { data }).then(asList))
+
+/** Reports what somebody wrote to the comment service. */
+export const onComplain = (data: object) =>
+  request((api) => api.post(`${config.commentApi}/messages`, { data }))
 
 /** An id that signs the user in once at the site that takes contributions. */
 export const getTokenUuid = () => request<string>((api) => api.post('/getTokenUuid'))

@@ -146,6 +146,9 @@ export const getNoticeMessageDetail = (id: string) =>
 export const markAllNoticeMessagesRead = () =>
   request((api) => api.post('/user/markNoticeMessagesRead'))
 
+export const markNoticeMessagesRead = (data: object) =>
+  request((api) => api.post('/user/markNoticeMessagesRead', { data }))
+
 export const getUnreadCount = () =>
   request<number>((api) => api.get('/user/getUnreadCount', { cfg: { noLoginPopup: true } }))
 

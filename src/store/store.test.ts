@@ -1,7 +1,8 @@
 import { storeToken } from '@/api/session'
-import { getUserInfo, logout, updateToken } from '@/services/auth'
+import { getUserInfo, loginByPassword, logout, updateToken } from '@/services/auth'
 import { request } from '@/services/request'
 import { getVipInfo } from '@/services/vip'
+import { eventBus } from '@/utils/eventBus'
 import { createStore } from '.'
 
 const fetchMock = jest.fn()
@@ -42,4 +43,25 @@ test('after signing out nothing of the user is left, nor comes in late', async (
   await store.dispatch(logout())
   await expect(late).resolves.toBeDefined()
   expect(store.getState()).toEqual(initial)
+})
+
+test('who signs in over the lapsed login of somebody else finds nothing of hers', async () => {
+  const store = createStore()
+  const signIn = (userId: string) => {
+    answer({ token: userId, userInfo: { userId } })
+    return store.dispatch(loginByPassword('138', {}))
+  }
+  const left = jest.fn()
+  eventBus.on('@app-logout', left)
+  await signIn('1')
+  answer({ vipInfo: { vipStatus: 'Y' } })
+  await store.dispatch(getVipInfo())
+  await signIn('1')
+  expect(store.getState().vip.vipInfo?.vipStatus).toBe('Y')
+  expect(left).not.toHaveBeenCalled()
+
+  await signIn('2')
+  expect(store.getState().vip.vipInfo).toEqual({})
+  expect(store.getState().auth).toMatchObject({ token: '2', userInfo: { userId: '2' } })
+  expect(left).toHaveBeenCalledTimes(1)
 })
