@@ -19,14 +19,17 @@ function walk(tree: Tree, [text, ...rest]: readonly string[]): PickerOption[] {
   return option ? [option, ...walk(option.children ?? [], rest)] : []
 }
 
+/** A stored path as the user reads it: by its labels, if the tree knows them. */
+export function pathText(tree: Tree, path: string): string {
+  const texts = path.split('/')
+  const chosen = walk(tree, texts)
+  return chosen.length === texts.length ? chosen.map(({ label }) => label).join('/') : path
+}
+
 /** A path through a tree, stored as one text: "浙江省/杭州市/西湖区". */
 export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
   const [shownTree, setShownTree] = useState<Tree>()
   const { input, pickerTitle = '请选择' } = props
-
-  const texts = input.value ? input.value.split('/') : []
-  const chosen = walk(typeof options === 'function' ? [] : options, texts)
-  const isKnown = chosen.length === texts.length
 
   async function open() {
     const tree = typeof options === 'function' ? await options() : options
@@ -44,14 +47,14 @@ export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
     <>
       <PickerField
         {...props}
-        text={isKnown ? chosen.map(({ label }) => label).join('/') : input.value}
+        text={pathText(typeof options === 'function' ? [] : options, input.value)}
         onOpen={open}
       />
       {shownTree && (
         <WheelSheet
           title={pickerTitle}
           columns={treeColumns(shownTree)}
-          path={walk(shownTree, texts).map(({ value }) => value)}
+          path={walk(shownTree, input.value.split('/')).map(({ value }) => value)}
           onConfirm={store}
           onClose={() => setShownTree(undefined)}
         />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { listOf } from './choices'
+import { listOf, unnamedChoice } from './choices'
 import type { PickerOption } from './field'
 import { PickerField, type PickerFieldProps } from './PickerField'
 import { type Limits, MultipleSheet } from './sheets/MultipleSheet'
@@ -8,13 +8,14 @@ type Value = PickerOption['value']
 
 type MultiplePickerProps = PickerFieldProps<Value[]> &
   Limits & {
+    /** Nothing as long as they are on their way. */
     dict?: readonly PickerOption[]
     onChange?: (values: Value[], options: PickerOption[]) => void
   }
 
 /** Several choices, kept in the order in which they were made or, if `sortable`, arranged. */
 export function MultiplePicker({
-  dict = [],
+  dict,
   multipleMax,
   multipleMini,
   sortable,
@@ -25,7 +26,7 @@ export function MultiplePicker({
   const { input, pickerTitle = '请选择' } = props
 
   const optionsOf = (values: Value[]) =>
-    values.flatMap((value) => dict.findLast((option) => option.value === value) ?? [])
+    values.flatMap((value) => dict?.findLast((option) => option.value === value) ?? [])
   const chosen = optionsOf(listOf(input.value))
 
   function confirm(values: Value[]) {
@@ -38,13 +39,15 @@ export function MultiplePicker({
     <>
       <PickerField
         {...props}
-        text={chosen.flatMap(({ label }) => label || []).join('、')}
+        text={
+          dict ? chosen.flatMap(({ label }) => label || []).join('、') : unnamedChoice(input.value)
+        }
         onOpen={() => setOpen(true)}
       />
       {isOpen && (
         <MultipleSheet
           title={pickerTitle}
-          list={dict}
+          list={dict ?? []}
           selectValue={chosen.map(({ value }) => value)}
           {...{ multipleMax, multipleMini, sortable }}
           onClose={() => setOpen(false)}

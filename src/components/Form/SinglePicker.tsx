@@ -1,16 +1,17 @@
 import { useState } from 'react'
-import { findChoice } from './choices'
+import { findChoice, unnamedChoice } from './choices'
 import type { PickerOption } from './field'
 import { PickerField, type PickerFieldProps } from './PickerField'
 import { OptionSheet } from './sheets/OptionSheet'
 
 type SinglePickerProps = PickerFieldProps<PickerOption['value']> & {
+  /** Nothing as long as they are on their way. */
   dict?: readonly PickerOption[]
   onChange?: (value: PickerOption['value'], option: PickerOption) => void
 }
 
 /** One choice out of a list, which a sheet shows whole. */
-export function SinglePicker({ dict = [], onChange, ...props }: SinglePickerProps) {
+export function SinglePicker({ dict, onChange, ...props }: SinglePickerProps) {
   const [isOpen, setOpen] = useState(false)
   const { input, pickerTitle = '请选择' } = props
 
@@ -24,13 +25,13 @@ export function SinglePicker({ dict = [], onChange, ...props }: SinglePickerProp
     <>
       <PickerField
         {...props}
-        text={findChoice(dict, input.value)?.label}
+        text={dict ? findChoice(dict, input.value)?.label : unnamedChoice(input.value)}
         onOpen={() => setOpen(true)}
       />
       {isOpen && (
         <OptionSheet
           title={pickerTitle}
-          list={dict}
+          list={dict ?? []}
           selectValue={input.value}
           onClose={() => setOpen(false)}
           onConfirm={choose}

@@ -121,6 +121,26 @@ test('what is set up wrongly costs itself, not the form', () => {
   expect(answers().last).toBe('typed')
 })
 
+test('a choice is read by the name under which it was made', () => {
+  const options = [
+    { label: '有过敏史', value: 'Y', children: [{ label: '青霉素', value: 'P' }] },
+    { label: '无', value: 'N' },
+  ]
+  const shown = { options, readOnly: true }
+  open({
+    form: [
+      item('one', { ...shown, type: 'radio' }),
+      item('several', { ...shown, type: 'checkbox' }),
+      item('path', { ...shown, type: 'cascader' }),
+      item('gone', { ...shown, type: 'picker' }),
+    ],
+    initialValues: { one: 'P', several: ['P'], path: 'Y/P', gone: '花粉' },
+  })
+  expect(screen.getAllByText('青霉素')).toHaveLength(2)
+  expect(screen.getByRole('checkbox', { checked: true })).toHaveTextContent('青霉素')
+  for (const text of ['有过敏史/青霉素', '花粉']) expect(screen.getByText(text)).toBeTruthy()
+})
+
 describe('options of the server', () => {
   const action = { url: '/wards', method: 'get', label: 'title', value: 'id' }
   const server = jest.spyOn(globalThis, 'fetch')
@@ -143,11 +163,13 @@ describe('options of the server', () => {
 
   test('that did not come are asked for again when the field is opened', async () => {
     answer(refusal)
-    const form = { form: [item('ward', { type: 'picker', action, placeholder: '请选择' })] }
-    const { answers } = open(form)
+    const { answers } = open({
+      form: [item('ward', { type: 'picker', action })],
+      initialValues: { ward: 8 },
+    })
     await act(async () => {})
     answer(wards)
-    await press('请选择')
+    await press('已选择')
     await press('儿科')
     expect(answers().ward).toBe(7)
   })

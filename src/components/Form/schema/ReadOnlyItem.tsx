@@ -4,7 +4,8 @@ import { useOpenFile } from '@/hooks/useOpenFile'
 import type { FormItem, FormItemType } from '@/services/formRecord'
 import { Image } from '../../Image'
 import { theme } from '../../theme'
-import { findChoice, listOf } from '../choices'
+import { pathText } from '../Cascader'
+import { findChoice, listOf, withFinerOnes } from '../choices'
 import { FieldBlock } from '../FieldBlock'
 import { FormField } from '../FormField'
 import type { FormFieldProps } from '../field'
@@ -12,6 +13,7 @@ import { TagSelect } from '../TagSelect'
 import { FileThumb, filesOf, thumbStyles } from '../upload/FileThumb'
 import { Divider } from './Divider'
 import { PatientInfoCard } from './PatientInfoCard'
+import { PendingOptions } from './PendingOptions'
 import { ReadOnlyText } from './ReadOnlyText'
 import { useOptions } from './useOptions'
 
@@ -33,18 +35,26 @@ const Plain = ({ item, label, input }: AnswerProps) => (
   />
 )
 
-/** The chosen options by their labels. */
+/** The chosen options by their labels. One that is gone since still was her answer. */
 function Choice({ item, label, input }: AnswerProps) {
-  const { options = [] } = useOptions(item)
-  const chosen = [input.value].flat().flatMap((value) => findChoice(options, value)?.label ?? [])
-  return <ReadOnlyText label={label} text={chosen.join('、')} />
+  const { options, ...pending } = useOptions(item)
+  if (!options) return <PendingOptions label={label} {...pending} />
+  const nameOf = (value: unknown) => findChoice(withFinerOnes(options), value)?.label ?? value
+  return <ReadOnlyText label={label} text={[input.value].flat().map(nameOf).join('、')} />
 }
 
 /** All options, the chosen ones marked. */
 function Choices({ item, label, input, meta }: AnswerProps) {
-  const { options } = useOptions(item)
+  const { options, ...pending } = useOptions(item)
+  if (!options) return <PendingOptions label={label} {...pending} />
   const chosen = { ...input, value: listOf(input.value) }
-  return <TagSelect readOnly label={label} options={options} input={chosen} meta={meta} />
+  const all = withFinerOnes(options)
+  return <TagSelect readOnly label={label} options={all} input={chosen} meta={meta} />
+}
+
+function Path({ item, label, input }: AnswerProps) {
+  const { options = [] } = useOptions(item)
+  return <ReadOnlyText label={label} text={pathText(options, String(input.value))} />
 }
 
 function Files({ label, input }: AnswerProps) {
@@ -88,7 +98,7 @@ const ANSWERS: Record<Exclude<FormItemType, 'divider'>, ComponentType<AnswerProp
   'action-sheet': Choice,
   picker: Choice,
   checkbox: Choices,
-  cascader: Plain,
+  cascader: Path,
   date: Plain,
   time: Plain,
   slider: Plain,

@@ -1,13 +1,10 @@
 import { type ComponentType, useState } from 'react'
-import { Pressable, StyleSheet, Text } from 'react-native'
 import type { FormItem, FormItemType } from '@/services/formRecord'
 import { SignInput } from '../../Signature/SignInput'
-import { theme } from '../../theme'
 import { Cascader } from '../Cascader'
 import { CheckBoxGroup } from '../CheckBoxGroup'
 import { DatePicker } from '../DatePicker'
 import { loadDivisions } from '../divisions'
-import { FieldBlock } from '../FieldBlock'
 import { FormActionSheet } from '../FormActionSheet'
 import { FormField } from '../FormField'
 import type { FormFieldProps } from '../field'
@@ -23,6 +20,7 @@ import { TimePicker } from '../TimePicker'
 import { UploadContainer } from '../upload/UploadContainer'
 import { Divider } from './Divider'
 import { asksForDivision } from './options'
+import { PendingOptions } from './PendingOptions'
 import { useOptions } from './useOptions'
 
 /** Fields of a screen's own, for "slot" items, by their `slotName`. */
@@ -63,11 +61,8 @@ const Lines = ({ item, ...field }: ItemProps) => (
 
 /** All options in view, as soon as they are there. */
 function Group({ item, ...field }: ItemProps) {
-  const { options, hasFailed, load } = useOptions(item)
-  if (!options) {
-    const retry = () => void load().catch(() => {})
-    return <Pending {...field} onPress={hasFailed ? retry : undefined} />
-  }
+  const { options, ...pending } = useOptions(item)
+  if (!options) return <PendingOptions {...field} {...pending} />
   const props = { ...field, dict: options, arrangeStyle: item.arrangeStyle }
   return item.type === 'radio' ? (
     <FormField {...props} component={RadioGroup} />
@@ -75,24 +70,6 @@ function Group({ item, ...field }: ItemProps) {
     <FormField {...props} component={CheckBoxGroup} />
   )
 }
-
-type PendingProps = Pick<ItemProps, 'label' | 'required'> & {
-  /** Given once the options have failed to come. */
-  onPress?: () => void
-}
-
-const Pending = ({ label, required, onPress }: PendingProps) => (
-  <FieldBlock label={label} required={required}>
-    <Pressable
-      accessibilityRole="button"
-      disabled={!onPress}
-      style={styles.pending}
-      onPress={onPress}
-    >
-      <Text style={styles.pendingText}>{onPress ? '选项加载失败，点击重试' : '选项加载中...'}</Text>
-    </Pressable>
-  </FieldBlock>
-)
 
 /** Options that a sheet offers. */
 function Choice({ item, ...field }: ItemProps) {
@@ -187,14 +164,3 @@ export const FIELDS: Record<FormItemType, ComponentType<ItemProps>> = {
   slot: Slot,
   divider: Divider,
 }
-
-const styles = StyleSheet.create({
-  pending: {
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: theme.backgroundColor,
-  },
-  pendingText: { color: '#72809F', fontSize: 14 },
-})

@@ -4,7 +4,7 @@ import { useStable } from '@/hooks/useStable'
 import { getFormData } from '@/services/common'
 import type { FormItem, OptionSource } from '@/services/formRecord'
 import { useDispatch } from '@/store'
-import { type Options, optionsAtHand, toOptions } from './options'
+import { asksForDivision, type Options, optionsAtHand, toOptions } from './options'
 
 /**
  * The options of an item: at once, or as soon as the server has sent them. Where that fails, `load`
@@ -15,7 +15,8 @@ export function useOptions(item: FormItem) {
   const [loaded, setLoaded] = useState<Options>()
   const [hasFailed, setFailed] = useState(false)
   const underWay = useRef<Promise<Options>>(undefined)
-  const options = optionsAtHand(item) ?? loaded
+  const source = typeof item.action === 'object' && !asksForDivision(item) ? item.action : undefined
+  const options = optionsAtHand(item) ?? (source ? loaded : [])
 
   const ask = async (source: OptionSource) => {
     setFailed(false)
@@ -32,8 +33,8 @@ export function useOptions(item: FormItem) {
   }
 
   const load = useStable(async (): Promise<Options> => {
-    if (options || typeof item.action !== 'object') return options ?? []
-    underWay.current ??= ask(item.action)
+    if (options || !source) return options ?? []
+    underWay.current ??= ask(source)
     return underWay.current
   })
 

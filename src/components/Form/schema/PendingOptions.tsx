@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet, Text } from 'react-native'
+import { theme } from '../../theme'
+import { FieldBlock } from '../FieldBlock'
+import type { FormFieldProps } from '../field'
+import type { useOptions } from './useOptions'
+
+type PendingOptionsProps = Pick<FormFieldProps, 'label' | 'required'> &
+  Pick<ReturnType<typeof useOptions>, 'hasFailed' | 'load'>
+
+/** Stands for a question whose options are on their way, or have failed to come. */
+export const PendingOptions = ({ label, required, hasFailed, load }: PendingOptionsProps) => (
+  <FieldBlock label={label} required={required}>
+    <Pressable
+      accessibilityRole="button"
+      disabled={!hasFailed}
+      style={styles.box}
+      onPress={() => void load().catch(() => {})}
+    >
+      <Text style={styles.text}>{hasFailed ? '选项加载失败，点击重试' : '选项加载中...'}</Text>
+    </Pressable>
+  </FieldBlock>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+  },
+  text: { color: '#72809F', fontSize: 14 },
+})
