@@ -121,6 +121,11 @@ test('what is set up wrongly costs itself, not the form', () => {
   expect(answers().last).toBe('typed')
 })
 
+test('a scale may end at 0, whether its ends are numbers or texts', () => {
+  open({ form: [item('sedation', { type: 'slider', min: '-5', max: 0, step: '' })] })
+  expect(screen.getByLabelText('sedation')).toHaveAccessibilityValue({ min: -5, max: 0 })
+})
+
 test('a choice is read by the name under which it was made', () => {
   const options = [
     { label: '有过敏史', value: 'Y', children: [{ label: '青霉素', value: 'P' }] },

@@ -34,7 +34,13 @@ type ItemProps = Pick<FormItem, 'name' | 'label' | 'required' | 'placeholder'> &
 }
 
 /** Organisers type numbers into texts, and leave them empty. */
-const toNumber = (value: number | string | undefined) => Number(value) || undefined
+function toNumber(value: number | string | undefined): number | undefined {
+  const number = Number.parseFloat(String(value))
+  return Number.isNaN(number) ? undefined : number
+}
+
+/** The same where 0 sets no limit. */
+const toLimit = (value: number | string | undefined) => toNumber(value) || undefined
 
 const Line = ({ item, ...field }: ItemProps) =>
   item.inputType === 'textarea' ? (
@@ -43,7 +49,7 @@ const Line = ({ item, ...field }: ItemProps) =>
     <FormField
       {...field}
       component={Input}
-      maxLength={toNumber(item.maxlength)}
+      maxLength={toLimit(item.maxlength)}
       secureTextEntry={item.inputType === 'password'}
       keyboardType={item.inputType === 'number' ? 'numeric' : 'default'}
       valueType={item.valueType}
@@ -54,8 +60,8 @@ const Lines = ({ item, ...field }: ItemProps) => (
   <FormField
     {...field}
     component={TextArea}
-    rows={toNumber(item.rows) ?? 1}
-    maxLength={toNumber(item.maxlength)}
+    rows={toLimit(item.rows) ?? 1}
+    maxLength={toLimit(item.maxlength)}
   />
 )
 
@@ -86,7 +92,7 @@ function Choice({ item, ...field }: ItemProps) {
   }
   if (item.multiple) {
     const { multipleMax, multipleMini, sortable } = item
-    const limits = { multipleMax: toNumber(multipleMax), multipleMini: toNumber(multipleMini) }
+    const limits = { multipleMax: toLimit(multipleMax), multipleMini: toLimit(multipleMini) }
     return <FormField {...props} {...limits} component={MultiplePicker} sortable={sortable} />
   }
   const isShort = !!options && options.length <= 5
@@ -117,7 +123,7 @@ const Time = ({ item, ...field }: ItemProps) => {
 }
 
 const Scale = ({ item, ...field }: ItemProps) => {
-  const range = { min: toNumber(item.min), max: toNumber(item.max), step: toNumber(item.step) }
+  const range = { min: toNumber(item.min), max: toNumber(item.max), step: toLimit(item.step) }
   return <FormField {...field} {...range} component={SliderField} />
 }
 
@@ -126,8 +132,8 @@ const Files = ({ item, ...field }: ItemProps) => (
     {...field}
     component={UploadContainer}
     type={item.uploadAction?.url}
-    maxSize={toNumber(item.fileSize)}
-    fileNum={toNumber(item.fileNum)}
+    maxSize={toLimit(item.fileSize)}
+    fileNum={toLimit(item.fileNum)}
     accept={item.accept}
     tipInfo={item.tipInfo}
   />
