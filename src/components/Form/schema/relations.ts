@@ -1,4 +1,4 @@
-import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
+import type { Answers, FormItem, FormRule, FormSchema } from '@/services/formRecord'
 import { holds } from './expressions'
 import { canAnswer } from './options'
 
@@ -24,7 +24,11 @@ export function isItemVisible(
   return mode === 'OR' ? expectations.some(isMet) : expectations.every(isMet)
 }
 
-/** The rules that hold for these answers: nobody has to answer what she cannot see. */
+/** An item that is only shown can't be put right, unless it follows from other answers. */
+const isOnlyShown = ({ readOnly, disabled, valueExpr }: FormItem) =>
+  (readOnly || disabled) && !valueExpr
+
+/** The rules that hold for these answers: nobody has to answer what she cannot see or change. */
 export function getFormRules(
   { form, rules, relatedList }: FormSchema,
   answers: Answers,
@@ -32,7 +36,10 @@ export function getFormRules(
   if (!rules) return null
   const asked = form.filter(
     (item) =>
-      item.name in rules && canAnswer(item) && isItemVisible(relatedList, item.name, answers),
+      item.name in rules &&
+      canAnswer(item) &&
+      !isOnlyShown(item) &&
+      isItemVisible(relatedList, item.name, answers),
   )
   return Object.fromEntries(
     asked.map(({ name }) => [name, [rules[name] ?? []].flat().map((rule) => ({ ...rule }))]),

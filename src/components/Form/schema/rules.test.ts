@@ -36,14 +36,21 @@ const item = (name: string, more: Partial<FormItem> = {}): FormItem => ({
   ...more,
 })
 
-test('nobody has to answer what she cannot see or choose', () => {
+test('nobody has to answer what she cannot see, choose or change', () => {
   const schema: FormSchema = {
-    form: [item('sex'), item('weeks'), item('detail'), item('mood', { type: 'radio' })],
+    form: [
+      item('sex'),
+      item('weeks'),
+      item('detail'),
+      item('mood', { type: 'radio' }),
+      item('ward', { readOnly: true }),
+    ],
     rules: {
       detail: required('请说明'),
       sex: required('请选择性别'),
       weeks: required('请输入孕周'),
       mood: required('请选择心情'),
+      ward: required('请选择科室'),
       gone: required('请输入'),
     },
     relatedList: { '@expr': { weeks: "sex == '女'" }, detail: { sex: '其他' } },
