@@ -4,8 +4,8 @@ import { Icon } from '../../Icon'
 import { Image } from '../../Image'
 import { theme } from '../../theme'
 
-/** A file as the form keeps it. */
-export type UploadedFile = { name: string; url: string }
+/** A file as the form keeps it. Records of other screens hold some without a name. */
+export type UploadedFile = { name?: string; url: string }
 
 /** The files of an answer; whatever else it holds counts as none. */
 export const filesOf = (answer: unknown): UploadedFile[] => (Array.isArray(answer) ? answer : [])
@@ -18,7 +18,7 @@ export function FileThumb({ file, onPress }: FileThumbProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`查看${file.name}`}
+      accessibilityLabel={`查看${file.name ?? '文件'}`}
       style={thumbStyles.box}
       onPress={onPress}
     >

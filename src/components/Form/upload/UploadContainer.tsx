@@ -61,7 +61,8 @@ export function UploadContainer({
 
   function show(file: UploadedFile) {
     if (onPreview) onPreview(file)
-    else if (/\.(jpe?g|png|gif)$/i.test(file.name)) showImagePreview({ imageUrls: [file] })
+    else if (/\.(jpe?g|png|gif)$/i.test(file.name ?? file.url))
+      showImagePreview({ imageUrls: [file] })
     else toast.show('当前文件类型不支持预览')
   }
 
@@ -73,7 +74,7 @@ export function UploadContainer({
             <FileThumb file={file} onPress={() => show(file)} />
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel={`删除${file.name}`}
+              accessibilityLabel={`删除${file.name ?? '文件'}`}
               hitSlop={8}
               style={styles.remove}
               onPress={() => input.onChange(files.filter((other) => other !== file))}
