@@ -8,6 +8,7 @@ type ChipsProps = {
   isChosen: (option: PickerOption) => boolean
   onPress: (option: PickerOption) => void
   disabled?: boolean
+  /** Of each option; a width of "100%" gives it a line of its own. */
   optionStyle?: StyleProp<ViewStyle>
 }
 
@@ -23,9 +24,9 @@ export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle 
           aria-checked={isSelect}
           disabled={disabled || option.disabled}
           onPress={() => onPress(option)}
-          style={styles.cell}
+          style={[styles.cell, optionStyle]}
         >
-          <View style={[styles.chip, isSelect && styles.chosen, optionStyle]}>
+          <View style={[styles.chip, isSelect && styles.chosen]}>
             <Text style={[styles.label, isSelect && styles.chosenLabel]}>{option.label}</Text>
           </View>
         </Pressable>
