@@ -150,5 +150,18 @@ test('what is typed survives a reload, a lost network and a lapsed login', async
   await expect(page.getByLabel('手机号')).toBeHidden()
   await expect(opinion).toHaveValue('洗手液常常用完')
   await press(page, '提交问卷')
-  await expect(page.getByText('问卷提交成功')).toBeVisible()
+  await press(page, '确定')
+  await expect(answerTo(page, '您的意见')).toHaveText('洗手液常常用完')
+})
+
+test('answers are filed under the nurse, also on a page that was opened by its address', async ({
+  page,
+}) => {
+  await page.goto('/Questionnaire/Detail?id=4')
+  await signIn(page)
+  await page.getByLabel('您的意见').fill('洗手液常常用完')
+  await page.reload()
+  const sent = page.waitForRequest(/addFormData/)
+  await press(page, '提交问卷')
+  expect((await sent).postDataJSON().userId).toBe('U1001')
 })

@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import type { RequestConfig } from '@/api/client'
+import { asFailure } from '@/api/failure'
 import { forgetToken, readToken, storeToken } from '@/api/session'
 import { config } from '@/config'
 import { passwordDigest } from '@/platform/passwordDigest'
@@ -236,6 +237,20 @@ export const getWxUserOpenid = (code: string) =>
 
 export const getUserInfo = (cfg?: RequestConfig) =>
   request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
+
+/** What there is of an unfinished record: the server refuses to show it, and sends it along. */
+export function readUnfinished(failure: unknown): UserInfo {
+  const { code, data } = asFailure(failure)
+  if (Number(code) !== 1 && Number(code) !== 90) throw failure
+  return data ?? {}
+}
+
+/** Who is signed in. A page that was opened by its address knows the login, but not yet whose it is. */
+export const findUser = (): Thunk<Promise<UserInfo>> => async (dispatch, getState) => {
+  const { token, userInfo } = getState().auth
+  if (!token || userInfo.userId) return userInfo
+  return (await dispatch(getUserInfo()).catch(readUnfinished)) ?? {}
+}
 
 export const updateUserInfo = (record: UserInfo) => {
   const data = pick(record, [

@@ -1,13 +1,12 @@
 import { useEffect } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { asFailure } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
-import { getUserInfo, type UserInfo } from '@/services/auth'
+import { getUserInfo, readUnfinished, type UserInfo } from '@/services/auth'
 import { getBranchList } from '@/services/hospital'
 import { useDispatch } from '@/store'
 import { PersonalForm } from './PersonalForm'
@@ -45,13 +44,6 @@ export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
       )}
     </View>
   )
-}
-
-/** The server refuses to show an unfinished record, and sends along what there is of it. */
-function readUnfinished(failure: unknown): UserInfo {
-  const { code, data } = asFailure(failure)
-  if (Number(code) !== 1 && Number(code) !== 90) throw failure
-  return data ?? {}
 }
 
 const styles = StyleSheet.create({

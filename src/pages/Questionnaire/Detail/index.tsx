@@ -31,10 +31,10 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   }, [isAsked, signIn])
 
   function leave() {
-    if (navigation.canGoBack()) return navigation.goBack()
+    if (navigation.canGoBack()) navigation.goBack()
     // Opened by its address, the page goes on to show what was answered.
-    navigation.setParams({ type: undefined })
-    reload()
+    else if (type) navigation.setParams({ type: undefined })
+    else reload()
   }
 
   if (!record) {

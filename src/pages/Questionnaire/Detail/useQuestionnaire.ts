@@ -3,7 +3,7 @@ import { fillFromProfile } from '@/components/Form/schema/profile'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
-import { getUserInfo } from '@/services/auth'
+import { findUser } from '@/services/auth'
 import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
@@ -20,7 +20,7 @@ type Questionnaire = {
 /** A questionnaire, with the answers that it already has. `isFresh` asks for new ones. */
 export function useQuestionnaire(id: string, isFresh: boolean) {
   const dispatch = useDispatch()
-  const { token, userInfo } = useSelector(({ auth }) => auth)
+  const token = useSelector(({ auth }) => auth.token)
 
   async function load(): Promise<Questionnaire> {
     const record = await dispatch(getDynamicFormByIdLimitType(id))
@@ -34,10 +34,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
   }
 
   async function prefill(schema: FormSchema): Promise<FormSchema> {
-    // A page that was opened by its address knows the login, but not yet whose it is.
-    const user = userInfo.id
-      ? userInfo
-      : ((await dispatch(getUserInfo()).catch(() => {})) ?? userInfo)
+    const user = await dispatch(findUser()).catch(() => ({}))
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 
@@ -52,7 +49,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
     }
   }
 
-  return useRecord(id, load, '获取问卷失败')
+  return useRecord(`${id}${isFresh}`, load, '获取问卷失败')
 }
 
 export const needsLogin = ({ formCfg }: FormSchema) => formCfg?.isNeedLogin === 'Y'

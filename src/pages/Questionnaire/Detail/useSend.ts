@@ -1,4 +1,5 @@
 import type { QuestionnaireScreens } from '@/navigation/routes'
+import { findUser } from '@/services/auth'
 import { addStudyRecord } from '@/services/course'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
@@ -31,7 +32,7 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
   }
 
   return async function send(schema: FormSchema, answers: Answers) {
-    const { userId } = userInfo
+    const { userId } = needsLogin(schema) ? await dispatch(findUser()) : userInfo
     const participant = await getParticipant(userId)
     const filed = userId && userId !== participant ? { ...answers, userId } : answers
     const formData = JSON.stringify(filed)
