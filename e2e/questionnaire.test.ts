@@ -115,7 +115,7 @@ test('anybody may answer where no login is asked for, and finds her answers agai
   page,
 }) => {
   await page.goto('/Questionnaire/Detail?id=2')
-  await page.getByRole('radio', { name: '不满意' }).click()
+  await page.getByRole('radio', { name: '不满意' }).press('Space')
   await page.getByLabel('哪里需要改进？').fill('夜间太吵')
   await press(page, '提交问卷')
   await expect(page.getByText('请选择所在科室')).toBeVisible()

@@ -5,6 +5,7 @@ import { config } from '@/config'
 import { restoreNavigation } from '@/navigation/savedState'
 import { isWebIOS, isWeChat } from '@/platform/browser'
 import { lockPortrait } from '@/platform/orientation'
+import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
 import { updateToken } from '@/services/auth'
@@ -16,6 +17,7 @@ export type Start = { hasWelcome: boolean; navigation?: InitialState }
 /** What must be known before the first screen is drawn. */
 export async function start(): Promise<Start> {
   lockPortrait().catch(() => {})
+  pressWithSpaceBar()
   rememberLanding()
   const [welcomed, navigation, token] = await Promise.all([
     isWelcomed().catch(() => false),

@@ -1,0 +1,2 @@
+/** Phones press what is chosen by themselves. */
+export const pressWithSpaceBar = () => {}
