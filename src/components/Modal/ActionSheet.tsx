@@ -50,9 +50,7 @@ function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOpt
             style={[styles.row, (index > 0 || title) && styles.separated]}
           >
             {icon && <Icon name={icon} size={22} />}
-            <Text numberOfLines={1} style={[styles.label, disabled && styles.disabled]}>
-              {label}
-            </Text>
+            <Text style={[styles.label, disabled && styles.disabled]}>{label}</Text>
           </Pressable>
         ))}
       </ScrollView>
@@ -92,10 +90,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
+    paddingVertical: 10,
     paddingHorizontal: 20,
   },
   separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6E9EF' },
-  label: { flexShrink: 1, color: theme.black, fontSize: 16 },
+  label: { flexShrink: 1, color: theme.black, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   disabled: { color: theme.grey },
   gap: { height: 8, backgroundColor: theme.backgroundColor },
 })
