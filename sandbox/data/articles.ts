@@ -60,6 +60,18 @@ const guides = [
   ['危重患者院内转运标准', '/documents/guide.doc'],
 ] as const
 
+/** What some articles about health have beside their text. */
+const extras: { [index in number]?: object } = {
+  0: { videoUrl: '{site}/videos/lesson.mp4' },
+  4: { url: [{ url: '{site}/documents/guide.pdf' }] },
+  5: {
+    url: [
+      { name: '带管回家须知.pdf', url: '{site}/documents/guide.pdf' },
+      { url: '{site}/documents/guide.doc' },
+    ],
+  },
+}
+
 const text = (title: string, summary: string) =>
   `<h3>${title}</h3><p>${summary}。</p><p>护理人员在门诊和病房里常被问到这个问题。下面的建议适合大多数人；如果您同时患有其他疾病，请先问一问主管医生或责任护士。</p><ol><li>记下症状出现的时间和程度，就诊时带上。</li><li>按医嘱用药，不要自行停药或加量。</li><li>不舒服加重时，请及时到医院就诊。</li></ol><p>供稿：云州市第一人民医院护理部</p>`
 
@@ -72,13 +84,9 @@ export const articles: StoredArticle[] = [
       subtitle,
       headImg: cover(symbol(i), i),
       publishDate: daysAgo(3 * i + 1),
-      content:
-        i === 0
-          ? JSON.stringify({
-              richContent: text(title, subtitle),
-              videoUrl: '{site}/videos/lesson.mp4',
-            })
-          : text(title, subtitle),
+      content: extras[i]
+        ? JSON.stringify({ richContent: text(title, subtitle), ...extras[i] })
+        : text(title, subtitle),
     }),
   ),
   ...news.map(
@@ -98,7 +106,7 @@ export const articles: StoredArticle[] = [
       title,
       publishDate: daysAgo(30 * i),
       content: file
-        ? JSON.stringify({ richContent: '', url: [{ url: `{site}${file}` }] })
+        ? JSON.stringify({ richContent: '<p><br></p>', url: [{ url: `{site}${file}` }] })
         : text(title, '本规范适用于全院各病区'),
     }),
   ),

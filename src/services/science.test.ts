@@ -13,13 +13,19 @@ test.each([
   expect(sent).toEqual([['POST', '/healthScience/healthSciences', { data }]])
 })
 
+const file = { url: '/a.pdf' }
+
 test.each([
   ['<p>正文</p>', { html: '<p>正文</p>', videoUrl: '', files: [] }],
-  [
-    '{"richContent":"<p>","url":[{"url":"/a.pdf"}]}',
-    { html: '<p>', videoUrl: '', files: [{ url: '/a.pdf' }] },
-  ],
   [undefined, { html: '', videoUrl: '', files: [] }],
+  [
+    '{"richContent":"<p>见附件</p>","url":[{"url":"/a.pdf"}]}',
+    { html: '<p>见附件</p>', videoUrl: '', files: [file] },
+  ],
+  [
+    '{"richContent":"<p><br></p>","url":[{"url":"/a.pdf"}]}',
+    { html: '<p><br></p>', videoUrl: '', files: [file], onlyFile: file },
+  ],
 ])('an article of %s', (content, shown) => {
   expect(articleContent({ title: '洗手', content })).toEqual(shown)
 })

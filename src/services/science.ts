@@ -60,10 +60,19 @@ export const collectArtical = (articalId: string, collectStatus: string) => {
 /** Marks all news as read. */
 export const readAllNotices = () => request((api) => api.get('/healthScience/readAllSsrd/ssrd'))
 
+export type ArticleFile = { name?: string; url?: string }
+
+/** Editors leave empty paragraphs behind. */
+const isBlank = (html: string) => !html.replace(/<(?!img\b)[^>]*>|&nbsp;|\s/gi, '')
+
 export function articleContent({ content = '' }: Partial<Article> = {}) {
-  type Content = { richContent?: string; videoUrl?: string; url?: { url?: string }[] }
+  type Content = { richContent?: string; videoUrl?: string; url?: ArticleFile[] }
   const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
-  return { html: richContent ?? '', videoUrl: videoUrl ?? '', files: url ?? [] }
+  const html = richContent ?? ''
+  const files = url ?? []
+  /** An article may be a file and nothing else. */
+  const onlyFile = files.length === 1 && !videoUrl && isBlank(html) ? files[0] : undefined
+  return { html, videoUrl: videoUrl ?? '', files, onlyFile }
 }
 
 /** Articles belong to the screens that show them; the store keeps none. */

@@ -32,7 +32,7 @@ export default function DynamicDetail() {
     change,
     ...loading
   } = useRecord(id, () => dispatch(getScienceDetail(id)), '文章加载失败')
-  const { html, videoUrl, files } = articleContent(article)
+  const { html, videoUrl, files, onlyFile } = articleContent(article)
   const openFile = useOpenAttachment(article?.title)
 
   useLayoutEffect(() => {
@@ -44,12 +44,11 @@ export default function DynamicDetail() {
     })
   }, [navigation, id, article, change, isFullScreen])
 
-  const onlyFile = files.length === 1 ? files[0]?.url : undefined
   useEffect(() => {
     if (!onlyFile || hasOpened) return
     // A browser may leave this page for the file; coming back must not lead there again.
     navigation.setParams({ hasOpened: true })
-    openFile(onlyFile)
+    openFile(onlyFile, true)
   }, [onlyFile, hasOpened, navigation, openFile])
 
   if (!article) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
@@ -63,14 +62,14 @@ export default function DynamicDetail() {
         onFullScreen={setFullScreen}
       />
       <View style={[styles.content, isFullScreen && styles.hidden]}>
-        {files.map(({ url }, index) => (
+        {files.map((file, index) => (
           <Button
             // biome-ignore lint/suspicious/noArrayIndexKey: a file may be there twice
             key={index}
-            label="查看文件"
+            label={file.name ?? (files.length > 1 ? `查看文件 ${index + 1}` : '查看文件')}
             style={styles.file}
             labelStyle={styles.fileLabel}
-            onPress={() => openFile(url)}
+            onPress={() => openFile(file)}
           />
         ))}
         <SafeHtml html={html} />
