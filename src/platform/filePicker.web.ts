@@ -21,14 +21,18 @@ async function pick(accept = ''): Promise<PickedFile | undefined> {
   )
 }
 
+/** Many iPhones draw nothing on a canvas of more than 16 million points. */
+const LONGEST = 4096
+
 /** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
 async function shrink(file: File): Promise<File> {
   if (file.type !== 'image/jpeg') return file
   try {
     const picture = await createImageBitmap(file)
-    const canvas = document.createElement('canvas')
-    Object.assign(canvas, { width: picture.width, height: picture.height })
-    canvas.getContext('2d')?.drawImage(picture, 0, 0)
+    const scale = Math.min(1, LONGEST / Math.max(picture.width, picture.height))
+    const [width, height] = [picture.width * scale, picture.height * scale].map(Math.round)
+    const canvas = Object.assign(document.createElement('canvas'), { width, height })
+    canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
     const small = await new Promise<Blob | null>((done) => canvas.toBlob(done, file.type, 0.4))
     return small && small.size < file.size
       ? new File([small], file.name, { type: file.type })
