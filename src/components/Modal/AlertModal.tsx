@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from '../Button'
 import { Card } from '../Card'
@@ -35,10 +35,17 @@ const PICTURES: { [type in string]?: { name: PictureName; size: number } } = {
   update: { name: 'update', size: 80 },
 }
 
-export function AlertModal({ panelKey, ...options }: DialogOptions & { panelKey: string }) {
+type AlertModalProps = DialogOptions & {
+  panelKey: string
+  /** `leave` is what the system's back does. */
+  ref: Ref<{ leave: () => void }>
+}
+
+export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
   const { type = '', title, info, infoAlign, extra, showRightClose, footer } = options
   const screen = useWindowDimensions()
-  const { press, cancel, isBusy } = useAnswer(panelKey, options)
+  const { press, cancel, cross, leave, isBusy } = useAnswer(panelKey, options)
+  useImperativeHandle(ref, () => ({ leave }))
   const picture = PICTURES[type]
 
   return (
@@ -83,15 +90,16 @@ export function AlertModal({ panelKey, ...options }: DialogOptions & { panelKey:
           size={18}
           color={theme.grey}
           style={styles.close}
-          onPress={() => closePanel(panelKey, options.onRightClose)}
+          onPress={cross}
         />
       )}
     </Card>
   )
 }
 
-/** The two buttons: OK waits for what it sets off, and takes no second press meanwhile. */
-function useAnswer(panelKey: string, { onOk, onCancel }: DialogOptions) {
+/** The ways out: OK waits for what it sets off, and takes no second press meanwhile. */
+function useAnswer(panelKey: string, options: DialogOptions) {
+  const { onOk, onCancel, onRightClose, showCancel, showRightClose, footer } = options
   const [isBusy, setBusy] = useState(false)
   const isClosed = useRef(false)
 
@@ -101,8 +109,11 @@ function useAnswer(panelKey: string, { onOk, onCancel }: DialogOptions) {
     isClosed.current = true
     closePanel(panelKey, followUp)
   }
+  const cancel = () => close(onCancel)
+  const cross = () => close(onRightClose)
 
   async function press() {
+    if (isBusy) return
     setBusy(true)
     try {
       if ((await onOk?.()) !== false) close()
@@ -112,7 +123,14 @@ function useAnswer(panelKey: string, { onOk, onCancel }: DialogOptions) {
     setBusy(false)
   }
 
-  return { isBusy, press, cancel: () => close(onCancel) }
+  function leave() {
+    if (showCancel) cancel()
+    else if (showRightClose || footer === null) cross()
+    // Without a way to say no, she has read the notice.
+    else press()
+  }
+
+  return { isBusy, press, cancel, cross, leave }
 }
 
 const styles = StyleSheet.create({

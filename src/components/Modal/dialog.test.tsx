@@ -51,13 +51,16 @@ test('OK waits for what it sets off, takes no second press, and stays open when 
   expect(screen.queryByText('删除班次？')).toBeNull()
 })
 
-test('an answer that comes after cancelling closes no other dialog', async () => {
+test.each([
+  ['取消', () => press('取消')],
+  ["the system's back", () => pressBack()],
+])('an answer that comes after %s closes no other dialog', async (_, leave) => {
   let answer = () => {}
   const onOk = () => new Promise<void>((resolve) => (answer = resolve))
   const onCancel = jest.fn()
   act(() => showConfirm({ title: '第一个', onOk, onCancel }))
   await press('确定')
-  await press('取消')
+  await leave()
   expect(onCancel).not.toHaveBeenCalled()
   await wait(200)
   expect(onCancel).toHaveBeenCalledTimes(1)
@@ -86,13 +89,21 @@ test('dialogs refuse a second one of their kind, but not one with a key of its o
 test("the system's back says no to a question, and has read a notice", async () => {
   const onCancel = jest.fn()
   const onOk = jest.fn()
-  act(() => showConfirm({ title: '退出？', onCancel }))
+  act(() => showConfirm({ title: '退出？', onCancel, onOk }))
   await pressBack()
   await wait(200)
+  act(() => showAlert({ title: '未完成的考试', showRightClose: true, onOk }))
+  await pressBack()
+  await wait(200)
+  expect([onCancel.mock.calls.length, onOk.mock.calls.length]).toEqual([1, 0])
+
+  onOk.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 500)))
   act(() => showAlert({ title: '提交成功', onOk }))
   await pressBack()
-  await wait(300)
-  expect([onCancel.mock.calls.length, onOk.mock.calls.length]).toEqual([1, 1])
+  await pressBack()
+  await wait(800)
+  expect(onOk).toHaveBeenCalledTimes(1)
+  expect(screen.queryByText('提交成功')).toBeNull()
 })
 
 test('a chosen action is told once its sheet is gone', async () => {
@@ -102,9 +113,13 @@ test('a chosen action is told once its sheet is gone', async () => {
   await press('百度地图')
   await wait(300)
   expect(onSelect).not.toHaveBeenCalled()
-  await press('高德地图')
+  const action = screen.getByText('高德地图')
+  act(() => {
+    fireEvent.press(action)
+    fireEvent.press(action)
+  })
   await wait(200)
-  expect(onSelect).toHaveBeenCalledWith('高德地图', actions[0])
+  expect(onSelect.mock.calls).toEqual([['高德地图', actions[0]]])
 })
 
 test('bottom popups open and close by their position', async () => {

@@ -1,3 +1,4 @@
+import { createRef } from 'react'
 import { AlertModal, type DialogOptions } from './AlertModal'
 import { closePanel, isPanelShown, showPanel } from './panels'
 
@@ -9,15 +10,13 @@ type ShowOptions = DialogOptions & {
 }
 
 function show({ key, mustAnswer, ...options }: ShowOptions & { key: string }) {
-  const { showCancel, onCancel, onOk, title, info } = options
-  // Without a way to say no, leaving the dialog is the same as reading it and pressing OK.
-  const followUp = showCancel ? onCancel : options.footer === null ? undefined : () => void onOk?.()
+  const dialog = createRef<{ leave: () => void }>()
   showPanel({
     key,
     place: 'center',
-    label: title ?? info,
-    content: <AlertModal {...options} panelKey={key} />,
-    onBack: mustAnswer ? undefined : () => closePanel(key, followUp),
+    label: options.title ?? options.info,
+    content: <AlertModal {...options} ref={dialog} panelKey={key} />,
+    onBack: mustAnswer ? undefined : () => dialog.current?.leave(),
   })
 }
 

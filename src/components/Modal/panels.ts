@@ -57,13 +57,13 @@ export function replacePanel(panel: Panel) {
   update(shown.map((old) => (old.key === panel.key && !old.isClosing ? { ...old, ...panel } : old)))
 }
 
-/** Closes a panel; `followUp` runs once it is gone. */
+/** Closes a panel; `followUp` runs once it is gone. Closing it twice is closing it once. */
 export function closePanel(key: string, followUp?: () => void) {
-  const closing = shown.filter((panel) => panel.key === key && !panel.isClosing)
-  if (closing.length) {
-    const ids = closing.map(({ id }) => id)
-    update(shown.map((panel) => (ids.includes(panel.id) ? { ...panel, isClosing: true } : panel)))
-    setTimeout(() => update(shown.filter(({ id }) => !ids.includes(id))), PANEL_TIME)
-  }
-  if (followUp) setTimeout(followUp, PANEL_TIME)
+  const panel = shown.find((one) => one.key === key && !one.isClosing)
+  if (!panel) return
+  update(shown.map((one) => (one === panel ? { ...panel, isClosing: true } : one)))
+  setTimeout(() => {
+    update(shown.filter(({ id }) => id !== panel.id))
+    followUp?.()
+  }, PANEL_TIME)
 }

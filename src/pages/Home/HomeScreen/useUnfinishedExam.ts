@@ -23,6 +23,7 @@ export function useUnfinishedExam() {
       title: '您有未完成的考试',
       info: `《${paperName}》`,
       okText: '去完成',
+      showRightClose: true,
       onOk: () =>
         navigation.navigate('Exam', {
           screen: 'ExamDetail',
