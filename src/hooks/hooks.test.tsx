@@ -5,7 +5,7 @@ import { lapsedLogin } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
 import { logout, updateToken } from '@/services/auth'
 import type { Page } from '@/services/page'
-import { store } from '@/store'
+import { store, useSelector } from '@/store'
 import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
 import { useSubmit } from './useSubmit'
@@ -68,6 +68,20 @@ describe('useRecord', () => {
     await act(async () => store.dispatch(logout()))
     await settle(2, 'late')
     expect(result.current.record).toBeUndefined()
+  })
+
+  test('asks once after a sign-in, also where that is another record', async () => {
+    const { requests, send } = openRequests<string>()
+    renderHook(
+      () =>
+        useRecord(
+          useSelector(({ auth }) => auth.token),
+          send,
+        ),
+      { wrapper },
+    )
+    await act(async () => store.dispatch(updateToken('third')))
+    expect(requests).toHaveLength(2)
   })
 
   test('what the user has changed stays, whatever is still under way', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useSelector } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 import { useStable } from './useStable'
@@ -10,18 +10,25 @@ type Reactions = {
   onSignOut: () => void
 }
 
-/** Keeps what a screen has loaded in step with who is signed in. */
-export function useLogin(reactions: Reactions) {
+/**
+ * Keeps what a screen has loaded in step with who is signed in. The answer is another one after each
+ * sign-in, and stays when she signs out.
+ */
+export function useLogin(reactions: Reactions): string {
   const token = useSelector(({ auth }) => auth.token)
-  const known = useRef(token)
+  const [login, setLogin] = useState(token)
+  if (token && token !== login) setLogin(token)
+  const known = useRef(login)
   const signIn = useStable(() => reactions.onSignIn?.())
   const signOut = useStable(reactions.onSignOut)
 
   useEffect(() => {
-    if (!token || token === known.current) return
-    known.current = token
+    if (login === known.current) return
+    known.current = login
     signIn()
-  }, [token, signIn])
+  }, [login, signIn])
 
   useEffect(() => eventBus.on('@app-logout', signOut), [signOut])
+
+  return login
 }

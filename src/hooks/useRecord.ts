@@ -29,7 +29,7 @@ export function useRecord<Value>(
   load: () => Promise<Value>,
   failureText?: string,
 ) {
-  // The compiler would drop the name from what makes the effect below run again.
+  // The compiler would drop the name and the login from what makes the effect below run again.
   'use no memo'
 
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
@@ -56,16 +56,15 @@ export function useRecord<Value>(
     setAnswer({ name, record: changed, isLoading: false, hasFailed: false })
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another name is another record.
-  useFocusEffect(useCallback(() => void reload(), [name, reload]))
-
-  useLogin({
-    onSignIn: reload,
+  const login = useLogin({
     onSignOut() {
       begin()
       setAnswer({ isLoading: false, hasFailed: false })
     },
   })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
+  useFocusEffect(useCallback(() => void reload(), [name, login, reload]))
 
   return { ...(current as Answer<Value>), reload, change }
 }
