@@ -4,7 +4,7 @@ import { Platform } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { setNoTokenVerify } from '@/api/session'
-import { PanelHost } from '@/components/Modal/PanelHost'
+import { BelowPanels, PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { theme } from '@/components/theme'
 import { linking } from '@/navigation/paths'
@@ -36,20 +36,22 @@ export function App() {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <NavigationContainer
-          ref={rootNavigation}
-          theme={navigationTheme}
-          linking={Platform.OS === 'web' ? linking : undefined}
-          initialState={beginning.navigation}
-          onStateChange={remember}
-          documentTitle={{ formatter: (options) => options?.title ?? 'Pelura' }}
-        >
-          {beginning.hasWelcome ? (
-            <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
-          ) : (
-            <RootNavigator />
-          )}
-        </NavigationContainer>
+        <BelowPanels>
+          <NavigationContainer
+            ref={rootNavigation}
+            theme={navigationTheme}
+            linking={Platform.OS === 'web' ? linking : undefined}
+            initialState={beginning.navigation}
+            onStateChange={remember}
+            documentTitle={{ formatter: (options) => options?.title ?? 'Pelura' }}
+          >
+            {beginning.hasWelcome ? (
+              <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
+            ) : (
+              <RootNavigator />
+            )}
+          </NavigationContainer>
+        </BelowPanels>
         <PanelHost />
         <ToastHost />
       </SafeAreaProvider>

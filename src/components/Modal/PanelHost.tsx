@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import {
   Animated,
   Easing,
@@ -6,18 +6,38 @@ import {
   Pressable,
   StyleSheet,
   useWindowDimensions,
-  type View,
+  View,
 } from 'react-native'
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
 import { hasNativeDriver } from '../nativeDriver'
 import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 
-/** Draws the open panels over whatever lies below, the last one on top. */
-export const PanelHost = () =>
-  useShownPanels().map((panel) => <PanelLayer key={panel.id} panel={panel} />)
+/** Keeps Android's screen reader out of what a panel covers; elsewhere, the panel itself does. */
+const reach = (isCovered: boolean) =>
+  ({ importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto' }) as const
 
-function PanelLayer({ panel }: { panel: ShownPanel }) {
+const useTopPanel = () =>
+  useShownPanels()
+    .filter(({ isClosing }) => !isClosing)
+    .at(-1)
+
+/** The screens, which lie below the panels. */
+export const BelowPanels = ({ children }: { children: ReactNode }) => (
+  <View style={styles.below} {...reach(!!useTopPanel())}>
+    {children}
+  </View>
+)
+
+/** Draws the open panels over whatever lies below, the last one on top. */
+export function PanelHost() {
+  const top = useTopPanel()
+  return useShownPanels().map((panel) => (
+    <PanelLayer key={panel.id} panel={panel} isCovered={panel !== top} />
+  ))
+}
+
+function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolean }) {
   const { place, content, isClosing, onBack, onPressOutside, label } = panel
   const { height } = useWindowDimensions()
   const [progress] = useState(() => new Animated.Value(0))
@@ -46,7 +66,8 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
       style={[StyleSheet.absoluteFill, isBottom ? styles.bottom : styles.center]}
       pointerEvents={isClosing ? 'none' : 'box-none'}
       aria-hidden={isClosing}
-      accessibilityViewIsModal
+      accessibilityViewIsModal={!isCovered}
+      {...reach(isCovered)}
       onAccessibilityEscape={onBack}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
@@ -76,6 +97,7 @@ function PanelLayer({ panel }: { panel: ShownPanel }) {
 }
 
 const styles = StyleSheet.create({
+  below: { flex: 1 },
   center: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Text, View } from 'react-native'
 import { actionSheets } from './ActionSheet'
 import { popups } from './BottomPopup'
 import { dialogs } from './dialog'
-import { PanelHost } from './PanelHost'
+import { BelowPanels, PanelHost } from './PanelHost'
 import { Popup } from './popup'
 
 const mockBackHandlers: (() => void)[] = []
@@ -27,7 +27,14 @@ const pressBack = () => act(async () => mockBackHandlers.at(-1)?.())
 
 beforeEach(() => {
   jest.useFakeTimers()
-  render(<PanelHost />)
+  render(
+    <View>
+      <BelowPanels>
+        <Text>首页</Text>
+      </BelowPanels>
+      <PanelHost />
+    </View>,
+  )
 })
 afterEach(async () => {
   await wait(1000)
@@ -104,6 +111,23 @@ test("the system's back says no to a question, and has read a notice", async () 
   await wait(800)
   expect(onOk).toHaveBeenCalledTimes(1)
   expect(screen.queryByText('提交成功')).toBeNull()
+})
+
+test('a screen reader reaches only the top panel', async () => {
+  const reachable = () =>
+    ['首页', '班次', '删除？'].filter((text) =>
+      screen.queryByText(text, { includeHiddenElements: false }),
+    )
+  expect(reachable()).toEqual(['首页'])
+  act(() => {
+    showPopup({ title: '班次' })
+    showConfirm({ title: '删除？' })
+  })
+  expect(reachable()).toEqual(['删除？'])
+  await pressBack()
+  expect(reachable()).toEqual(['班次'])
+  await pressBack()
+  expect(reachable()).toEqual(['首页'])
 })
 
 test('a chosen action is told once its sheet is gone', async () => {
