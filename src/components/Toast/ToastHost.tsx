@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
-import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native'
+import { Animated, KeyboardAvoidingView, PanResponder, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { hasNativeDriver } from '../nativeDriver'
 import { TipInfo } from '../TipInfo'
 import { theme } from '../theme'
 import { type ShownToast, useShownToasts } from './toasts'
 
+/** From the edge of the screen, so that the buttons of its header stay free. */
 const EDGE = 60
 
 /** Draws the toasts above everything else, the newest next to the edge. */
@@ -18,14 +19,19 @@ export function ToastHost() {
       .map((toast) => <Toast key={toast.id} toast={toast} />)
 
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" aria-live="polite">
-      <View style={[styles.stack, { top: top + EDGE / 2 }]} pointerEvents="box-none">
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[StyleSheet.absoluteFill, styles.host]}
+      pointerEvents="box-none"
+      aria-live="polite"
+    >
+      <View style={[styles.stack, { marginTop: top + EDGE }]} pointerEvents="box-none">
         {at('top').reverse()}
       </View>
-      <View style={[styles.stack, { bottom: bottom + EDGE }]} pointerEvents="box-none">
+      <View style={[styles.stack, { marginBottom: bottom + EDGE }]} pointerEvents="box-none">
         {at('bottom')}
       </View>
-    </View>
+    </KeyboardAvoidingView>
   )
 }
 
@@ -87,7 +93,8 @@ function createSwipe(onLeave: () => void) {
 }
 
 const styles = StyleSheet.create({
-  stack: { position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: 8 },
+  host: { justifyContent: 'space-between' },
+  stack: { alignItems: 'center', gap: 8 },
   toast: { width: '100%', alignItems: 'center' },
   notification: { boxShadow: '0 4px 16px rgba(31, 31, 57, 0.16)' },
   bubble: {

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import { AccessibilityInfo, Platform } from 'react-native'
 import { failureText } from '@/api/failure'
 
 type ToastOptions = {
@@ -44,6 +45,10 @@ export const toast = {
     const hide = () => update(shown.filter((other) => other.id !== id))
     // Said twice, a text is shown once: the new one takes the place of the old.
     update([...shown.filter((other) => other.text !== text), { ...options, id, text, hide }])
+    // iOS reads only what has the focus; elsewhere `ToastHost` is read as it changes.
+    if (Platform.OS === 'ios') {
+      AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
+    }
     const { duration = 2000 } = options
     if (duration) setTimeout(hide, duration)
     return hide
