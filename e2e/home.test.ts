@@ -1,3 +1,4 @@
+import { signIn } from './signIn'
 import { expect, test } from './test'
 
 test('the welcome pictures greet a newcomer once, then the app opens on the Home tab', async ({
@@ -9,4 +10,37 @@ test('the welcome pictures greet a newcomer once, then the app opens on the Home
   await expect(home).toBeVisible()
   await page.reload()
   await expect(home).toBeVisible()
+})
+
+test('whatever failed on Home comes back with one press', async ({ page, request }) => {
+  const paths = [
+    'meetInfo/banners/index',
+    'meetInfo/meetInfos',
+    'new/course/courseMainInfoList',
+    'healthScience/healthSciences',
+  ]
+  for (const path of paths) {
+    await request.post('/sandbox/next', { data: { path: `/meetapi/${path}`, status: 502 } })
+  }
+  await page.goto('/home')
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  await expect(retry).toHaveCount(3)
+  await retry.first().click()
+  await expect(retry).toHaveCount(0)
+  const meeting = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' })
+  // In a banner and among the meetings.
+  await expect(meeting).toHaveCount(2)
+})
+
+test('an exam that she has left waits for her on Home', async ({ page, request }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await expect(page.getByText('林晓雯')).toBeVisible()
+  const exam = { paperId: '7', paperName: '三基理论考试' }
+  const path = '/meetapi/paperUser/getUndoneTest'
+  await request.post('/sandbox/next', { data: { path, body: { code: 0, data: exam } } })
+  await page.getByRole('tab', { name: '首页' }).click()
+  await expect(page.getByRole('dialog')).toContainText('您有未完成的考试《三基理论考试》')
+  await page.getByRole('button', { name: '去完成' }).click()
+  await expect(page).toHaveURL(/Exam\/Detail\?id=7&type=REAL/)
 })

@@ -3,11 +3,16 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Empty } from '@/components/Empty'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Icon } from '@/components/Icon'
-import { LoadingFooter } from '@/components/LoadingFooter'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import type { Page } from '@/services/page'
 
 /** A list as `useRecord` loads it. */
-export type SectionList<Row> = { record?: Page<Row>; isLoading: boolean }
+export type SectionList<Row> = {
+  record?: Page<Row>
+  isLoading: boolean
+  hasFailed: boolean
+  onRetry: () => void
+}
 
 type SectionProps<Row> = {
   title: string
@@ -21,6 +26,7 @@ type SectionProps<Row> = {
 
 export function Section<Row>({ title, onMore, list, banner, children }: SectionProps<Row>) {
   const rows = list.record?.list ?? []
+  const isMissing = !list.record && (list.isLoading || list.hasFailed)
   return (
     <View style={styles.section}>
       <View style={styles.head}>
@@ -40,7 +46,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
         children(rows)
       ) : (
         <View style={styles.place}>
-          {list.isLoading && !list.record ? <LoadingFooter /> : <Empty style={styles.empty} />}
+          {isMissing ? <LoadingOrRetry {...list} /> : <Empty style={styles.empty} />}
         </View>
       )}
     </View>

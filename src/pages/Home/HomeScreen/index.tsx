@@ -26,7 +26,7 @@ export default function HomeScreen() {
   useLightStatusBar()
 
   useUser()
-  useShared()
+  const loadShared = useShared()
   useUnfinishedExam()
   const meetings = useRecord(dataType, () =>
     dispatch(getMeetList({ isBefore: 2, pageIndex: 1, pageSize: 10, dataType, param: '' })),
@@ -45,6 +45,12 @@ export default function HomeScreen() {
     ),
   )
 
+  /** Without a network all fail together, and one press brings them back. */
+  function onRetry() {
+    loadShared()
+    for (const { hasFailed, reload } of [meetings, courses, articles]) if (hasFailed) reload()
+  }
+
   return (
     <View style={styles.page}>
       <AppLaunchSlot type="Home" navParams={['Home']} />
@@ -54,9 +60,9 @@ export default function HomeScreen() {
         <Banner />
         <Menus />
         <Shortcuts />
-        <Meetings {...meetings} />
-        <Courses {...courses} />
-        <Articles {...articles} />
+        <Meetings {...meetings} onRetry={onRetry} />
+        <Courses {...courses} onRetry={onRetry} />
+        <Articles {...articles} onRetry={onRetry} />
       </ScrollView>
     </View>
   )

@@ -16,4 +16,5 @@ export function useShared() {
   })
   useFocusEffect(useCallback(() => load(), [load]))
   useLogin({ onSignIn: load, onSignOut: load })
+  return load
 }
