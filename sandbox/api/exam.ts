@@ -1,6 +1,30 @@
-import type { getUserExam } from '@/services/exam'
-import { answers, type Reply } from '../answers'
+import { randomUUID } from 'node:crypto'
+import type { getAdminCode, getUserExam } from '@/services/exam'
+import { answers, Refusal, type Reply } from '../answers'
+import { isUser } from '../users'
+
+/** The codes that examiners show, and until when they let candidates in. */
+const admissions = new Map<string, number>()
 
 export const exam = answers({
   'GET /paperUser/getUndoneTest': (): Reply<typeof getUserExam> => ({}),
+
+  'POST /testPaper/scanExaminerCode': ({ body }): Reply<typeof getAdminCode> => {
+    const encrypt = randomUUID()
+    const end =
+      body.isStatic === 'Y' ? Number.POSITIVE_INFINITY : Date.now() + body.expireTime * 1000
+    admissions.set(encrypt, end)
+    return { encrypt }
+  },
+
+  // An examiner's code, scanned by a candidate.
+  'POST /testPaper/checkExaminerCode': ({ body }) => {
+    if (Date.now() > (admissions.get(body.encrypt) ?? 0))
+      throw new Refusal('二维码已失效，请重新扫码')
+  },
+
+  // A candidate's code, scanned by an examiner.
+  'POST /testPaper/scanExamineeCode': ({ body }) => {
+    if (!isUser(body.userId)) throw new Refusal('考生不存在')
+  },
 })
