@@ -69,6 +69,18 @@ test('the tab that was pressed last is the one that shows', async ({ page, reque
   await expect(page.getByText('护士节学术报告会')).toBeHidden()
 })
 
+test('the meetings of her hospital have a tab of their own, also after a reload', async ({
+  page,
+}) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await tab(page, '会议').click()
+  await tab(page, '院内').click()
+  await expect(page.getByText('院内三基培训')).toBeVisible()
+  await page.reload()
+  await expect(tab(page, '院内')).toBeVisible()
+})
+
 test('a list keeps its rows and its place while she looks at something else', async ({ page }) => {
   await page.goto('/meeting/list')
   const card = page.getByRole('link', { name: '儿科护理沟通技巧沙龙' })
@@ -123,6 +135,8 @@ test('the catalogue shows what was chosen in the filter, and everything after a 
 
   await expect(filter).toHaveAccessibleName(/已有筛选条件/)
   await filter.click()
+  await page.reload()
+  await expect(page.getByRole('radio', { name: '统计方法' })).toBeChecked()
   await choose('院内')
   await expect(page.getByRole('radio', { name: '统计方法' })).toBeHidden()
   await page.getByRole('button', { name: '重置' }).click()

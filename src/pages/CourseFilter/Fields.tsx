@@ -1,14 +1,20 @@
 import { useField } from 'react-final-form'
 import { FormField } from '@/components/Form/FormField'
 import { RadioTags } from '@/components/Form/RadioTags'
-import { useSelector } from '@/store'
+import { useRecord } from '@/hooks/useRecord'
+import { queryCourseTypes } from '@/services/course'
+import { useDispatch, useSelector } from '@/store'
 
 const OWN_HOSPITAL = 1
 
 export function Fields() {
+  const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const allTypes = useSelector(({ course }) => course.courseTypes)
   const source = useField('dataType', { subscription: { value: true } }).input.value
+  // The catalogue below knows them already, but a reload may begin with this page.
+  useRecord('types', () => dispatch(queryCourseTypes()))
+
   const types =
     source === OWN_HOSPITAL ? allTypes.filter(({ subType }) => subType === 'INNER') : allTypes
 
