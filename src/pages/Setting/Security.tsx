@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { Storage } from '@/platform/storage'
 import { useSelector } from '@/store'
-import { maskPhone } from './maskPhone'
+import { maskPhone } from '@/utils/maskPhone'
 
 export function Security({ navigation }: ScreenProps<SettingScreens, 'Security'>) {
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)

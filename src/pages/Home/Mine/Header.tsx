@@ -10,6 +10,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
 import { getUserInfo } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
+import { maskPhone } from '@/utils/maskPhone'
 import { useCompletion } from './useCompletion'
 
 const withLogin = { loginPopup: { needLogin: true } }
@@ -39,7 +40,7 @@ export function Header() {
         <Text numberOfLines={2} style={styles.name}>
           {userName}
         </Text>
-        {!!cellPhone && <Text style={styles.phone}>{masked(cellPhone)}</Text>}
+        {!!cellPhone && <Text style={styles.phone}>{maskPhone(cellPhone)}</Text>}
         <Pressable
           role="link"
           style={styles.link}
@@ -53,10 +54,6 @@ export function Header() {
     </View>
   )
 }
-
-/** Without its middle four digits. */
-const masked = (phone: string) =>
-  phone.slice(0, 3) + phone.slice(3, 7).replace(/./g, '*') + phone.slice(7)
 
 const styles = StyleSheet.create({
   header: {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { useSelector } from '@/store'
-import { maskPhone } from '../maskPhone'
+import { maskPhone } from '@/utils/maskPhone'
 import { pageStyles } from '../pageStyles'
 
 /** The number that she has. */
