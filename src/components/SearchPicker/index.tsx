@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
-import { type ReactElement, useEffect } from 'react'
+import { useEffect } from 'react'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
 import { useDarkStatusBar } from '../Header/statusBar'
+import { Icon } from '../Icon'
 import { PagedList } from '../PagedList'
 import { WhiteSearchBar } from '../Search/WhiteSearchBar'
 import { theme } from '../theme'
@@ -14,13 +15,13 @@ type SearchPickerProps = {
   list: PagedRows<SearchRow>
   onSearch: (text?: string) => void
   onPress: (row: SearchRow) => void
-  /** What stands at the end of a row. */
-  renderEnd?: (row: SearchRow) => ReactElement | false
+  /** Given where several may be chosen. */
+  isTicked?: (row: SearchRow) => boolean
 }
 
 /** What both search pickers show: a search over a list that is too long for a sheet. */
 export function SearchPicker(props: SearchPickerProps) {
-  const { title, list, onSearch, onPress, renderEnd } = props
+  const { title, list, onSearch, onPress, isTicked } = props
   const navigation = useNavigation()
   useDarkStatusBar()
 
@@ -34,7 +35,12 @@ export function SearchPicker(props: SearchPickerProps) {
       <PagedList
         list={list}
         renderRow={(row) => (
-          <Pressable accessibilityRole="button" style={styles.row} onPress={() => onPress(row)}>
+          <Pressable
+            role={isTicked ? 'checkbox' : 'button'}
+            aria-checked={isTicked?.(row)}
+            style={styles.row}
+            onPress={() => onPress(row)}
+          >
             <Text numberOfLines={2} style={styles.label}>
               {row.label}
             </Text>
@@ -43,7 +49,7 @@ export function SearchPicker(props: SearchPickerProps) {
                 {row.subLabel}
               </Text>
             )}
-            {renderEnd?.(row)}
+            {isTicked?.(row) && <Icon name="check" color={theme.primaryColor} />}
           </Pressable>
         )}
       />

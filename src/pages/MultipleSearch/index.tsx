@@ -2,10 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useState } from 'react'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
-import { Icon } from '@/components/Icon'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
-import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RootScreens } from '@/navigation/routes'
 
@@ -37,7 +35,7 @@ export default function MultipleSearch() {
         list={list}
         onSearch={search}
         onPress={(row) => setTicks({ ...ticks, [row.id]: !isTicked(row) })}
-        renderEnd={(row) => isTicked(row) && <Icon name="check" color={theme.primaryColor} />}
+        isTicked={isTicked}
       />
       <BottomBar>
         <Button
