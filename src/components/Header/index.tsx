@@ -81,9 +81,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // Both ends are as wide, so that the title stands in the middle of the screen.
+  // Both ends are as wide, so that the title stands in the middle, unless large letters need more.
   left: { width: 90, alignItems: 'flex-start', paddingLeft: 24 },
-  right: { width: 90, alignItems: 'flex-end', paddingRight: 20 },
+  right: { minWidth: 90, alignItems: 'flex-end', paddingRight: 20 },
   title: { flex: 1, color: theme.black, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   whiteTitle: { color: theme.white },
 })

@@ -44,8 +44,9 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   group: {
-    // All titles begin below each other.
-    width: 64,
+    // All titles begin below each other, unless she wants larger letters.
+    minWidth: 64,
+    maxWidth: '30%',
     paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: theme.backgroundColor,

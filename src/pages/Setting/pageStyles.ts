@@ -4,7 +4,7 @@ import { theme } from '@/components/theme'
 /** The white pages that take one step after the other. */
 export const pageStyles = StyleSheet.create({
   page: {
-    flex: 1,
+    flexGrow: 1,
     gap: 16,
     paddingVertical: 40,
     paddingHorizontal: 30,

@@ -87,6 +87,6 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   box: { flex: 1, minWidth: 0 },
-  button: { width: 114, paddingHorizontal: 4 },
+  button: { minWidth: 114, paddingHorizontal: 4 },
   label: { fontSize: 16 },
 })
