@@ -34,6 +34,25 @@ test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }
   await expect(messages).toBeFocused()
 })
 
+test("the browser's back closes what lies over a page, and then leaves the page", async ({
+  page,
+}) => {
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true, selected: true })
+  const back = () => page.evaluate(() => history.back())
+  await page.goto('/course/list')
+  await page.getByRole('tab', { name: '首页' }).click()
+  await page.getByRole('button', { name: '消息' }).click()
+  const dialog = page.getByRole('dialog', { name: '提示' })
+  await expect(dialog).toBeVisible()
+  await back()
+  await expect(dialog).toBeHidden()
+  await expect(page).toHaveURL('/home')
+  await expect(tab('首页')).toBeVisible()
+  await back()
+  await expect(page).toHaveURL('/course/list')
+  await expect(tab('课程')).toBeVisible()
+})
+
 test('an address without a screen opens Home, and a download address leaves for its page', async ({
   page,
 }) => {

@@ -9,6 +9,7 @@ import {
 } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
 import { useCheckApp } from '@/startup/checkApp'
+import { useBrowserBack } from './browserBack'
 import { useOpenApp } from './deepLinks'
 import { useAppPush } from './push'
 import type { RootScreens } from './routes'
@@ -132,6 +133,7 @@ export default function RootNavigator() {
   useCheckApp()
   useOpenApp()
   useAppPush()
+  useBrowserBack()
   return (
     <Stack.Navigator screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}>
       {routes.map(({ name, options, screen = Empty }) => (

@@ -1,5 +1,5 @@
 import { findFocusedRoute, type NavigationState, type PartialState } from '@react-navigation/native'
-import { linking } from './paths'
+import { leadsTo, linking } from './paths'
 
 type State = PartialState<NavigationState>
 type Entry = string | { path?: string; alias?: string[]; screens?: Record<string, Entry> }
@@ -64,6 +64,18 @@ it('puts the base of the web build before every path', () => {
   expect(opened).toMatchObject({ screen: 'Meet MeetDetail', params: { id: '5' } })
   expect(opened && write(opened.state, options)).toBe('/nurse/app/meeting/detail/5')
   expect(read('/meeting/detail/5', options)).toBeUndefined()
+})
+
+it.each([
+  ['/Task/MyTask?tab=2', true],
+  // Another address of the screen, and what WeChat adds.
+  ['/Task/Detail?tab=2&from=singlemessage', true],
+  ['/Task/MyTask?tab=3', false],
+  ['/Task/TaskDetail?tab=2', false],
+  ['/Module/Contribute', false],
+])('%s leads to an open page: %s', (address, expected) => {
+  const page = { name: 'Task', state: { routes: [{ name: 'MyTask', params: { tab: '2' } }] } }
+  expect(leadsTo(new URL(address, 'https://site.example'), { routes: [page] })).toBe(expected)
 })
 
 it('writes only what an address can hold', () => {

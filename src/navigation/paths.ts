@@ -304,3 +304,17 @@ export const linking = {
     return options?.path || '/'
   },
 } satisfies LinkingOptions<RootScreens>
+
+/** Whether the address of a page leads to the screen on which a state ends. */
+export function leadsTo({ pathname, search }: Pick<URL, 'pathname' | 'search'>, state: State) {
+  const addressOf = (one: State) => linking.getPathFromState(one, linking.config).split('?')
+  const [path, query] = addressOf(state)
+  // A screen may have several addresses.
+  const opened = linking.getStateFromPath(pathname + search, linking.config)
+  if (!opened || addressOf(opened)[0] !== path) return false
+  // WeChat comes back with parameters of its own behind the address that it was given.
+  const params = new URLSearchParams(query)
+  return [...new URLSearchParams(search)].every(
+    ([name, value]) => (params.get(name) ?? value) === value,
+  )
+}

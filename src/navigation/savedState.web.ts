@@ -1,6 +1,6 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
 import { Storage } from '@/platform/storage'
-import { linking } from './paths'
+import { leadsTo } from './paths'
 
 const KEY = 'NAVIGATION_STATE'
 const TOO_LONG = 2000
@@ -11,17 +11,7 @@ const TOO_LONG = 2000
  */
 export async function restoreNavigation(): Promise<InitialState | undefined> {
   const state = await Storage.get<NavigationState>(KEY).catch(() => undefined)
-  return state && showsPage(linking.getPathFromState(state, linking.config)) ? state : undefined
-}
-
-/** WeChat comes back with parameters of its own behind the address that it was given. */
-function showsPage(address: string): boolean {
-  const saved = new URL(address, window.location.origin)
-  const opened = new URL(window.location.href)
-  const differs = [...opened.searchParams].some(
-    ([name, value]) => (saved.searchParams.get(name) ?? value) !== value,
-  )
-  return saved.pathname === opened.pathname && !differs
+  return state && leadsTo(window.location, state) ? state : undefined
 }
 
 export function saveNavigation(state: NavigationState | undefined) {

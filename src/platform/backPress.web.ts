@@ -16,3 +16,5 @@ export function onBackPress(handler: () => void): () => void {
     if (!handlers.length) document.removeEventListener('keydown', hear, true)
   }
 }
+
+export const isBackHeard = () => handlers.length > 0

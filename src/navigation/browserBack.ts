@@ -1,0 +1,2 @@
+/** The apps hear of the system's back directly. */
+export const useBrowserBack = () => {}

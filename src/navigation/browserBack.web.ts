@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { isBackHeard } from '@/platform/backPress'
+import { leadsTo } from './paths'
+import { rootNavigation } from './rootNavigation'
+
+/**
+ * In WeChat, the phone's back is the browser's, which leaves the page. While a dialog, a sheet or a
+ * film over the whole screen waits for it, the browser is sent forward again, and Escape is pressed.
+ */
+export function useBrowserBack() {
+  useEffect(() => {
+    let isReturning = false
+
+    function hear(event: PopStateEvent) {
+      if (isReturning) pressEscape()
+      else if (isBackHeard() && !hasAppMoved()) window.history.forward()
+      else return
+      isReturning = !isReturning
+      event.stopImmediatePropagation()
+    }
+    // Ahead of the navigation, which would change the screen.
+    window.addEventListener('popstate', hear, true)
+    return () => window.removeEventListener('popstate', hear, true)
+  }, [])
+}
+
+/** When the app itself goes back, its screen changes before the address. */
+function hasAppMoved() {
+  const state = rootNavigation.getRootState()
+  return !state || leadsTo(window.location, state)
+}
+
+const pressEscape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
