@@ -3,9 +3,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import * as Updates from 'expo-updates'
-import { BackHandler, DeviceEventEmitter, Linking } from 'react-native'
+import { BackHandler, DeviceEventEmitter, Linking, Text } from 'react-native'
 import { dialogs } from '@/components/Modal/dialog'
 import { PanelHost } from '@/components/Modal/PanelHost'
+import { Popup } from '@/components/Modal/popup'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { navigateByRoot, rootNavigation } from '@/navigation/rootNavigation'
 import { Storage } from '@/platform/storage'
@@ -187,18 +188,21 @@ describe('an update over the air', () => {
     expect(updates.reloadAsync).toHaveBeenCalledTimes(restarts)
   })
 
-  test('restarts nothing under her hands', async () => {
+  test.each([
+    ['on another screen', () => go('Exam')],
+    ['in a popup', () => act(async () => Popup.show(<Text>登录</Text>))],
+  ])('restarts nothing under her hands %s', async (_, work) => {
     offer()
     let finish = (_: unknown) => {}
     updates.fetchUpdateAsync.mockReturnValueOnce(
       new Promise((resolve) => (finish = resolve)) as never,
     )
     await start()
-    await go('Exam')
+    await work()
     await act(async () => finish({ isNew: true }))
     expect(updates.reloadAsync).not.toHaveBeenCalled()
-    await go('Home')
-    await wait()
+    act(Popup.hide)
+    await comeBack()
     expect(updates.reloadAsync).toHaveBeenCalled()
   })
 

@@ -19,8 +19,8 @@ export async function offerHotUpdate(options: HotUpdateOptions = {}): Promise<vo
 
   if (!options.updateDialog) {
     await downloadUpdate()
-    // Elsewhere a restart would take away what she is typing; then the next visit here restarts.
-    if (isAtOnce && isOnHomeTab()) await restart()
+    // A restart would take away what she types, here into the login popup; the next visit restarts.
+    if (isAtOnce && isOnHomeTab() && !isPanelShown()) await restart()
     return
   }
   const { description, isMandatory } = update
@@ -39,6 +39,13 @@ export async function offerHotUpdate(options: HotUpdateOptions = {}): Promise<vo
   })
 }
 
+const failure = {
+  key: 'hot-update-failure',
+  type: 'fail',
+  title: '更新失败',
+  info: '请检查网络后再试',
+} as const
+
 async function install(isMandatory: boolean, isAtOnce: boolean) {
   const key = 'hot-update-progress'
   showAlert({
@@ -56,12 +63,7 @@ async function install(isMandatory: boolean, isAtOnce: boolean) {
     if (isAtOnce && isPanelShown(key)) await restart()
     else toast.show('更新完成，下次启动时生效')
   } catch {
-    showAlert({
-      key: 'hot-update-failure',
-      type: 'fail',
-      title: '更新失败',
-      info: '请检查网络后再试',
-    })
+    if (isPanelShown(key)) showAlert(failure)
   }
   dismiss(key)
 }

@@ -40,8 +40,9 @@ export const useShownPanels = () =>
     () => shown,
   )
 
-export const isPanelShown = (key: string) =>
-  shown.some((panel) => panel.key === key && !panel.isClosing)
+/** Whether the panel with this key is open, or any at all. */
+export const isPanelShown = (key?: string) =>
+  shown.some((panel) => (!key || panel.key === key) && !panel.isClosing)
 
 /** Refuses a second panel under a key that is shown: the first one may be waiting for an answer. */
 export function showPanel(panel: Panel): boolean {
