@@ -1,9 +1,6 @@
 import { useEffect } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Button } from '@/components/Button'
-import { Empty } from '@/components/Empty'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
 import { getUserInfo, readUnfinished, type UserInfo } from '@/services/auth'
@@ -14,7 +11,7 @@ import { PersonalForm } from './PersonalForm'
 /** What the platform knows of her, for her to complete. */
 export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
   const dispatch = useDispatch()
-  const { record, isLoading, reload } = useRecord('own', loadRecord, '个人信息加载失败')
+  const { record, ...loading } = useRecord('own', loadRecord, '个人信息加载失败')
 
   // One of them has led her here.
   useEffect(toast.hideAll, [])
@@ -31,22 +28,6 @@ export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
     return branches.find(({ value }) => value === branch)?.label ?? department
   }
 
-  if (record) return <PersonalForm key={record.id} record={record} {...route.params} />
-  return (
-    <View style={styles.page}>
-      {isLoading ? (
-        <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
-      ) : (
-        <>
-          <Empty text="个人信息没有打开" />
-          <Button type="primary" label="重试" style={styles.button} onPress={reload} />
-        </>
-      )}
-    </View>
-  )
+  if (!record) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  return <PersonalForm key={record.id} record={record} {...route.params} />
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.white },
-  button: { minWidth: 160 },
-})
