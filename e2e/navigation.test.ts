@@ -53,6 +53,36 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await expect(tab('课程')).toBeVisible()
 })
 
+test('a page that fails to load comes with the next press, also from a newer build', async ({
+  page,
+}) => {
+  const link = page.getByRole('link', { name: '科研平台' })
+  const retry = page.getByRole('button', { name: '重试' })
+  await page.goto('/home')
+  await link.waitFor()
+  await page.context().setOffline(true)
+  await link.click()
+  await retry.click()
+  await expect(retry).toBeVisible()
+  await page.context().setOffline(false)
+  await retry.click()
+  await expect(page.getByText('检索推荐')).toBeVisible()
+
+  await page.goto('/home')
+  await link.waitFor()
+  await page.route('**/*.js', (route) => route.fulfill({ status: 404 }))
+  await page.route('**/Module/Scientific', async (route) => {
+    const reply = await route.fetch()
+    if (route.request().isNavigationRequest()) await page.unroute('**/*.js')
+    await route.fulfill({ body: (await reply.text()).replaceAll('.js"', '.js?new"') })
+  })
+  await link.click()
+  await retry.click()
+  await expect(page.getByText('检索推荐')).toBeVisible()
+  await page.getByRole('link', { name: '返回' }).click()
+  await expect(page).toHaveURL('/home')
+})
+
 test('an address without a screen opens Home, and a download address leaves for its page', async ({
   page,
 }) => {

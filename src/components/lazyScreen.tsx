@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { Button } from './Button'
 import { theme } from './theme'
 
@@ -15,26 +16,30 @@ export function lazyScreen<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, at start.
   return function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
-    const [hasFailed, setFailed] = useState(false)
+    const [tries, setTries] = useState(1)
+    const [failures, setFailures] = useState(0)
 
     useEffect(() => {
-      if (Screen || hasFailed) return
+      if (Screen) return
       load().then(
         (module) => {
           loaded = module.default
           setScreen(() => module.default)
         },
-        () => setFailed(true),
+        async () => {
+          if (tries > 1 && (await isOutdated())) openPage(pageAddress())
+          else setFailures(tries)
+        },
       )
-    }, [Screen, hasFailed])
+    }, [Screen, tries])
 
     if (Screen) return <Screen {...props} />
     return (
       <View style={styles.page}>
-        {hasFailed ? (
+        {failures === tries ? (
           <>
             <Text style={styles.text}>页面加载失败，请检查网络</Text>
-            <Button type="primary" label="重试" onPress={() => setFailed(false)} />
+            <Button type="primary" label="重试" onPress={() => setTries(tries + 1)} />
           </>
         ) : (
           <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />

@@ -10,3 +10,6 @@ export const goBack = () => false
 export const openPage = (_address: string) => {}
 
 export const pageAddress = () => ''
+
+/** Whether the site has a newer build by now. The files of this one are gone then. */
+export const isOutdated = async () => false
