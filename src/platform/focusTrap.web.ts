@@ -1,7 +1,8 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 
-const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
+const FOCUSABLE =
+  ':is(a[href], button, input, select, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])'
 
 /** The open panels; only the last one keeps the focus. */
 const panels: HTMLElement[] = []
