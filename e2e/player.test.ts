@@ -76,6 +76,13 @@ for (const hasOwn of [true, false]) {
     await button(page, '视频画面').click({ position: { x: 300, y: 100 } })
     await button(page, '视频画面').click({ position: { x: 300, y: 100 } })
     await button(page, '倍速').click()
+    const fastest = page.getByRole('radio', { name: '4.0X' })
+    await expect(fastest).not.toBeInViewport({ ratio: 1 })
+    for (const [type, pageX] of Object.entries({ touchstart: 300, touchmove: 100 })) {
+      const touches = [{ identifier: 0, pageX }]
+      await fastest.dispatchEvent(type, { touches, changedTouches: touches })
+    }
+    await expect(fastest).toBeInViewport({ ratio: 1 })
     await page.getByRole('radio', { name: '2.0X' }).click()
     await expect(page.locator('video')).toHaveJSProperty('playbackRate', 2)
 

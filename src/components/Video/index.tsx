@@ -9,6 +9,7 @@ import { FullControls } from './FullControls'
 import { Media } from './Media'
 import type { VideoHandle, VideoProgress } from './mediaProps'
 import { TouchArea } from './TouchArea'
+import { Turned } from './turned'
 import { useBars } from './useBars'
 import { usePlayer } from './usePlayer'
 import { VideoCenterControl } from './VideoCenterControl'
@@ -114,7 +115,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
             onExitFullScreen={exitFullScreen}
           />
         )}
-        {props.children}
+        <Turned.Provider value={isTurned}>{props.children}</Turned.Provider>
       </View>
     </View>
   )

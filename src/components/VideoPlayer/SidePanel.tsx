@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, Pressable, ScrollView, StyleSheet, Text } from 
 import { Icon } from '../Icon'
 import { theme } from '../theme'
 import { Slide } from '../Video/Slide'
+import { useTurnedScroll } from '../Video/turned'
 
 type Choice = {
   key: string | number
@@ -17,13 +18,14 @@ type SidePanelProps = { title: string; width: number; visible: boolean; choices:
 /** A list to choose from, over the right side of the picture. */
 export function SidePanel({ title, width, visible, choices }: SidePanelProps) {
   const list = useRef<ScrollView>(null)
+  const scrolling = useTurnedScroll(list)
   const bringIntoView = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     list.current?.scrollTo({ y: layout.y - layout.height, animated: false })
 
   return (
     <Slide isShown={visible} from={{ x: width }} style={[styles.panel, { width }]}>
       <Text style={styles.title}>{title}</Text>
-      <ScrollView ref={list} contentContainerStyle={styles.list}>
+      <ScrollView ref={list} contentContainerStyle={styles.list} {...scrolling}>
         {choices.map(({ key, label, isChosen, isLocked = false, onPress }) => (
           <Pressable
             key={key}
