@@ -38,6 +38,8 @@ export function spreadCommonCode(webRoot: string) {
   const common = files.find(({ name }) => name.startsWith('__common'))
   const runtime = files.find(({ name }) => name.startsWith('__expo-metro-runtime'))
   if (!common || !runtime) return
+  if (common.rest)
+    throw new Error('scripts/chunks.ts no longer understands what the bundler writes.')
 
   const features = files.filter((file) => file !== common && file !== runtime)
   const parts = separateParts(common, features, address)
