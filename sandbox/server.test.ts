@@ -29,7 +29,8 @@ import { webcasts } from './data/webcasts'
 import { sampleLogin, startSandbox } from './server'
 
 const api = new ApiClient()
-const ask = <Data>({ promise }: RequestAction<Data>) => promise(api, {} as RequestContext)
+const context = { getState: () => ({ auth: {} }) } as unknown as RequestContext
+const ask = <Data>({ promise }: RequestAction<Data>) => promise(api, context)
 
 let site = ''
 let close: () => Promise<void>
