@@ -33,6 +33,8 @@ export function useSessionEvents() {
     const stops = [
       eventBus.on('@app-login-overdue', askForLogin),
       eventBus.on('@app-no-userinfo', askForProfile),
+      // The next user has a profile of her own.
+      eventBus.on('@app-logout', endNotice),
     ]
     return () => {
       for (const stop of stops) stop()
@@ -51,8 +53,12 @@ function askForProfile() {
     okText: '去完善',
     onOk() {
       navigateByRoot('Auth', { screen: 'Personal', params: { isEmpty: true, back: true } })
-      session.isNoUserInfo = false
-      toast.hideAll()
+      endNotice()
     },
   })
+}
+
+function endNotice() {
+  session.isNoUserInfo = false
+  toast.hideAll()
 }

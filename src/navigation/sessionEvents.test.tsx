@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text, View } from 'react-native'
+import { ApiClient } from '@/api/client'
+import type { LoginPopupProps } from '@/components/LoginPopup'
+import { PanelHost } from '@/components/Modal/PanelHost'
+import { Popup } from '@/components/Modal/popup'
+import { ToastHost } from '@/components/Toast/ToastHost'
+import { eventBus } from '@/utils/eventBus'
+import { navigateByRoot } from './rootNavigation'
+import { useSessionEvents } from './sessionEvents'
+
+jest.mock('@/components/LoginForm', () => {
+  const { Text } = jest.requireActual('react-native')
+  const LoginForm = ({ onSuccess }: LoginPopupProps) => (
+    <Text onPress={() => onSuccess?.()}>登录</Text>
+  )
+  return { __esModule: true, default: LoginForm }
+})
+jest.mock('./rootNavigation', () => ({
+  ...jest.requireActual('./rootNavigation'),
+  navigateByRoot: jest.fn(),
+}))
+
+/** What the server answers to everything. */
+const mockReply = { code: 0 }
+const fetched = jest
+  .spyOn(globalThis, 'fetch')
+  .mockImplementation(async () => new Response(JSON.stringify(mockReply)))
+
+const api = new ApiClient()
+const ask = (times = 1) =>
+  act(async () => {
+    await Promise.allSettled(Array.from({ length: times }, () => api.get('/user/userInfo')))
+    await jest.advanceTimersByTimeAsync(1000)
+  })
+const wait = () => act(async () => jest.advanceTimersByTimeAsync(1000))
+const forms = () => screen.queryAllByText('登录').length
+
+function Listener() {
+  useSessionEvents()
+  return null
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  render(
+    <View>
+      <Listener />
+      <PanelHost />
+      <ToastHost />
+    </View>,
+  )
+})
+
+test.each([
+  ['the cross', () => void fireEvent.press(screen.getByLabelText('关闭'))],
+  ['another popup', () => Popup.show(<Text>更新</Text>)],
+])('a lapsed login asks once, and requests go out again after %s', async (_, leave) => {
+  mockReply.code = 99
+  await ask(3)
+  expect(forms()).toBe(1)
+  await ask()
+  expect(fetched).toHaveBeenCalledTimes(3)
+  await act(async () => leave())
+  await wait()
+  expect(forms()).toBe(0)
+  await ask()
+  expect([fetched.mock.calls.length, forms()]).toEqual([4, 1])
+  act(Popup.hide)
+  await wait()
+})
+
+test('whoever hears of the new login can load again', async () => {
+  mockReply.code = 99
+  await ask()
+  mockReply.code = 0
+  const stop = eventBus.on('@app-login-success', () => void api.get('/user/userInfo'))
+  fireEvent.press(screen.getByText('登录'))
+  await wait()
+  expect([fetched.mock.calls.length, forms()]).toEqual([2, 0])
+  stop()
+})
+
+test('an incomplete profile is told once, and again to the next user', async () => {
+  const notices = () => screen.queryAllByText(/^您的个人信息还未完善/).length
+  mockReply.code = 90
+  await ask(2)
+  expect(notices()).toBe(1)
+  act(() => eventBus.emit('@app-logout'))
+  expect(notices()).toBe(0)
+  await ask()
+  fireEvent.press(screen.getByText('去完善'))
+  const params = { isEmpty: true, back: true }
+  expect(navigateByRoot).toHaveBeenCalledWith('Auth', { screen: 'Personal', params })
+  expect(notices()).toBe(0)
+})
