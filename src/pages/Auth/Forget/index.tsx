@@ -1,16 +1,16 @@
 import { useState } from 'react'
 import { Form } from 'react-final-form'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import {
   type Credentials,
   findPasswordMistake,
   NewPasswordFields,
 } from '@/components/Form/NewPasswordFields'
+import { FormPage } from '@/components/Form/schema/FormPage'
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
 import { MessageBar } from '@/components/MessageBar'
 import { dialogs } from '@/components/Modal/dialog'
-import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
 import { passwordDigest } from '@/platform/passwordDigest'
@@ -49,11 +49,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
       subscription={{}}
     >
       {({ handleSubmit }) => (
-        <ScrollView
-          style={styles.page}
-          contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
-        >
+        <FormPage contentContainerStyle={styles.page}>
           <NewPasswordFields phoneLabel="注册手机号" />
           <View style={styles.foot}>
             <MessageBar msg={message} />
@@ -65,14 +61,13 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
               onPress={() => void handleSubmit()}
             />
           </View>
-        </ScrollView>
+        </FormPage>
       )}
     </Form>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.white },
-  content: { padding: 30, paddingTop: 10 },
+  page: { paddingTop: 10, paddingHorizontal: 30 },
   foot: { gap: 20, marginTop: 30 },
 })

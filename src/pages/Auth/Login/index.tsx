@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import { FormPage } from '@/components/Form/schema/FormPage'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Header } from '@/components/Header'
 import { Image } from '@/components/Image'
@@ -21,7 +22,7 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   }
 
   return (
-    <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+    <FormPage contentContainerStyle={styles.page}>
       <GradientBackground style={styles.top}>
         <Header
           bgColor="transparent"
@@ -41,12 +42,12 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
       <View style={styles.form}>
         <LoginForm onSuccess={() => (route.params?.back ? goBack() : startOver('Home'))} />
       </View>
-    </ScrollView>
+    </FormPage>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.white },
+  page: { paddingHorizontal: 0 },
   top: { width: '100%' },
   skip: { color: theme.white, fontSize: 14, lineHeight: 20 },
   brand: {
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   logo: { width: 64, height: 64, borderRadius: 16 },
   name: { color: theme.white, fontSize: 26, fontWeight: 'bold' },
   claim: { color: theme.white, fontSize: 14, lineHeight: 20 },
-  form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 30, paddingTop: 10 },
+  form: { width: '100%', maxWidth: 480, marginHorizontal: 'auto', padding: 30, paddingTop: 10 },
 })
