@@ -1,5 +1,13 @@
 import { useEffect } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Drawing } from '@/components/Icon/Drawing'
 import { theme } from '@/components/theme'
@@ -18,6 +26,7 @@ const remember = () => Storage.save(WELCOMED, 'yes')
 export function Welcome({ onShowMain }: { onShowMain: () => void }) {
   const { width, height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
+  const size = Math.min(width, height / 2)
   useEffect(() => void askConsent(remember), [])
 
   function enter() {
@@ -26,7 +35,13 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
   }
 
   return (
-    <ScrollView horizontal pagingEnabled bounces={false} showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      horizontal
+      pagingEnabled
+      bounces={false}
+      // A mouse has nothing else to turn the pages with.
+      showsHorizontalScrollIndicator={Platform.OS === 'web'}
+    >
       {welcomePages.map(({ svg, title, text }, index) => {
         const isLast = index === welcomePages.length - 1
         return (
@@ -37,7 +52,7 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
             accessibilityRole={isLast ? 'button' : 'image'}
             style={[styles.page, { width, height, paddingBottom: bottom + 40 }]}
           >
-            <Drawing svg={svg} width={width} height={width * 0.94} />
+            <Drawing svg={svg} width={size} height={size * 0.94} />
             <Text style={styles.title}>{title}</Text>
             <Text style={styles.text}>{text}</Text>
             <View style={[styles.enter, !isLast && styles.hidden]}>
