@@ -15,6 +15,9 @@ type CarouselProps<Item> = {
 
 const TEN_SECONDS = 10_000
 
+/** How high a picture of this width is; on tablets and computers it leaves room for the page. */
+export const bannerHeight = (width: number) => Math.min((width * 9) / 16, 320)
+
 /** One item at a time, moved by a finger or by itself; behind the last comes the first again. */
 export function Carousel<Item>(props: CarouselProps<Item>) {
   const { items, keyOf, renderItem, width, height, interval = TEN_SECONDS } = props

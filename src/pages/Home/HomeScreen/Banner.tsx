@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Card } from '@/components/Card'
-import { Carousel } from '@/components/Carousel'
+import { bannerHeight, Carousel } from '@/components/Carousel'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -12,7 +12,7 @@ import { useSelector } from '@/store'
 export function Banner() {
   const banners = useSelector(({ home }) => home.banners) ?? []
   const width = useWindowDimensions().width - 40
-  const height = (width * 9) / 16
+  const height = bannerHeight(width)
 
   return (
     <Card style={[styles.frame, { height }]}>

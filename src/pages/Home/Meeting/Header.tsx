@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { Carousel } from '@/components/Carousel'
+import { bannerHeight, Carousel } from '@/components/Carousel'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Drawing } from '@/components/Icon/Drawing'
 import { Photo } from '@/components/Photo'
@@ -12,7 +12,7 @@ export function Header() {
   const dispatch = useDispatch()
   const { width } = useWindowDimensions()
   const { record: banners = [] } = useRecord('banners', () => dispatch(getBannerList()))
-  const height = (width * 9) / 16
+  const height = bannerHeight(width)
 
   if (!banners.length) {
     return (
