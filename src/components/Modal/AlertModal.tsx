@@ -47,6 +47,9 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
   const { press, cancel, cross, leave, isBusy } = useAnswer(panelKey, options)
   useImperativeHandle(ref, () => ({ leave }))
   const picture = PICTURES[type]
+  // Large letters need the whole width for each button.
+  const isRow = screen.fontScale <= 1.2
+  const button = { height: 40, style: isRow && styles.button, labelStyle: styles.buttonLabel }
 
   return (
     <Card style={[styles.card, { width: options.width ?? screen.width * 0.8 }]}>
@@ -61,21 +64,13 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
         {extra}
       </ScrollView>
       {footer !== null && (
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, isRow && styles.row]}>
           {options.showCancel && (
-            <Button
-              height={40}
-              style={styles.button}
-              labelStyle={styles.buttonLabel}
-              label={options.cancelText ?? '取消'}
-              onPress={cancel}
-            />
+            <Button {...button} label={options.cancelText ?? '取消'} onPress={cancel} />
           )}
           <Button
+            {...button}
             type="primary"
-            height={40}
-            style={styles.button}
-            labelStyle={styles.buttonLabel}
             label={options.okText ?? '确定'}
             loading={isBusy}
             disabled={isBusy}
@@ -134,7 +129,8 @@ function useAnswer(panelKey: string, options: DialogOptions) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 20 },
+  // Above the keyboard there is less room: the text scrolls.
+  card: { flexShrink: 1, padding: 20 },
   content: { alignItems: 'center', gap: 12 },
   title: {
     color: theme.black,
@@ -145,7 +141,8 @@ const styles = StyleSheet.create({
   },
   info: { color: theme.grey, fontSize: 14, lineHeight: 22, textAlign: 'center' },
   left: { alignSelf: 'stretch', textAlign: 'left' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
+  buttons: { gap: 12, marginTop: 20 },
+  row: { flexDirection: 'row' },
   button: { flex: 1 },
   buttonLabel: { fontSize: 16 },
   close: { position: 'absolute', top: 12, right: 12 },
