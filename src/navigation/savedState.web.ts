@@ -10,8 +10,13 @@ const TOO_LONG = 2000
  * what the tab showed before.
  */
 export async function restoreNavigation(): Promise<InitialState | undefined> {
-  const state = await Storage.get<NavigationState>(KEY).catch(() => undefined)
-  return state && leadsTo(window.location, state) ? state : undefined
+  try {
+    const state = await Storage.get<NavigationState>(KEY)
+    return state && leadsTo(window.location, state) ? state : undefined
+  } catch {
+    // The page is shown in any case.
+    return undefined
+  }
 }
 
 export function saveNavigation(state: NavigationState | undefined) {
