@@ -56,7 +56,7 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
             <Text style={styles.title}>{title}</Text>
             <Text style={styles.text}>{text}</Text>
             <View style={[styles.enter, !isLast && styles.hidden]}>
-              <Text style={styles.enterLabel}>立即体验</Text>
+              {isLast && <Text style={styles.enterLabel}>立即体验</Text>}
             </View>
           </Pressable>
         )
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   enter: {
+    minHeight: 46,
     marginTop: 40,
     paddingVertical: 12,
     paddingHorizontal: 44,

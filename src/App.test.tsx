@@ -1,0 +1,53 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Storage } from '@/platform/storage'
+import { store } from '@/store'
+import { App } from './App'
+
+jest.mock('expo-screen-orientation', () => ({ lockAsync: async () => {}, OrientationLock: {} }))
+jest.mock('@/navigation/RootNavigator', () => {
+  const { Text } = jest.requireActual('react-native')
+  return { __esModule: true, default: () => <Text>首页</Text> }
+})
+
+const sees = (...texts: string[]) => texts.map((text) => screen.queryByText(text) !== null)
+const CONSENT = '服务协议和隐私政策'
+const ENTER = '立即体验'
+
+async function launch() {
+  render(<App />)
+  await act(async () => jest.advanceTimersByTimeAsync(500))
+}
+const press = (text: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(text))
+    await jest.advanceTimersByTimeAsync(500)
+  })
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  await AsyncStorage.clear()
+})
+
+test('a newcomer agrees once, and is greeted no more though she left the pictures early', async () => {
+  await launch()
+  expect(sees(CONSENT, '首页')).toEqual([true, false])
+  await press('同意并接受')
+  expect(sees(CONSENT, ENTER, '首页')).toEqual([false, true, false])
+  screen.unmount()
+  await launch()
+  expect(sees(CONSENT, ENTER, '首页')).toEqual([false, false, true])
+})
+
+test('a new version greets its user, who is signed in from the start', async () => {
+  await Storage.save('IS_AGREE', 'yes')
+  await Storage.save('token', 'kept', { crypt: true })
+  await launch()
+  expect(store.getState().auth.token).toBe('kept')
+  expect(sees(CONSENT, ENTER)).toEqual([false, true])
+  await press(ENTER)
+  expect(sees(ENTER, '首页')).toEqual([false, true])
+  screen.unmount()
+  await launch()
+  expect(sees(ENTER, '首页')).toEqual([false, true])
+})
