@@ -32,6 +32,15 @@ test('whatever failed on Home comes back with one press', async ({ page, request
   await expect(meeting).toHaveCount(2)
 })
 
+test('Home leads to the tabs that hold more', async ({ page }) => {
+  const ways = { 智能会议: '会议', '会议培训，查看更多': '会议', '在线课程，查看更多': '课程' }
+  for (const [link, tab] of Object.entries(ways)) {
+    await page.goto('/home')
+    await page.getByRole('link', { name: link }).click()
+    await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible()
+  }
+})
+
 test('an exam that she has left waits for her on Home', async ({ page, request }) => {
   await page.goto('/user/info')
   await signIn(page)

@@ -1,12 +1,26 @@
-import { useNavigation as useNavigator } from '@react-navigation/native'
+import { type NavigationProp, useNavigation as useNavigator } from '@react-navigation/native'
 
-/** The navigation of this screen, whose `goBack` opens Home where nothing lies behind. */
+type Navigation = NavigationProp<ReactNavigation.RootParamList>
+
+/** The one that knows the routes of the root. */
+function topOf(navigation: Navigation): Navigation {
+  const parent = navigation.getParent<Navigation>()
+  return parent ? topOf(parent) : navigation
+}
+
+/**
+ * The navigation of this screen. Its `navigate` opens the routes of the root, also where a screen
+ * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind.
+ */
 export function useNavigation() {
-  const navigation = useNavigator()
+  const navigation = useNavigator<Navigation>()
+
+  const navigate = ((...to: Parameters<Navigation['navigate']>) =>
+    topOf(navigation).navigate(...to)) as Navigation['navigate']
 
   function goBack() {
     if (navigation.canGoBack()) navigation.goBack()
-    else navigation.navigate('Home')
+    else navigate('Home', { screen: 'Home' })
   }
-  return { ...navigation, goBack }
+  return { ...navigation, navigate, goBack }
 }

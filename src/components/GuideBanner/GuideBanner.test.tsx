@@ -6,7 +6,7 @@ import { GuideBanner } from '.'
 
 const mockNavigate = jest.fn()
 jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({ navigate: mockNavigate }),
+  useNavigation: () => ({ navigate: mockNavigate, getParent() {} }),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }))
 

@@ -1,7 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Header } from '.'
 
-const mockNavigation = { canGoBack: jest.fn(), goBack: jest.fn(), navigate: jest.fn() }
+const mockNavigation = {
+  canGoBack: jest.fn(),
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  getParent() {},
+}
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
 beforeEach(() => jest.clearAllMocks())
 
@@ -12,7 +17,7 @@ test('goes back, home from the first page, or where the page says', () => {
   back()
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
   back()
-  expect(mockNavigation.navigate).toHaveBeenCalledWith('Home')
+  expect(mockNavigation.navigate).toHaveBeenCalledWith('Home', { screen: 'Home' })
 
   const leave = jest.fn()
   screen.rerender(<Header title="课程" onLeftClick={leave} />)

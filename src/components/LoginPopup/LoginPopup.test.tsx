@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { startOver } from '@/navigation/rootNavigation'
 import { PanelHost } from '../Modal/PanelHost'
 import { loginPopup } from '.'
 
@@ -9,10 +10,10 @@ jest.mock('@/platform/backPress', () => ({
     return () => {}
   },
 }))
+jest.mock('@/navigation/rootNavigation', () => ({ startOver: jest.fn() }))
 jest.mock('../LoginForm', () => ({ __esModule: true, default: () => null }))
 
 const goBack = jest.fn()
-const navigate = jest.fn()
 const { showLoginPopup, closeLoginPopup } = loginPopup
 
 const ways = {
@@ -26,7 +27,7 @@ test.each(Object.entries(ways))('%s leaves a screen that needs a login', async (
   const open = (hasPageBehind: boolean, needLogin: boolean) =>
     act(async () =>
       showLoginPopup({
-        navigation: { canGoBack: () => hasPageBehind, goBack, navigate },
+        navigation: { canGoBack: () => hasPageBehind, goBack },
         needLogin,
         onClose: closeLoginPopup,
       }),
@@ -45,6 +46,6 @@ test.each(Object.entries(ways))('%s leaves a screen that needs a login', async (
   expect(goBack).toHaveBeenCalledTimes(1)
   await open(false, true)
   await close()
-  expect(navigate.mock.calls).toEqual([['Home']])
+  expect(jest.mocked(startOver).mock.calls).toEqual([['Home']])
   jest.clearAllMocks()
 })

@@ -1,5 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { startOver } from '@/navigation/rootNavigation'
 import { Card } from '../Card'
 import { IconButton } from '../IconButton'
 import { Image } from '../Image'
@@ -8,10 +9,7 @@ import { Popup } from '../Modal/popup'
 import { theme } from '../theme'
 
 export type LoginPopupProps = {
-  navigation: Pick<
-    NavigationProp<ReactNavigation.RootParamList>,
-    'canGoBack' | 'goBack' | 'navigate'
-  >
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'canGoBack' | 'goBack'>
   /** The screen below is of no use to a signed-out user: closing the popup leaves it. */
   needLogin?: boolean
   /** Runs before a sign-in is sent; a true answer stops it. */
@@ -70,7 +68,7 @@ export const loginPopup = {
       onClose?.()
       if (!needLogin) return
       if (navigation.canGoBack()) navigation.goBack()
-      else navigation.navigate('Home')
+      else startOver('Home')
     }
     Popup.show(<LoginPopup {...props} onClose={close} />, whenRemoved, close)
   },
