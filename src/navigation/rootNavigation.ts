@@ -15,7 +15,8 @@ export function navigateByRoot<Route extends keyof RootScreens>(
 
 export function dispatchByRoot(action: NavigationAction): boolean {
   if (!rootNavigation.isReady()) return false
-  rootNavigation.dispatch(action)
+  // Else a screen nearby that has the same name would take it.
+  rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key })
   return true
 }
 
