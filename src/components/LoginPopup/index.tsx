@@ -2,7 +2,7 @@ import type { NavigationProp } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { startOver } from '@/navigation/rootNavigation'
 import { Card } from '../Card'
-import { IconButton } from '../IconButton'
+import { CloseButton } from '../CloseButton'
 import { Image } from '../Image'
 import { lazyScreen } from '../lazyScreen'
 import { Popup } from '../Modal/popup'
@@ -47,14 +47,7 @@ function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) 
           )}
         />
       </ScrollView>
-      <IconButton
-        icon="close"
-        label="关闭"
-        size={20}
-        color={theme.grey}
-        style={styles.close}
-        onPress={onClose}
-      />
+      <CloseButton style={styles.close} onPress={onClose} />
     </Card>
   )
 }

@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from '../Button'
 import { Card } from '../Card'
+import { CloseButton } from '../CloseButton'
 import { Picture, type PictureName } from '../Icon/Picture'
-import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { closePanel } from './panels'
 
@@ -78,16 +78,7 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
           />
         </View>
       )}
-      {showRightClose && (
-        <IconButton
-          icon="close"
-          label="关闭"
-          size={18}
-          color={theme.grey}
-          style={styles.close}
-          onPress={cross}
-        />
-      )}
+      {showRightClose && <CloseButton style={styles.close} onPress={cross} />}
     </Card>
   )
 }

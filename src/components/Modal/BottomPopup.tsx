@@ -2,8 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '../Card'
-import { IconButton } from '../IconButton'
-import { theme } from '../theme'
+import { CloseButton } from '../CloseButton'
 import { closePanel, showPanel } from './panels'
 import { sheetStyles } from './sheetStyles'
 
@@ -34,16 +33,7 @@ function BottomPopup({ title, showRightClose, style, children, ...props }: Botto
           <Text numberOfLines={1} style={sheetStyles.title}>
             {title}
           </Text>
-          {showRightClose && (
-            <IconButton
-              icon="close"
-              label="关闭"
-              size={20}
-              color={theme.grey}
-              style={styles.close}
-              onPress={close}
-            />
-          )}
+          {showRightClose && <CloseButton style={styles.close} onPress={close} />}
         </View>
       )}
       {children}

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native'
 import { Card } from '../../Card'
+import { CloseButton } from '../../CloseButton'
 import { Icon } from '../../Icon'
 import { IconButton } from '../../IconButton'
 import { Image } from '../../Image'
@@ -57,8 +58,8 @@ function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
     <Card style={styles.card}>
       <View style={styles.head}>
         <Text style={styles.title}>请完成下列验证后继续</Text>
-        <IconButton icon="refresh" label="换一张" size={22} color={theme.grey} onPress={reload} />
-        <IconButton icon="close" label="关闭" size={22} color={theme.grey} onPress={close} />
+        <IconButton icon="refresh" label="换一张" size={20} color={theme.grey} onPress={reload} />
+        <CloseButton onPress={close} />
       </View>
       <View style={styles.picture}>
         {puzzle ? (

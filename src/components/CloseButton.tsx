@@ -1,0 +1,9 @@
+import { IconButton } from './IconButton'
+import { theme } from './theme'
+
+type CloseButtonProps = Pick<Parameters<typeof IconButton>[0], 'onPress' | 'style'>
+
+/** The cross that takes a panel away. */
+export const CloseButton = (props: CloseButtonProps) => (
+  <IconButton icon="close" label="关闭" size={20} color={theme.grey} {...props} />
+)
