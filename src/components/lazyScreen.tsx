@@ -1,12 +1,14 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { startOver } from '@/navigation/rootNavigation'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
+import { Boundary } from './Boundary'
 import { Button } from './Button'
 import { theme } from './theme'
 
 /**
- * A screen whose code is loaded when it is first opened. On a weak network that can fail: the user
- * is told so and tries again, in place of a blank page.
+ * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
+ * can break over what the server sends: the user is told so and tries again, in place of a blank page.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -33,21 +35,32 @@ export function lazyScreen<Props extends object>(
       )
     }, [Screen, tries])
 
-    if (Screen) return <Screen {...props} />
+    if (Screen) {
+      return (
+        <Boundary fallback={(retry) => <Trouble text="页面出错了" onRetry={retry} />}>
+          <Screen {...props} />
+        </Boundary>
+      )
+    }
+    if (failures === tries) {
+      return <Trouble text="页面加载失败，请检查网络" onRetry={() => setTries(tries + 1)} />
+    }
     return (
       <View style={styles.page}>
-        {failures === tries ? (
-          <>
-            <Text style={styles.text}>页面加载失败，请检查网络</Text>
-            <Button type="primary" label="重试" onPress={() => setTries(tries + 1)} />
-          </>
-        ) : (
-          <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
-        )}
+        <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
       </View>
     )
   }
 }
+
+/** The headers of a feature come with its code, so the way back stands here. */
+const Trouble = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
+  <View style={styles.page}>
+    <Text style={styles.text}>{text}</Text>
+    <Button type="primary" label="重试" onPress={onRetry} />
+    <Button label="返回首页" onPress={() => startOver('Home')} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },

@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { lazyScreen } from './lazyScreen'
+
+let isBroken = true
+function Page() {
+  if (isBroken) throw new Error('a record without its fields')
+  return <Text>会议详情</Text>
+}
+
+test('a screen that fails to load, and then breaks, comes with a retry each time', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const load = jest
+    .fn<Promise<{ default: typeof Page }>, []>()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ default: Page })
+  const Screen = lazyScreen(load)
+  render(<Screen />)
+
+  await screen.findByText('页面加载失败，请检查网络')
+  fireEvent.press(screen.getByText('重试'))
+  await screen.findByText('页面出错了')
+  isBroken = false
+  fireEvent.press(screen.getByText('重试'))
+  expect(screen.getByText('会议详情')).toBeTruthy()
+})
