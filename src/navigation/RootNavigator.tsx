@@ -16,7 +16,6 @@ import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'
 
 type RootRoute = {
-  name: keyof RootScreens
   options: StackNavigationOptions
   /** Features still to come show an empty page under their title. */
   screen?: ComponentType
@@ -34,96 +33,79 @@ const overlaid: StackNavigationOptions = {
 }
 const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gestureEnabled: false })
 
-/** The routes of every build, in their order; the first one is where the app begins. */
-const routes: RootRoute[] = [
-  { name: 'Home', options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
-  {
-    name: 'RealTime',
-    options: white('消息中心'),
-    screen: lazyScreen(() => import('@/pages/RealTime')),
-  },
-  { name: 'PlatformService', options: white('平台服务包') },
-  { name: 'Query', options: titled('期刊投稿'), screen: lazyScreen(() => import('@/pages/Query')) },
-  {
-    name: 'Scientific',
+/** In their order: the first one is where the app begins. A build leaves out what is false. */
+const routes: Record<keyof RootScreens, RootRoute | false> = {
+  Home: { options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
+  RealTime: { options: white('消息中心'), screen: lazyScreen(() => import('@/pages/RealTime')) },
+  PlatformService: { options: white('平台服务包') },
+  Query: { options: titled('期刊投稿'), screen: lazyScreen(() => import('@/pages/Query')) },
+  Scientific: {
     options: titled('科研平台'),
     screen: lazyScreen(() => import('@/pages/Scientific')),
   },
-  { name: 'Rotation', options: white('科室轮转') },
-  { name: 'Coupe', options: white('健康科普'), screen: lazyScreen(() => import('@/pages/Coupe')) },
-  {
-    name: 'DynamicDetail',
+  Rotation: { options: white('科室轮转') },
+  Coupe: { options: white('健康科普'), screen: lazyScreen(() => import('@/pages/Coupe')) },
+  DynamicDetail: {
     options: white('消息'),
     screen: lazyScreen(() => import('@/pages/DynamicDetail')),
   },
-  {
-    name: 'NoticeMessageDetail',
+  NoticeMessageDetail: {
     options: titled('消息详情'),
     screen: lazyScreen(() => import('@/pages/NoticeMessageDetail')),
   },
-  {
-    name: 'HomeSearch',
+  HomeSearch: {
     options: { ...feature, title: '搜索' },
     screen: lazyScreen(() => import('@/pages/HomeSearch')),
   },
-  {
-    name: 'CourseFilter',
+  CourseFilter: {
     options: { ...sideSheetOptions, title: '课程筛选' },
     screen: lazyScreen(() => import('@/pages/CourseFilter')),
   },
-  {
-    name: 'HomeScan',
+  HomeScan: {
     options: overlaid,
     // In a browser, WeChat scans.
     screen: Platform.OS === 'web' ? undefined : lazyScreen(() => import('@/pages/HomeScan')),
   },
-  { name: 'Analysis', options: white('医院分析') },
-  {
-    name: 'Questionnaire',
-    options: feature,
-    screen: lazyScreen(() => import('@/pages/Questionnaire')),
-  },
-  { name: 'Plus', options: white('互联网+护理') },
-  { name: 'Course', options: withoutSwipe(white('课程')) },
-  { name: 'Meet', options: white('会议') },
-  { name: 'Auth', options: feature, screen: lazyScreen(() => import('@/pages/Auth')) },
-  { name: 'Exam', options: white('考试') },
-  { name: 'Order', options: white('我的订单') },
-  { name: 'InvoiceTitle', options: white('发票抬头') },
-  { name: 'Invoice', options: white('我的发票') },
-  { name: 'Collect', options: feature, screen: lazyScreen(() => import('@/pages/Collect')) },
-  { name: 'Hospital', options: white('我的医院') },
-  { name: 'Webcast', options: withoutSwipe(white('直播')) },
-  { name: 'Setting', options: feature, screen: lazyScreen(() => import('@/pages/Setting')) },
-  { name: 'Vip', options: white('我的会员') },
-  { name: 'Promoter', options: white('推广员') },
-  { name: 'Schedule', options: white('排班') },
-  { name: 'TrainPlan', options: white('培训计划') },
-  { name: 'Recruit', options: white('招聘') },
-  { name: 'Task', options: white('学习任务') },
-  { name: 'CourseTask', options: white('课程任务') },
-  { name: 'Coupon', options: white('我的优惠券') },
-  { name: 'FeeStatistics', options: white('费用统计') },
-  { name: 'NurseQuality', options: white('质量管理') },
-  { name: 'AILlb', options: feature },
-  Platform.OS === 'web'
-    ? { name: 'WXAuth', options: white('微信授权') }
-    : { name: 'HotelOrder', options: white('酒店订单') },
-  { name: 'Activity', options: white('活动') },
-  { name: 'Download', options: feature, screen: lazyScreen(() => import('@/pages/Download')) },
-  { name: 'PdfView', options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
-  {
-    name: 'SingleSearch',
+  Analysis: { options: white('医院分析') },
+  Questionnaire: { options: feature, screen: lazyScreen(() => import('@/pages/Questionnaire')) },
+  Plus: { options: white('互联网+护理') },
+  Course: { options: withoutSwipe(white('课程')) },
+  Meet: { options: white('会议') },
+  Auth: { options: feature, screen: lazyScreen(() => import('@/pages/Auth')) },
+  Exam: { options: white('考试') },
+  Order: { options: white('我的订单') },
+  InvoiceTitle: { options: white('发票抬头') },
+  Invoice: { options: white('我的发票') },
+  Collect: { options: feature, screen: lazyScreen(() => import('@/pages/Collect')) },
+  Hospital: { options: white('我的医院') },
+  Webcast: { options: withoutSwipe(white('直播')) },
+  Setting: { options: feature, screen: lazyScreen(() => import('@/pages/Setting')) },
+  Vip: { options: white('我的会员') },
+  Promoter: { options: white('推广员') },
+  Schedule: { options: white('排班') },
+  TrainPlan: { options: white('培训计划') },
+  Recruit: { options: white('招聘') },
+  Task: { options: white('学习任务') },
+  CourseTask: { options: white('课程任务') },
+  Coupon: { options: white('我的优惠券') },
+  FeeStatistics: { options: white('费用统计') },
+  NurseQuality: { options: white('质量管理') },
+  AILlb: { options: feature },
+  WXAuth: Platform.OS === 'web' && { options: white('微信授权') },
+  HotelOrder: Platform.OS !== 'web' && { options: white('酒店订单') },
+  Activity: { options: white('活动') },
+  Download: { options: feature, screen: lazyScreen(() => import('@/pages/Download')) },
+  PdfView: { options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
+  SingleSearch: {
     options: white('查询'),
     screen: lazyScreen(() => import('@/pages/SingleSearch')),
   },
-  {
-    name: 'MultipleSearch',
+  MultipleSearch: {
     options: white('查询'),
     screen: lazyScreen(() => import('@/pages/MultipleSearch')),
   },
-  { name: 'WebView', options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
-]
+  WebView: { options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
+}
 
 const Stack = createStackNavigator<RootScreens>()
 const Empty = () => null
@@ -136,9 +118,17 @@ export default function RootNavigator() {
   useBrowserBack()
   return (
     <Stack.Navigator screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}>
-      {routes.map(({ name, options, screen = Empty }) => (
-        <Stack.Screen key={name} name={name} options={options} component={screen} />
-      ))}
+      {Object.entries(routes).map(
+        ([name, route]) =>
+          route && (
+            <Stack.Screen
+              key={name}
+              name={name as keyof RootScreens}
+              options={route.options}
+              component={route.screen ?? Empty}
+            />
+          ),
+      )}
     </Stack.Navigator>
   )
 }
