@@ -1,4 +1,5 @@
 import { once } from 'node:events'
+import { watch } from 'node:fs'
 import { createServer, type IncomingMessage, request } from 'node:http'
 import { connect } from 'node:net'
 import { pipeline } from 'node:stream'
@@ -8,7 +9,7 @@ import { greet, PORT } from './greet'
 import { main, show } from './run'
 
 /** The port of the bundler, which serves the app and tells it about changed code. */
-const BUNDLER = 8081
+const BUNDLER = PORT + 1
 
 async function ask(port: number, { method, url, headers }: IncomingMessage, body: Buffer) {
   const question = request({ port, method, path: url, headers }).end(body)
@@ -16,9 +17,25 @@ async function ask(port: number, { method, url, headers }: IncomingMessage, body
   return answer
 }
 
+/** Takes up each change in a folder; one that breaks off is told, and the next one mends it. */
+function follow(folder: string, takeUp: () => Promise<void>) {
+  let saved: NodeJS.Timeout | undefined
+  watch(folder, { recursive: true }, () => {
+    // One save may be told several times.
+    clearTimeout(saved)
+    saved = setTimeout(() => takeUp().catch(console.error), 100)
+  })
+}
+
 // One address for both, as in production: the bundler gets what the platform doesn't know.
 main(async () => {
-  const platform = await startSandbox({ port: 0 })
+  let platform = await startSandbox({ port: 0 })
+  follow('sandbox', async () => {
+    const old = platform
+    platform = await startSandbox({ port: 0 })
+    await old.close()
+    console.log('The local platform has your changes, and its sample data again.')
+  })
   const server = createServer(async (question, response) => {
     try {
       const body = await buffer(question)
@@ -39,6 +56,5 @@ main(async () => {
   })
   await once(server.listen(PORT, 'localhost'), 'listening')
   greet(PORT)
-  await show(`expo start --localhost --port ${BUNDLER}`)
-  process.exit()
+  process.exit((await show(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
 })

@@ -23,7 +23,9 @@ export async function run(command: string, cwd = '.') {
 /** Runs the work of a script; a failure ends it with its message. */
 export function main(work: () => Promise<void>) {
   work().catch((error) => {
-    console.error(error instanceof Error ? error.message : error)
+    if (error.code === 'EADDRINUSE') {
+      console.error(`Port ${error.port} is in use. PORT=9000 before the command takes another one.`)
+    } else console.error(error instanceof Error ? error.message : error)
     process.exit(1)
   })
 }
