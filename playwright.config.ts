@@ -3,6 +3,7 @@ import { findChromium } from './scripts/chromium'
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/setup.ts',
   fullyParallel: true,
   reporter: [['list'], ['json', { outputFile: 'dist/journeys.json' }]],
   use: {

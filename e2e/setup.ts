@@ -1,0 +1,8 @@
+import { buildWeb } from '../scripts/web'
+import { readSample } from '../src/config/settings'
+
+/** The journeys see the code as it is now, on the local platform. */
+export default async function setup() {
+  Object.assign(process.env, readSample())
+  await buildWeb()
+}
