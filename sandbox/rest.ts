@@ -39,7 +39,7 @@ for (const { method, path, isOpen, answer } of routes) {
 }
 
 restApi.use((request, response) => {
-  const msg = `本地平台还没有模拟这个请求：${request.method} ${request.path}`
+  const msg = `本地平台还没有模拟这个请求，sandbox/api 里可以添加：${request.method} ${request.path}`
   console.warn(msg)
   response.type('json').send(envelope(request, { code: 404, msg, data: null }))
 })
