@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react'
 import { Storage } from '@/platform/storage'
+import { createShared } from '@/utils/shared'
 import { english } from './english'
 
 type Params = Record<string, unknown>
@@ -7,25 +7,18 @@ type Params = Record<string, unknown>
 const KEY = 'app-lang'
 const CHINESE = 'zh'
 
-let locale = CHINESE
-const listeners = new Set<() => void>()
+const locale = createShared(CHINESE)
 
 /** Takes names such as "en-US", too. */
 function switchTo(name: string) {
   const [code = CHINESE] = name.replaceAll('"', '').toLowerCase().split(/[_-]+/)
-  locale = code
-  for (const listener of listeners) listener()
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
+  locale.set(code)
 }
 
 /** The language of the webcast or meeting that was opened last. Every start begins in Chinese. */
 export const I18N = {
   get locale() {
-    return locale
+    return locale.get()
   },
 
   async setLanguage(name: string) {
@@ -50,14 +43,10 @@ function translate(code: string, text: string, params: Params = {}) {
 }
 
 /** The text in the current language; "{name}" in it stands for the param `name`. */
-export const lang = (text: string, params?: Params) => translate(locale, text, params)
+export const lang = (text: string, params?: Params) => translate(locale.get(), text, params)
 
 /** `lang` for what a component draws: it draws again when the language changes. */
 export function useLang(): typeof lang {
-  const current = useSyncExternalStore(
-    subscribe,
-    () => locale,
-    () => locale,
-  )
+  const current = locale.useValue()
   return (text, params) => translate(current, text, params)
 }

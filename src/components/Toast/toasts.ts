@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react'
 import { AccessibilityInfo, Platform } from 'react-native'
 import { failureText } from '@/api/failure'
+import { createShared } from '@/utils/shared'
 
 type ToastOptions = {
   /** A notification is drawn as a tip bar, with a button for `onOk`. */
@@ -15,26 +15,10 @@ type ToastOptions = {
 
 export type ShownToast = ToastOptions & { id: number; text: string; hide: () => void }
 
-let shown: ShownToast[] = []
+const shown = createShared<ShownToast[]>([])
 let lastId = 0
-const listeners = new Set<() => void>()
 
-function update(next: ShownToast[]) {
-  shown = next
-  for (const listener of listeners) listener()
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
-
-export const useShownToasts = () =>
-  useSyncExternalStore(
-    subscribe,
-    () => shown,
-    () => shown,
-  )
+export const useShownToasts = shown.useValue
 
 /** Short messages over everything else, which go by themselves. */
 export const toast = {
@@ -42,9 +26,10 @@ export const toast = {
   show(text: string, options: ToastOptions = {}): () => void {
     lastId += 1
     const id = lastId
-    const hide = () => update(shown.filter((other) => other.id !== id))
+    const hide = () => shown.set(shown.get().filter((other) => other.id !== id))
     // Said twice, a text is shown once: the new one takes the place of the old.
-    update([...shown.filter((other) => other.text !== text), { ...options, id, text, hide }])
+    const others = shown.get().filter((other) => other.text !== text)
+    shown.set([...others, { ...options, id, text, hide }])
     // iOS reads only what has the focus; elsewhere `ToastHost` is read as it changes.
     if (Platform.OS === 'ios') {
       AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
@@ -54,7 +39,7 @@ export const toast = {
     return hide
   },
 
-  hideAll: () => update([]),
+  hideAll: () => shown.set([]),
 }
 
 /**
