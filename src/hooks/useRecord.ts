@@ -34,11 +34,12 @@ export function useRecord<Value>(
 
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
   const { begin } = useTurns()
-  const current = answer.name === name ? answer : { isLoading: true, hasFailed: false }
+  const current: Answer<Value> =
+    answer.name === name ? answer : { isLoading: true, hasFailed: false }
 
   const reload = useStable(async () => {
     const isAwaited = begin()
-    const { record } = current as Answer<Value>
+    const { record } = current
     setAnswer({ name, record, isLoading: true, hasFailed: false })
     try {
       const loaded = await load()
@@ -66,5 +67,5 @@ export function useRecord<Value>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
   useFocusEffect(useCallback(() => void reload(), [name, login, reload]))
 
-  return { ...(current as Answer<Value>), reload, change }
+  return { ...current, reload, change }
 }
