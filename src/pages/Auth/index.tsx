@@ -1,9 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack'
-import {
-  defaultScreenOptions,
-  swipeRTL,
-  whiteScreenOptions,
-} from '@/components/Header/screenOptions'
+import { swipeRTL, whiteScreenOptions } from '@/components/Header/screenOptions'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import type { AuthScreens } from '@/navigation/routes'
 import { Forget } from './Forget'
@@ -16,9 +12,7 @@ const Stack = createStackNavigator<AuthScreens>()
 export default function Auth() {
   useDarkStatusBar()
   return (
-    <Stack.Navigator
-      screenOptions={{ ...defaultScreenOptions, ...swipeRTL, ...whiteScreenOptions }}
-    >
+    <Stack.Navigator screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}>
       <Stack.Screen
         name="Login"
         component={Login}

@@ -1,9 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack'
-import {
-  defaultScreenOptions,
-  swipeRTL,
-  whiteScreenOptions,
-} from '@/components/Header/screenOptions'
+import { swipeRTL, whiteScreenOptions } from '@/components/Header/screenOptions'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { useRecord } from '@/hooks/useRecord'
 import type { SettingScreens } from '@/navigation/routes'
@@ -29,9 +25,7 @@ export default function Setting() {
   useRecord('own', () => dispatch(getUserInfo({ noLoginPopup: true })), '账户信息加载失败')
 
   return (
-    <Stack.Navigator
-      screenOptions={{ ...defaultScreenOptions, ...swipeRTL, ...whiteScreenOptions }}
-    >
+    <Stack.Navigator screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}>
       <Stack.Screen name="MainPage" component={MainPage} options={{ title: '设置' }} />
       <Stack.Screen name="Security" component={Security} options={{ title: '账户安全' }} />
       <Stack.Group screenOptions={{ title: '手机号' }}>
