@@ -9,6 +9,3 @@ export const requestChat = (
 ): BotAction<BotAnswer> => ({ aiPromise: (bot) => bot.requestChat(userId, question, extra) })
 
 export const getBotInfo = (): BotAction<BotInfo> => ({ aiPromise: (bot) => bot.getBotInfo() })
-
-/** The assistant's answers belong to its screen; the store keeps none. */
-export const ai = (state: Record<string, never> = {}) => state

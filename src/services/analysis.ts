@@ -52,6 +52,3 @@ export const getStatisticsMeetData = (data: { year: string }) =>
 
 export const getStatisticsPlanData = (data: object) =>
   request((api) => api.post('/statistics/hospitalPlan/getStatisticsPlanData', { data }))
-
-/** Figures belong to the screens that draw them; the store keeps none. */
-export const analysis = (state: Record<string, never> = {}) => state

@@ -72,6 +72,3 @@ export const onComplain = (data: object) =>
 
 /** An id that signs the user in once at the site that takes contributions. */
 export const getTokenUuid = () => request<string>((api) => api.post('/getTokenUuid'))
-
-/** What these requests bring belongs to the screens that ask; the store keeps none. */
-export const common = (state: Record<string, never> = {}) => state

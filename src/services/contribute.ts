@@ -8,6 +8,3 @@ export const getPeriodicalList = ({ pageIndex, pageSize }: PageQuery) => {
   const data = { pageIndex, pageSize }
   return request<Page<Periodical>>((api) => api.post('/contributeStar/contributeStars', { data }))
 }
-
-/** Journals belong to the screens that show them; the store keeps none. */
-export const contribute = (state: Record<string, never> = {}) => state

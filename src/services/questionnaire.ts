@@ -53,6 +53,3 @@ export const addOrUpdateFormData = (data: {
   isCache: 'N'
   formName: string
 }) => request((api) => api.post('/research/common/data/insertOrUpdate', { data }))
-
-/** Answers belong to the screens that ask for them; the store keeps none. */
-export const questionnaire = (state: Record<string, never> = {}) => state

@@ -74,6 +74,3 @@ export function articleContent({ content = '' }: Partial<Article> = {}) {
   const onlyFile = files.length === 1 && !videoUrl && isBlank(html) ? files[0] : undefined
   return { html, videoUrl: videoUrl ?? '', files, onlyFile }
 }
-
-/** Articles belong to the screens that show them; the store keeps none. */
-export const science = (state: Record<string, never> = {}) => state

@@ -1,9 +1,5 @@
 import { activity } from './activity'
-import { ai } from './ai'
-import { analysis } from './analysis'
 import { auth } from './auth'
-import { common } from './common'
-import { contribute } from './contribute'
 import { course } from './course'
 import { exam } from './exam'
 import { fee } from './fee'
@@ -16,22 +12,17 @@ import { meet } from './meet'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
-import { questionnaire } from './questionnaire'
 import { recruit } from './recruit'
 import { rotation } from './rotation'
 import { schedule } from './schedule'
-import { science } from './science'
-import { task } from './task'
 import { user } from './user'
 import { vip } from './vip'
 
-/** Kept for forms whose values several screens share; so far each form keeps its own. */
-const form = (state: Record<string, never> = {}) => state
+/** Keeps nothing: what these requests bring belongs to the screen that asks. */
+const empty = (state: Record<string, never> = {}) => state
 
 /** Every slice of the store, by its name. */
 export const slices = {
-  form,
-  ai,
   auth,
   home,
   vip,
@@ -42,21 +33,24 @@ export const slices = {
   meet,
   course,
   order,
-  common,
-  science,
-  contribute,
   plus,
   exam,
   hospital,
   hotelOrder,
   rotation,
   schedule,
-  analysis,
   plan,
-  questionnaire,
   recruit,
-  task,
   activity,
+
+  form: empty,
+  ai: empty,
+  common: empty,
+  science: empty,
+  contribute: empty,
+  analysis: empty,
+  questionnaire: empty,
+  task: empty,
 }
 
 type Slices = typeof slices

@@ -97,6 +97,3 @@ export const createViewRecord = (lesson: {
   const data = { courseFid, courseId, ...task }
   return request((api) => api.post('/courseTask/createViewRecord', { data }))
 }
-
-/** Tasks belong to the screens that show them; the store keeps none. */
-export const task = (state: Record<string, never> = {}) => state
