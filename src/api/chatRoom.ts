@@ -1,5 +1,5 @@
-import { Alert } from 'react-native'
 import { config } from '@/config'
+import { alertUser } from '@/platform/alert'
 
 /** One chat message as the server relays it. `n`, `c` and `d` travel URI-encoded. */
 export type ChatEnvelope = {
@@ -72,6 +72,6 @@ async function connect(roomId: string, userId: string): Promise<Socket | undefin
       forceNew: true,
     })
   } catch (error) {
-    Alert.alert('提示', error instanceof Error ? error.message : String(error))
+    alertUser(error instanceof Error ? error.message : String(error))
   }
 }

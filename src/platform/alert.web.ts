@@ -1,0 +1,1 @@
+export const alertUser = (text: string) => window.alert(text)
