@@ -14,6 +14,7 @@ type StorageOptions = {
   crypt?: boolean
 }
 
+/** It stays whatever the app is called: devices find under it what they have kept. */
 const PREFIX = '@orvanta:'
 
 const storeOf = ({ crypt }: StorageOptions) => (crypt ? cryptStore : plainStore)

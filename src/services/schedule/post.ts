@@ -4,7 +4,10 @@ import { request } from '../request'
 /** Names one record to the server. */
 export type ById = { id: number | string }
 
-/** Makes the creator of a request that sends what it is given, and that no slice follows. */
+/**
+ * Makes the creator of a request that sends what it is given, and that no slice follows. Nearly all
+ * requests of the schedule are of this kind.
+ */
 export const post =
   <Body, Reply = unknown>(path: string) =>
   (data: Body) =>
