@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import io from 'socket.io-client'
@@ -38,8 +38,9 @@ let close: () => Promise<void>
 // What a device has and Node lacks.
 Object.assign(globalThis, { navigator: {}, WebSocket: jest.requireActual('ws') })
 
+const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
+
 beforeAll(async () => {
-  const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
   writeFileSync(join(webRoot, 'index.html'), `<p>${'Pelura '.repeat(500)}`)
   writeFileSync(join(webRoot, `entry-${'0'.repeat(32)}.js`), '')
   const sandbox = await startSandbox({ port: 0, webRoot })
@@ -51,7 +52,10 @@ beforeAll(async () => {
     bot: { id: '1', api: `${site}/bot`, token: 'pat_0' },
   })
 })
-afterAll(() => close())
+afterAll(async () => {
+  await close()
+  rmSync(webRoot, { recursive: true })
+})
 
 const signIn = () => {
   const password = createHash('sha256').update(sampleLogin.password).digest('hex')

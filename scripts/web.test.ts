@@ -1,10 +1,12 @@
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { refuseSecrets } from './web'
 
+const folder = mkdtempSync(join(tmpdir(), 'web-'))
+afterAll(() => rmSync(folder, { recursive: true }))
+
 test('a secret in the web build fails the build', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'web-'))
   const secrets = { botToken: 'pat_123', speechSecretKey: 'key_456' }
   writeFileSync(join(folder, 'index.js'), 'const bot = { id: 7 }')
   expect(() => refuseSecrets(folder, secrets)).not.toThrow()
