@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
+import { pageScroll } from '../pageScroll'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
@@ -87,11 +88,8 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
 
 const THUMB = 32
 
-/** A browser scrolls the page up and down over the line, and leaves the way along it to us. */
-const leavesScrolling = { touchAction: 'pan-y' }
-
 const styles = StyleSheet.create({
-  line: { height: 44, justifyContent: 'center', ...leavesScrolling },
+  line: { height: 44, justifyContent: 'center', ...pageScroll('pan-y') },
   track: {
     height: 4,
     marginHorizontal: THUMB / 2,

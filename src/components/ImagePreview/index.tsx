@@ -2,7 +2,6 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import {
   ActivityIndicator,
   Animated,
-  Platform,
   ScrollView,
   StyleSheet,
   Text,
@@ -11,6 +10,7 @@ import {
 } from 'react-native'
 import { Image } from '../Image'
 import { closePanel, showPanel } from '../Modal/panels'
+import { pageScroll } from '../pageScroll'
 import { theme } from '../theme'
 import { createZoom } from './zoom'
 
@@ -53,10 +53,6 @@ function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
 
 type PictureProps = { url: string; isZoomed: boolean; onZoom: (isLarge: boolean) => void }
 
-/** What a browser does with a touch by itself: it turns the pages, and leaves the rest to us. */
-const touch = (isZoomed: boolean) =>
-  Platform.select({ web: { touchAction: isZoomed ? 'none' : 'pan-x' } as object })
-
 function Picture({ url, isZoomed, onZoom }: PictureProps) {
   const [zoom] = useState(() => createZoom(close, onZoom))
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
@@ -65,7 +61,11 @@ function Picture({ url, isZoomed, onZoom }: PictureProps) {
       accessible
       accessibilityRole="imagebutton"
       accessibilityLabel="图片，点击关闭"
-      style={[styles.picture, touch(isZoomed), { transform: zoom.transform }]}
+      style={[
+        styles.picture,
+        pageScroll(isZoomed ? 'none' : 'pan-x'),
+        { transform: zoom.transform },
+      ]}
       {...zoom.panHandlers}
     >
       <Image

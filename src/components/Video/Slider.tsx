@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { pageScroll } from '../pageScroll'
 import { theme } from '../theme'
 import { clock } from './clock'
 import type { Player } from './usePlayer'
-import { pageScroll, useScrub } from './useScrub'
+import { useScrub } from './useScrub'
 
 /** Seconds, by what a screen reader or a keyboard says. */
 const STEPS: { [action in string]?: number } = {

@@ -1,7 +1,8 @@
 import { useRef } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native'
+import { pageScroll } from '../pageScroll'
 import type { Player } from './usePlayer'
-import { pageScroll, useScrub } from './useScrub'
+import { useScrub } from './useScrub'
 
 /** Seconds for each point that a finger travels across the picture. */
 const PACE = 0.2

@@ -4,9 +4,8 @@ import type {
   NativeScrollEvent,
   NativeSyntheticEvent,
   ScrollView,
-  ViewStyle,
 } from 'react-native'
-import { pageScroll } from './useScrub'
+import { pageScroll } from '../pageScroll'
 
 /** Whether the picture is drawn turned, for a phone that lies on its side. */
 export const Turned = createContext(false)
@@ -21,7 +20,7 @@ export function useTurnedScroll(list: RefObject<ScrollView | null>) {
   const fingerOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageX ?? 0
 
   const follow = {
-    style: pageScroll('none') as ViewStyle,
+    style: pageScroll('none'),
     onTouchStart(event: GestureResponderEvent) {
       start.current = { finger: fingerOf(event), place: place.current }
     },

@@ -2,9 +2,6 @@ import { useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import type { Player } from './usePlayer'
 
-/** For browsers: which way the page still scrolls under a finger that starts here. */
-export const pageScroll = (touchAction: 'none' | 'pan-y') => ({ touchAction })
-
 /** Moves a video by a finger, wherever that finger started. */
 export function useScrub(player: Player, isTurned: boolean) {
   const start = useRef({ place: 0, time: 0, pace: 0, position: 0 })

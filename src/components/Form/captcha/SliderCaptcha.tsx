@@ -13,6 +13,7 @@ import { Icon } from '../../Icon'
 import { IconButton } from '../../IconButton'
 import { Image } from '../../Image'
 import { closePanel, showPanel } from '../../Modal/panels'
+import { pageScroll } from '../../pageScroll'
 import { theme } from '../../theme'
 import { HEIGHT, usePuzzle, WIDTH } from './usePuzzle'
 
@@ -113,9 +114,6 @@ const FARTHEST = 235
 /** Fingers are not that exact. */
 const TOLERANCE = 6
 
-/** The finger moves the piece, not the page. */
-const keepsTouches = { touchAction: 'none' }
-
 const styles = StyleSheet.create({
   card: { padding: 20, gap: 20 },
   head: { width: WIDTH, flexDirection: 'row', alignItems: 'center', gap: 20 },
@@ -127,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   note: { padding: 20, color: theme.white, fontSize: 14, textAlign: 'center' },
-  track: { width: WIDTH, height: KNOB, backgroundColor: '#999', ...keepsTouches },
+  track: { width: WIDTH, height: KNOB, backgroundColor: '#999', ...pageScroll('none') },
   hint: {
     paddingLeft: KNOB,
     color: theme.white,
