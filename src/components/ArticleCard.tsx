@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', gap: 10 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
   title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
-  subtitle: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  subtitle: { color: theme.slate, fontSize: 12, lineHeight: 18 },
   picture: { width: 100, height: 56, borderRadius: 8 },
 })

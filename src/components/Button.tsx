@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
   disabled: { backgroundColor: theme.disabledColor },
   pressed: { opacity: 0.7 },
-  label: { flexShrink: 1, color: '#72809F', fontSize: 18, lineHeight: 25 },
+  label: { flexShrink: 1, color: theme.slate, fontSize: 18, lineHeight: 25 },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
   miniLabel: { fontSize: 12, lineHeight: 17 },
 })

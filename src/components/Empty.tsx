@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
     padding: 20,
   },
   white: { backgroundColor: theme.white },
-  text: { color: '#72809F', fontSize: 14, textAlign: 'center' },
+  text: { color: theme.slate, fontSize: 14, textAlign: 'center' },
 })

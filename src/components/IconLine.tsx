@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './Icon/icons'
+import { theme } from './theme'
 
 type IconLineProps = { icon: IconName; text?: string; color?: string }
 
 /** A small fact on one line, such as a place or a time; nothing when there is none. */
-export const IconLine = ({ icon, text, color = '#72809F' }: IconLineProps) =>
+export const IconLine = ({ icon, text, color = theme.slate }: IconLineProps) =>
   text ? (
     <View style={styles.line}>
       <Icon name={icon} size={14} color={color} />

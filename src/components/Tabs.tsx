@@ -40,7 +40,7 @@ const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tab: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },
-  label: { color: '#72809F', fontSize: 14, lineHeight: 20 },
+  label: { color: theme.slate, fontSize: 14, lineHeight: 20 },
   currentLabel: { color: theme.white, fontWeight: 'bold' },
 })
 

@@ -15,6 +15,8 @@ export const theme = {
   white: '#ffffff',
   /** Text. */
   black: '#1F1F39',
+  /** Text beside it: a time, a place, a hint. */
+  slate: '#72809F',
   grey: '#9FA9B4',
   /** The page behind cards and lists. */
   backgroundColor: '#f7f8f9',

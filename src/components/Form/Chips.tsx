@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.backgroundColor,
   },
   chosen: { backgroundColor: theme.primaryColor },
-  label: { color: '#72809F', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  label: { color: theme.slate, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   chosenLabel: { color: theme.white },
 })

@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   buttons: { gap: 20, marginTop: 20 },
   links: { flexDirection: 'row', justifyContent: 'center', gap: 24, marginTop: 20 },
   question: { gap: 0 },
-  grey: { color: '#72809F' },
+  grey: { color: theme.slate },
   link: { fontSize: 14, lineHeight: 20 },
 })

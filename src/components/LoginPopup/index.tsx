@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   logo: { width: 44, height: 44, borderRadius: 10 },
   title: { color: theme.black, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
-  reason: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  reason: { color: theme.slate, fontSize: 12, lineHeight: 18 },
   close: { position: 'absolute', top: 20, right: 20 },
 })

@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 20,
   },
-  cancel: { color: '#72809F', fontSize: 14 },
+  cancel: { color: theme.slate, fontSize: 14 },
 })

@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: theme.white,
   },
-  cancel: { color: '#72809F', fontSize: 14 },
+  cancel: { color: theme.slate, fontSize: 14 },
 })

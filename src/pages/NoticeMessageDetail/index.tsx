@@ -46,6 +46,6 @@ export default function NoticeMessageDetail() {
 
 const styles = StyleSheet.create({
   content: { gap: 10, padding: 20 },
-  time: { color: '#72809F', fontSize: 12, lineHeight: 18, textAlign: 'right' },
+  time: { color: theme.slate, fontSize: 12, lineHeight: 18, textAlign: 'right' },
   text: { color: theme.black, fontSize: 16, lineHeight: 24 },
 })

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flexShrink: 0, color: '#72809F', fontSize: 14 },
+  title: { flexShrink: 0, color: theme.slate, fontSize: 14 },
   info: { flexShrink: 1, minWidth: 0, color: theme.black, fontSize: 16 },
-  subtitle: { color: '#9FA9B4', fontSize: 12, lineHeight: 18 },
+  subtitle: { color: theme.grey, fontSize: 12, lineHeight: 18 },
 })

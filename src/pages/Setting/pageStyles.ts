@@ -13,5 +13,5 @@ export const pageStyles = StyleSheet.create({
   title: { color: theme.black, fontSize: 24, lineHeight: 34, fontWeight: 'bold' },
   button: { width: '100%', marginTop: 12 },
   link: { fontSize: 14, lineHeight: 20 },
-  text: { color: '#72809F', fontSize: 14, lineHeight: 20 },
+  text: { color: theme.slate, fontSize: 14, lineHeight: 20 },
 })

@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },
-  text: { color: '#72809F', fontSize: 14 },
+  text: { color: theme.slate, fontSize: 14 },
 })

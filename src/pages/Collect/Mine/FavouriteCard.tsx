@@ -24,7 +24,7 @@ export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardP
           <Text style={styles.date}>
             {article.publishDate && dayjs(article.publishDate).format('YYYY年MM月DD日')}
           </Text>
-          <Icon name="more" size={18} color="#72809F" />
+          <Icon name="more" size={18} color={theme.slate} />
         </Pressable>
       </View>
     }
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 9,
     backgroundColor: theme.backgroundColor,
-    color: '#72809F',
+    color: theme.slate,
     fontSize: 11,
     lineHeight: 18,
   },
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     marginRight: -10,
     padding: 10,
   },
-  date: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  date: { color: theme.slate, fontSize: 12, lineHeight: 18 },
 })

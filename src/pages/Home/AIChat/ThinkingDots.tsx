@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { theme } from '@/components/theme'
 
 /** Three dots that become dark one after the other. */
 export function ThinkingDots() {
@@ -21,5 +22,5 @@ export function ThinkingDots() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#CDD3DF' },
-  dark: { backgroundColor: '#72809F' },
+  dark: { backgroundColor: theme.slate },
 })

@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
   picture: { width: 100, height: 80, borderRadius: 8 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
   title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
-  subtitle: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  subtitle: { color: theme.slate, fontSize: 12, lineHeight: 18 },
 })

@@ -4,6 +4,7 @@ import { Empty } from '@/components/Empty'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Icon } from '@/components/Icon'
 import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { theme } from '@/components/theme'
 import type { Page } from '@/services/page'
 
 /** A list as `useRecord` loads it. */
@@ -38,7 +39,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
           onPress={onMore}
         >
           <Text style={styles.moreText}>查看更多</Text>
-          <Icon name="forward" size={12} color="#72809F" />
+          <Icon name="forward" size={12} color={theme.slate} />
         </Pressable>
       </View>
       {banner}
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
   title: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  moreText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  moreText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
   place: { minHeight: 130, justifyContent: 'center' },
   empty: { minHeight: 0, padding: 0 },
   // The shadows of the cards need room, too.

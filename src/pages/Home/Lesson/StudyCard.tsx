@@ -28,7 +28,7 @@ export function StudyCard() {
             onPress={() => navigate('CourseTask', { screen: 'CourseTaskList' })}
           >
             <Text style={styles.tasksText}>我的任务</Text>
-            <Icon name="forward" size={12} color="#72809F" />
+            <Icon name="forward" size={12} color={theme.slate} />
           </Pressable>
         </View>
         <Text style={styles.today}>{report.todayStudyTime ?? '--'}</Text>
@@ -55,9 +55,9 @@ const styles = StyleSheet.create({
   card: { gap: 6 },
   sign: { position: 'absolute', right: 12, bottom: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { color: '#72809F', fontSize: 13, lineHeight: 19 },
+  label: { color: theme.slate, fontSize: 13, lineHeight: 19 },
   tasks: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  tasksText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  tasksText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
   today: { color: theme.black, fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {

@@ -47,7 +47,7 @@ export function Header() {
           onPress={() => navigate('Auth', { screen: 'Personal', params: { back: true } })}
         >
           <Text style={styles.linkText}>完善个人资料</Text>
-          <Icon name="forward" size={12} color="#72809F" />
+          <Icon name="forward" size={12} color={theme.slate} />
         </Pressable>
       </View>
       <IconButton icon="settings" label="设置" onPress={() => navigate('Setting')} />
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     marginBottom: -12,
   },
-  linkText: { color: '#72809F', fontSize: 12, lineHeight: 18 },
+  linkText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
 })

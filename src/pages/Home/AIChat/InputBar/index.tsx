@@ -120,4 +120,4 @@ const styles = StyleSheet.create({
   idle: { backgroundColor: '#CDD3DF' },
 })
 
-const button = { size: 24, color: '#72809F', style: styles.button }
+const button = { size: 24, color: theme.slate, style: styles.button }
