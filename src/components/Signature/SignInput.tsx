@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.white,
   },
-  signed: { backgroundColor: '#F7F8F9' },
+  signed: { backgroundColor: theme.backgroundColor },
   picture: { width: '100%', height: '100%' },
   hint: { color: theme.grey, fontSize: 14 },
 })

@@ -1,7 +1,6 @@
 import { useState } from 'react'
-import { Linking, Modal } from 'react-native'
+import { Modal } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { asFailure } from '@/api/failure'
 import { config } from '@/config'
 import { useStable } from '@/hooks/useStable'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -10,8 +9,8 @@ import type { FileSource, PickedFile } from '@/platform/pickedFile'
 import { type UploadResult, upload } from '@/services/common'
 import { useDispatch } from '@/store'
 import { actionSheets } from '../../Modal/ActionSheet'
-import { dialogs } from '../../Modal/dialog'
 import { PermissionNotice } from '../../PermissionNotice'
+import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
 import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
 
@@ -72,14 +71,7 @@ export function useUpload({
       if (refusal) toast.show(refusal)
       else await submit(file)
     } catch (failure) {
-      const reason = failure instanceof Error ? failure.message : asFailure(failure).msg
-      dialogs.showConfirm({
-        title: '错误',
-        info: `${noun}选取失败，请检查您是否拥有相机和存储权限\n错误信息：${reason}`,
-        cancelText: '我知道了',
-        okText: '前往查看',
-        onOk: () => Linking.openSettings(),
-      })
+      tellPickFailure(noun, failure)
     }
   }
 
