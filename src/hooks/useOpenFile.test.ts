@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ navigate: mockNavigate }),
 }))
 jest.mock('@/components/ImagePreview', () => ({
-  useImagePreview: () => ({ showImagePreview: mockPreview }),
+  showImagePreview: (...args: unknown[]) => mockPreview(...args),
 }))
 jest.mock('@/platform/links', () => ({ openLink: jest.fn(async () => true) }))
 

@@ -32,5 +32,3 @@ export const dialogs = {
     if (isPanelShown(key)) closePanel(key)
   },
 }
-
-export const useDialog = () => dialogs

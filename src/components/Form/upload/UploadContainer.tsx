@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { Icon } from '../../Icon'
-import { useImagePreview } from '../../ImagePreview'
+import { showImagePreview } from '../../ImagePreview'
 import { toast } from '../../Toast/toasts'
 import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
@@ -38,7 +38,6 @@ export function UploadContainer({
   onSuccess,
   ...props
 }: UploadContainerProps) {
-  const { showImagePreview } = useImagePreview()
   const files = filesOf(input.value)
 
   const { open, isBusy, notice } = useUpload({

@@ -14,7 +14,8 @@ jest.mock('@react-navigation/native', () => ({
 }))
 jest.mock('@react-navigation/elements', () => ({ useHeaderHeight: () => 0 }))
 jest.mock('@/components/LoginPopup', () => ({
-  useLoginPopup: () => ({ showLoginPopup() {}, closeLoginPopup() {} }),
+  showLoginPopup() {},
+  closeLoginPopup() {},
 }))
 jest.mock('@/components/SafeHtml', () => ({ SafeHtml: () => null }))
 // Without a device there are no ids.

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useLoginPopup } from '@/components/LoginPopup'
+import { closeLoginPopup, showLoginPopup } from '@/components/LoginPopup'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { useSelector } from '@/store'
@@ -10,7 +10,6 @@ import { useUser } from '../useUser'
 export function useSignIn() {
   const navigation = useNavigation()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
   useUser({ noLoginPopup: !isSignedIn })
 
   const ask = useStable(() =>
@@ -26,6 +25,6 @@ export function useSignIn() {
       if (isSignedIn) return
       ask()
       return closeLoginPopup
-    }, [isSignedIn, ask, closeLoginPopup]),
+    }, [isSignedIn, ask]),
   )
 }
