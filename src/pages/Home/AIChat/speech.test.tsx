@@ -9,6 +9,7 @@ import { store } from '@/store'
 import AIChat from '.'
 
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
   useNavigation: () => ({}),
 }))
