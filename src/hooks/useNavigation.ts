@@ -11,6 +11,8 @@ function topOf(navigation: Navigation): Navigation {
 /**
  * The navigation of this screen. Its `navigate` opens the routes of the root, also where a screen
  * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind.
+ *
+ * The library's own hook is for a screen that changes its header or its parameters.
  */
 export function useNavigation() {
   const navigation = useNavigator<Navigation>()

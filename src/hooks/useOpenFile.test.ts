@@ -7,7 +7,7 @@ import { useOpenFile } from './useOpenFile'
 const mockNavigate = jest.fn()
 const mockPreview = jest.fn()
 jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({ navigate: mockNavigate }),
+  useNavigation: () => ({ navigate: mockNavigate, getParent() {} }),
 }))
 jest.mock('@/components/ImagePreview', () => ({
   showImagePreview: (...args: unknown[]) => mockPreview(...args),

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { showImagePreview } from '@/components/ImagePreview'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
 import { openLink } from '@/platform/links'
 import { getDocType } from '@/utils/docType'
+import { useNavigation } from './useNavigation'
 
 /** What a stored file is by its address. Behind "?" stands who may see it, and for how long. */
 export const kindOfFile = (url?: string) => getDocType(url?.split('?')[0])
