@@ -79,7 +79,7 @@ const textOf = ({ modules, rest }: File) =>
     rest,
   ].join('\n')
 
-/** A common module that somebody loads when it is needed gets a file of its own, to be loaded by. */
+/** A common module that is loaded only when somebody needs it gets a file of its own. */
 function separateParts(common: File, features: File[], address: string): File[] {
   const parts = new Map<number, File>()
   for (const module of features.flatMap(({ modules }) => modules)) {
