@@ -4,7 +4,7 @@ import { isWeapp } from '@/platform/browser'
 import { Storage } from '@/platform/storage'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 import { type Failure, lapsedLogin } from './failure'
-import { getNoTokenVerify, readToken, renewToken, session } from './session'
+import { longLoginHeader, readToken, renewToken, session } from './session'
 
 export type RequestConfig = {
   /** "anon": goes out even while the login has lapsed. */
@@ -55,7 +55,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   const { type, body } = bodyOf(options)
   const reply = await exchange(address + queryOf(options.params), cfg.isUpload, responseType, {
     method,
-    headers: { ...identity, ...type, ...options.headers, ...(isOwn ? clientOrigin() : {}) },
+    headers: { ...identity, ...type, ...options.headers },
     body: method === 'GET' ? undefined : body,
   })
 
@@ -83,9 +83,9 @@ const isOwnServer = (address: string) =>
   [config.api, config.commentApi].map(originOf).includes(originOf(address) ?? '')
 
 async function identityHeaders(token: string): Promise<Record<string, string>> {
-  const [registerID, noTokenVerify] = await Promise.all([
+  const [registerID, longLogin] = await Promise.all([
     Storage.getText('registerID', { crypt: true }).catch(() => undefined),
-    getNoTokenVerify().catch(() => ({})),
+    longLoginHeader().catch(() => ({})),
   ])
   return {
     version: config.version,
@@ -93,11 +93,10 @@ async function identityHeaders(token: string): Promise<Record<string, string>> {
     registerFrom: isWeapp() ? 'Weapp' : Platform.OS === 'web' ? 'H5' : 'APP',
     sysId: 'qvt',
     registerID: registerID ?? '',
-    ...noTokenVerify,
+    ...longLogin,
+    ...(Platform.OS === 'ios' && { from: 'IOS' }),
   }
 }
-
-const clientOrigin = (): Record<string, string> => (Platform.OS === 'ios' ? { from: 'IOS' } : {})
 
 function encodeFields(fields: Fields): string {
   return Object.entries(fields)

@@ -38,8 +38,8 @@ export const renewToken = (sent: string, renewed: string) =>
     if ((await readToken()) === sent) await Storage.save('token', renewed, { crypt: true })
   })
 
-/** Set with the first navigation: from then on the server accepts the token for half a year. */
-export const setNoTokenVerify = () => Storage.save('NO_TOKEN_VERIFY', 'Y')
+/** From the first navigation on, the server accepts the token for half a year. */
+export const askForLongLogin = () => Storage.save('NO_TOKEN_VERIFY', 'Y')
 
-export const getNoTokenVerify = async (): Promise<{ noTokenVerify?: 'Y' }> =>
+export const longLoginHeader = async (): Promise<{ noTokenVerify?: 'Y' }> =>
   (await Storage.getText('NO_TOKEN_VERIFY')) === 'Y' ? { noTokenVerify: 'Y' } : {}
