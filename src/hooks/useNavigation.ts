@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation as useNavigator } from '@react-navigation/native'
+import type { RootScreens, RouteParams } from '@/navigation/routes'
 
 type Navigation = NavigationProp<ReactNavigation.RootParamList>
 
@@ -17,8 +18,14 @@ function topOf(navigation: Navigation): Navigation {
 export function useNavigation() {
   const navigation = useNavigator<Navigation>()
 
-  const navigate = ((...to: Parameters<Navigation['navigate']>) =>
-    topOf(navigation).navigate(...to)) as Navigation['navigate']
+  // Typed anew: the library's own types answer a forgotten parameter with the names of all routes.
+  function navigate<Route extends keyof RootScreens>(
+    name: Route,
+    ...more: [...RouteParams<Route>, options?: { pop: boolean }]
+  ) {
+    const to = [name, ...more] as unknown as Parameters<Navigation['navigate']>
+    topOf(navigation).navigate(...to)
+  }
 
   function goBack() {
     if (navigation.canGoBack()) navigation.goBack()

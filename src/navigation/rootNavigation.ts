@@ -1,14 +1,13 @@
 import { createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
-import type { RootScreens } from './routes'
+import type { RootScreens, RouteParams } from './routes'
 
 /** The navigation of the whole application, for code that belongs to no screen. */
 export const rootNavigation = createNavigationContainerRef<RootScreens>()
 
 /** Goes to a route of the root; false while there is no navigator yet. */
 export function navigateByRoot<Route extends keyof RootScreens>(
-  ...[name, params]: undefined extends RootScreens[Route]
-    ? [name: Route, params?: RootScreens[Route]]
-    : [name: Route, params: RootScreens[Route]]
+  name: Route,
+  ...[params]: RouteParams<Route>
 ): boolean {
   return dispatchByRoot({ type: 'NAVIGATE', payload: { name, params } })
 }

@@ -73,6 +73,11 @@ export type RootScreens = {
   WebView: undefined
 }
 
+/** What stands behind the name of a route: its parameters, unless it does without. */
+export type RouteParams<Route extends keyof RootScreens> = undefined extends RootScreens[Route]
+  ? [params?: RootScreens[Route]]
+  : [params: RootScreens[Route]]
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList extends RootScreens {}
