@@ -8,6 +8,8 @@ export default defineConfig({
   reporter: [['list'], ['json', { outputFile: 'dist/journeys.json' }]],
   use: {
     viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     screenshot: 'only-on-failure',

@@ -83,6 +83,15 @@ test('a page that fails to load comes with the next press, also from a newer bui
   await expect(page).toHaveURL('/home')
 })
 
+test('a start without a network says so, and goes on with one press', async ({ page }) => {
+  await page.route('**/index-*.js', (route) => route.abort())
+  await page.goto('/home')
+  await expect(page.getByText('页面加载失败，请检查网络')).toBeVisible()
+  await page.unroute('**/index-*.js')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
+})
+
 test('an address without a screen opens Home, and a download address leaves for its page', async ({
   page,
 }) => {

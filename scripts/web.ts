@@ -7,7 +7,8 @@ import { run } from './run'
 
 export const WEB_ROOT = 'dist/web'
 const MARK = 'dist/web.built'
-const SOURCES = 'src index.ts app.config.ts metro.config.js babel.config.js package-lock.json'
+const SOURCES =
+  'src public index.ts app.config.ts metro.config.js babel.config.js package-lock.json'
 
 const filesIn = (path: string): string[] =>
   statSync(path).isDirectory()

@@ -18,7 +18,7 @@ export const openPage = (address: string) => window.location.assign(address)
 export const pageAddress = () => window.location.href
 
 export async function isOutdated(): Promise<boolean> {
-  const [script] = document.scripts
+  const script = document.querySelector('script[src]')
   const reply = await fetch(pageAddress(), { cache: 'reload' }).catch(() => undefined)
   return !!reply?.ok && !(await reply.text()).includes(`"${script?.getAttribute('src')}"`)
 }
