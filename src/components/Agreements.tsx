@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { TextLink } from './TextLink'
 
-/** What everybody agrees to who has an account. Stands in a text. */
+/** What everybody with an account has agreed to. Stands in a text. */
 export const Agreements = () => (
   <>
     <TextLink text="《用户协议》" address={config.userAgreementUrl} />和

@@ -161,7 +161,7 @@ export function readSettings(environment = readEnvironment()) {
   }
   if (faults.length) {
     const error = new Error(`Settings to mend; .env.example explains them:\n${faults.join('\n')}`)
-    // Who sets up a build needs the names, not the way through the bundler.
+    // Whoever sets up a build needs the names, not the way through the bundler.
     error.stack = error.message
     throw error
   }

@@ -80,7 +80,7 @@ export async function payByWeChat(payment: Payment): Promise<number | undefined>
     const message = weChat?.addListener('ResponseFromNotification', ({ type, errorCode }) => {
       if (type === 'PayResp') resolve(errorCode)
     })
-    // Who leaves WeChat by the system's own ways brings no result along.
+    // Whoever leaves WeChat by the system's own ways brings no result along.
     let timer: ReturnType<typeof setTimeout>
     const state = AppState.addEventListener('change', (next) => {
       clearTimeout(timer)

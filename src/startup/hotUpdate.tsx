@@ -59,7 +59,7 @@ async function install(isMandatory: boolean, isAtOnce: boolean) {
   })
   try {
     await downloadUpdate()
-    // Who closed the progress is at work again, and gets the update at the next start.
+    // Whoever closed the progress is at work again, and gets the update at the next start.
     if (isAtOnce && isPanelShown(key)) await restart()
     else toast.show('更新完成，下次启动时生效')
   } catch {

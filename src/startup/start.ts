@@ -29,7 +29,7 @@ export async function start(): Promise<Start> {
   return { hasWelcome: !welcomed && !isSharedPage(), navigation }
 }
 
-/** Who opens a link wants to see that page; the welcome waits for whoever opens the app itself. */
+/** Whoever opens a link wants to see that page; the welcome waits for those who open the app itself. */
 function isSharedPage(): boolean {
   if (Platform.OS !== 'web') return false
   return new URL(pageAddress()).pathname.length > `${config.routerBase}/`.length

@@ -25,7 +25,7 @@ type TextBoxProps = BoxProps & {
   maxlength?: number
   /** What stands at the right end. */
   end?: ReactNode
-  /** For who moves the focus here. */
+  /** For whoever moves the focus here. */
   boxRef?: RefObject<TextInput | null>
 }
 

@@ -13,7 +13,7 @@ export function useSwipeRight(onSwipe: () => void) {
   function end({ nativeEvent }: GestureResponderEvent) {
     const { pageX, pageY } = nativeEvent.changedTouches[0] ?? start.current
     const way = pageX - start.current.pageX
-    // Who scrolls doesn't move quite straight.
+    // Whoever scrolls doesn't move quite straight.
     if (way > FAR && way > 2 * Math.abs(pageY - start.current.pageY)) onSwipe()
   }
   return { onTouchStart: begin, onTouchEnd: end }

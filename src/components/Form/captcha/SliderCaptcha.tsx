@@ -22,7 +22,7 @@ type Solve = (nonceStr: string, offset: number) => void
 const KEY = 'captcha'
 const close = () => closePanel(KEY)
 
-/** Codes are sent only to who can put the missing piece of a picture in its place. */
+/** Codes are sent only to whoever can put the missing piece of a picture in its place. */
 export function askCaptcha(onSolve: Solve) {
   const solve: Solve = (...solution) => {
     close()

@@ -17,7 +17,7 @@ import { passwordDigest } from '@/platform/passwordDigest'
 import { changePassword } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 
-/** A new password, for who has forgotten hers and for who wants another one. */
+/** A new password, for whoever has forgotten hers or wants another one. */
 export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const dispatch = useDispatch()
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)

@@ -6,7 +6,7 @@ import { useStable } from '@/hooks/useStable'
 import { useSelector } from '@/store'
 import { useUser } from '../useUser'
 
-/** Asks a signed-out user to sign in whenever the screen is shown. Who would rather not leaves it. */
+/** Asks a signed-out user to sign in whenever the screen is shown. Whoever would rather not leaves it. */
 export function useSignIn() {
   const navigation = useNavigation()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)

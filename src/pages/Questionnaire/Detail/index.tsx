@@ -23,7 +23,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const signIn = useStable(() =>
     showLoginPopup({ navigation, onSuccess: closeLoginPopup, onClose: closeLoginPopup }),
   )
-  // Who opens a shared link wants to answer at once.
+  // Whoever opens a shared link wants to answer at once.
   const isAsked = Platform.OS === 'web' && !!record?.mustSignIn
   useEffect(() => {
     if (isAsked) signIn()
