@@ -178,6 +178,38 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await expect(page.getByText('林晓雯')).toBeHidden()
 })
 
+test('two tabs of a browser have one login, and never mix two nurses', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByText('林晓雯').waitFor()
+  await page.goto('/Auth/Personal?back=true')
+  await page.getByLabel('姓名').fill('林小雯')
+  const other = await context.newPage()
+  await other.goto('/Setting/MainPage')
+
+  // Over a lapse, one sign-in is enough for both, and she goes on where she was.
+  await page.request.post('/sandbox/lapse', { data: { phone } })
+  await press(page, '保存')
+  await page.getByText('登录已过期，请重新登录').waitFor()
+  await other.goto('/user/info')
+  await signIn(other)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await press(page, '保存')
+  await expect(page.getByText('信息完善成功')).toBeVisible()
+
+  await other.goto('/Setting/MainPage')
+  await press(other, '退出登录')
+  await expect(page.getByText('您已在其他页面退出登录')).toBeVisible()
+  await expect(home(page)).toBeVisible()
+  await signIn(other, '13800000002')
+  await home(other).waitFor()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await expect(page.getByText('周敏')).toBeVisible()
+})
+
 test('a browser that has closed its store under the page still keeps a login', async ({ page }) => {
   await page.goto('/Auth/Login')
   await page.getByLabel('手机号').waitFor()

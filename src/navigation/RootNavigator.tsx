@@ -11,6 +11,7 @@ import { lazyScreen } from '@/components/lazyScreen'
 import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserBack } from './browserBack'
 import { useOpenApp } from './deepLinks'
+import { useOtherTabs } from './otherTabs'
 import { useAppPush } from './push'
 import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'
@@ -112,6 +113,7 @@ const Empty = () => null
 
 export default function RootNavigator() {
   useSessionEvents()
+  useOtherTabs()
   useCheckApp()
   useOpenApp()
   useAppPush()

@@ -3,8 +3,9 @@ import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import type { RequestConfig } from '@/api/client'
 import { asFailure } from '@/api/failure'
-import { forgetToken, readToken, storeToken } from '@/api/session'
+import { forgetToken, readToken, session, storeToken } from '@/api/session'
 import { config } from '@/config'
+import { tellOtherTabs } from '@/platform/otherTabs'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { Storage } from '@/platform/storage'
 import { eventBus } from '@/utils/eventBus'
@@ -147,6 +148,7 @@ async function remember<Result extends Partial<LoginResult>>(
     eventBus.emit('@app-logout')
   }
   await storeToken(result.token)
+  tellOtherTabs(result.userInfo?.userId ?? owner)
   await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
   return result
 }
@@ -347,10 +349,30 @@ export const USER_LOGOUT = 'USER_LOGOUT'
 
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
+  tellOtherTabs()
   await forgetTraces()
   dispatch({ type: USER_LOGOUT })
   eventBus.emit('@app-logout')
 }
+
+/**
+ * Takes over the login of another tab. Answers whether it is not that of the user before: then
+ * nothing of hers stays.
+ */
+export const followLogin =
+  (userId: string): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const stored = await readToken()
+    const { token, owner } = getState().auth
+    const isSomebodyElse = owner ? owner !== userId : !!token
+    if (isSomebodyElse) {
+      dispatch({ type: USER_LOGOUT })
+      eventBus.emit('@app-logout')
+    }
+    session.isOverdue = false
+    dispatch(updateToken(stored))
+    return isSomebodyElse
+  }
 
 type Success<Result> = { result: Result }
 

@@ -1,0 +1,23 @@
+import { useEffect } from 'react'
+import { closeLoginPopup } from '@/components/LoginPopup'
+import { toast } from '@/components/Toast/toasts'
+import { onOtherTab } from '@/platform/otherTabs'
+import { followLogin } from '@/services/auth'
+import { useDispatch } from '@/store'
+import { startOver } from './rootNavigation'
+
+/** Signs in and out together with the browser's other tabs, whose login is the same one. */
+export function useOtherTabs() {
+  const dispatch = useDispatch()
+  useEffect(
+    () =>
+      onOtherTab(async (userId) => {
+        const isSomebodyElse = await dispatch(followLogin(userId))
+        closeLoginPopup()
+        if (!isSomebodyElse) return
+        startOver('Home')
+        toast.show(userId ? '您已在其他页面切换账户' : '您已在其他页面退出登录')
+      }),
+    [dispatch],
+  )
+}

@@ -1,0 +1,4 @@
+// An app has one window.
+
+export const tellOtherTabs = (_userId?: string) => {}
+export const onOtherTab = (_listener: (userId: string) => void) => () => {}
