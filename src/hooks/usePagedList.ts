@@ -80,9 +80,11 @@ export function usePagedList<Row, Question extends object>(
 
   const refresh = useStable(() => ask(1))
 
-  /** Loads the next page, or the one that failed. */
+  /** Asks for the page that failed, or that doesn't come. */
+  const retry = useStable(() => ask(list.page + 1))
+
   const loadMore = useStable(() => {
-    if (!list.isLoading && list.hasMore) ask(list.page + 1)
+    if (!list.isLoading && list.hasMore) retry()
   })
 
   const appear = useStable(() => {
@@ -99,12 +101,20 @@ export function usePagedList<Row, Question extends object>(
     },
   })
 
-  return { ...list, refresh, loadMore, keyOf }
+  return { ...list, refresh, retry, loadMore, keyOf }
 }
 
 export type PagedRows<Row> = Pick<
   ReturnType<typeof usePagedList<Row, object>>,
-  'rows' | 'page' | 'isLoading' | 'hasFailed' | 'hasMore' | 'refresh' | 'loadMore' | 'keyOf'
+  | 'rows'
+  | 'page'
+  | 'isLoading'
+  | 'hasFailed'
+  | 'hasMore'
+  | 'refresh'
+  | 'retry'
+  | 'loadMore'
+  | 'keyOf'
 >
 
 const idOf = (row: unknown) => (row as { id: string | number }).id

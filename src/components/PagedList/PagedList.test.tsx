@@ -11,6 +11,7 @@ const list = {
   hasFailed: false,
   hasMore: true,
   refresh: jest.fn(),
+  retry: jest.fn(),
   loadMore: jest.fn(),
   keyOf: (row: Row) => row.id,
 }
@@ -66,7 +67,20 @@ test('the end of the list asks for more, but after a failure only a press does',
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
   expect(list.loadMore).toHaveBeenCalledTimes(1)
   fireEvent.press(screen.getByText('加载失败，点击重试'))
-  expect(list.loadMore).toHaveBeenCalledTimes(2)
+  expect(list.retry).toHaveBeenCalledTimes(1)
+})
+
+test('a page that takes long can be asked for again', () => {
+  jest.useFakeTimers()
+  render(draw({ page: 0, isLoading: true }))
+  const wait = () => act(() => jest.advanceTimersByTime(10_000))
+  wait()
+  fireEvent.press(screen.getByText('网络较慢，点击重试'))
+  expect(list.retry).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('加载中')).toBeOnTheScreen()
+  wait()
+  expect(screen.getByText('网络较慢，点击重试')).toBeOnTheScreen()
+  jest.useRealTimers()
 })
 
 test('a pulled list refreshes, and shows so until the answer is there', async () => {

@@ -24,7 +24,7 @@ type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
  *     <PagedList list={list} renderRow={(meet) => <MeetCard meet={meet} />} />
  */
 export function PagedList<Row>({
-  list: { rows, page, keyOf, isLoading, hasFailed, refresh, loadMore },
+  list: { rows, page, keyOf, isLoading, hasFailed, refresh, retry, loadMore },
   renderRow,
   numColumns = 1,
   bar,
@@ -82,7 +82,7 @@ export function PagedList<Row>({
           <LoadingOrRetry
             isLoading={isLoading && !pull.refreshing}
             hasFailed={hasFailed}
-            onRetry={loadMore}
+            onRetry={retry}
           />
         </>
       }

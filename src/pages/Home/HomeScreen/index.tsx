@@ -48,7 +48,7 @@ export default function HomeScreen() {
   /** Without a network all fail together, and one press brings them back. */
   function onRetry() {
     loadShared()
-    for (const { hasFailed, reload } of [meetings, courses, articles]) if (hasFailed) reload()
+    for (const { record, reload } of [meetings, courses, articles]) if (!record) reload()
   }
 
   return (
