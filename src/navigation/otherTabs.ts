@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { closeLoginPopup } from '@/components/LoginPopup'
+import { closePanels } from '@/components/Modal/panels'
 import { toast } from '@/components/Toast/toasts'
 import { onOtherTab } from '@/platform/otherTabs'
 import { followLogin } from '@/services/auth'
@@ -15,6 +16,8 @@ export function useOtherTabs() {
         const isSomebodyElse = await dispatch(followLogin(userId))
         closeLoginPopup()
         if (!isSomebodyElse) return
+        // They speak of the user before.
+        closePanels()
         startOver('Home')
         toast.show(userId ? '您已在其他页面切换账户' : '您已在其他页面退出登录')
       }),

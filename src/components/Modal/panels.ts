@@ -54,3 +54,8 @@ export function closePanel(key: string, followUp?: () => void) {
     followUp?.()
   }, PANEL_TIME)
 }
+
+/** Closes all panels but those that must have an answer. */
+export function closePanels() {
+  for (const { key, onBack } of shown.get()) if (onBack) closePanel(key)
+}

@@ -8,13 +8,16 @@ import { startOver } from '@/navigation/rootNavigation'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { clearToken, logout } from '@/services/auth'
 import { useDispatch } from '@/store'
+import { pause } from '@/utils/pause'
+
+const PATIENCE = 3000
 
 export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
   const dispatch = useDispatch()
 
   const { submit: signOut, isBusy } = useSubmit(async () => {
-    // The device signs out, whether the server hears of it or not.
-    await dispatch(clearToken()).catch(() => {})
+    // The device signs out, whether the server hears of it or not: she may hand it on at once.
+    await Promise.race([dispatch(clearToken()), pause(PATIENCE)]).catch(() => {})
     await dispatch(logout())
     startOver('Auth')
   }, '退出登录失败')
