@@ -21,8 +21,8 @@ async function pick(accept = ''): Promise<PickedFile | undefined> {
   )
 }
 
-/** Many iPhones draw nothing on a canvas of more than 16 million points. */
-const LONGEST = 4096
+/** As many points as a page of small print needs. */
+const LONGEST = 2048
 
 /** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
 async function shrink(file: File): Promise<File> {
@@ -33,7 +33,7 @@ async function shrink(file: File): Promise<File> {
     const [width, height] = [picture.width * scale, picture.height * scale].map(Math.round)
     const canvas = Object.assign(document.createElement('canvas'), { width, height })
     canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
-    const small = await new Promise<Blob | null>((done) => canvas.toBlob(done, file.type, 0.4))
+    const small = await new Promise<Blob | null>((done) => canvas.toBlob(done, file.type, 0.6))
     return small && small.size < file.size
       ? new File([small], file.name, { type: file.type })
       : file

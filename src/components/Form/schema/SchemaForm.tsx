@@ -6,6 +6,7 @@ import type { Answers, FormSchema } from '@/services/formRecord'
 import { BottomBar } from '../../BottomBar'
 import { Button } from '../../Button'
 import { dropDraft } from '../drafts'
+import { finishUploads } from '../upload/underWay'
 import { useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
@@ -32,6 +33,7 @@ export function SchemaForm(props: SchemaFormProps) {
   const [mistake, setMistake] = useState<Mistake>()
 
   const { submit, isBusy } = useSubmit(async () => {
+    await finishUploads()
     const answers = form?.getState().values ?? {}
     const asked = schema.form.filter((item) => item.type !== 'slot' || slotOf(item, customSlot))
     const found = await findMistake({ ...schema, form: asked }, answers)

@@ -7,6 +7,7 @@ import { toast } from '../../Toast/toasts'
 import { FormField } from '../FormField'
 import { renderForm } from '../testForm'
 import { UploadContainer } from './UploadContainer'
+import { finishUploads } from './underWay'
 
 jest.mock('@/platform/filePicker', () => ({
   fileSources: jest.fn(),
@@ -64,6 +65,26 @@ test.each([
   await act(async () => {})
   expect(toasts).toHaveBeenLastCalledWith(message)
   expect(stored('files')).toEqual(kept)
+})
+
+test('a form waits for a file, which is sent again with one press if it got lost', async () => {
+  const { stored } = open()
+  let lose = (_: Error) => {}
+  server.mockReturnValueOnce(
+    new Promise((_, reject) => {
+      lose = reject
+    }),
+  )
+  await choose(photo)
+  const wait = expect(finishUploads()).rejects.toEqual({ msg: '文件没有上传成功，请重新上传' })
+  await act(async () => lose(new TypeError('Network request failed')))
+  await wait
+
+  server.mockResolvedValueOnce(reply({ data: { filePath: ['/c.png'] } }))
+  fireEvent.press(screen.getByLabelText('重新上传'))
+  await act(finishUploads)
+  expect(stored('files')).toEqual([...kept, { name: 'c.png', url: '/c.png' }])
+  expect(screen.queryByLabelText('重新上传')).toBeNull()
 })
 
 test('a file that is taken away while another one is sent stays away', async () => {

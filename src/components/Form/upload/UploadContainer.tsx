@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../../Icon'
 import { showImagePreview } from '../../ImagePreview'
 import { toast } from '../../Toast/toasts'
@@ -40,7 +40,7 @@ export function UploadContainer({
 }: UploadContainerProps) {
   const files = filesOf(input.value)
 
-  const { open, isBusy, notice } = useUpload({
+  const { open, isBusy, retry, notice } = useUpload({
     noun: '文件',
     accept,
     maxSize,
@@ -82,6 +82,17 @@ export function UploadContainer({
             </Pressable>
           </View>
         ))}
+        {retry && (
+          <Pressable
+            role="button"
+            aria-label="重新上传"
+            style={[thumbStyles.box, styles.unsent]}
+            onPress={retry}
+          >
+            <Icon name="refresh" color={theme.red} />
+            <Text style={styles.again}>重新上传</Text>
+          </Pressable>
+        )}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`上传${props.label ?? '文件'}`}
@@ -112,4 +123,6 @@ const styles = StyleSheet.create({
   },
   add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#BFC8DB' },
   disabled: { opacity: 0.5 },
+  unsent: { gap: 4, borderWidth: 1, borderColor: theme.red },
+  again: { color: theme.red, fontSize: 12, lineHeight: 18 },
 })

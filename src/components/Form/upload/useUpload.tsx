@@ -13,6 +13,7 @@ import { PermissionNotice } from '../../PermissionNotice'
 import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
 import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
+import { noteUpload } from './underWay'
 
 export type SentFile = { uri: string; type: string; name: string }
 
@@ -45,9 +46,12 @@ export function useUpload({
 }: UploadOptions & Limits) {
   const dispatch = useDispatch()
   const [isAsking, setAsking] = useState(false)
+  const [unsent, setUnsent] = useState<PickedFile>()
   const succeed = useStable((result: UploadResult, file: SentFile) => onSuccess?.(result, file))
 
   const { submit, isBusy } = useSubmit(async (file: PickedFile) => {
+    // It stays at hand until it has arrived: what a photo shows may be gone.
+    setUnsent(file)
     const hide = toast.show(`${noun}正在上传...`, { duration: 100_000 })
     try {
       const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`
@@ -57,10 +61,12 @@ export function useUpload({
       const result = await dispatch(upload({ type, formData: body }))
       if (!result.filePath?.length && !result.url) throw {}
       succeed(result, { uri: file.uri, type: file.type, name })
+      setUnsent(undefined)
     } finally {
       hide()
     }
   }, `${noun}上传失败`)
+  const send = (file: PickedFile) => noteUpload(submit(file))
 
   async function choose(source: FileSource) {
     try {
@@ -69,7 +75,7 @@ export function useUpload({
       const isTooLarge = (file.size ?? 0) > maxSize * 1024
       const refusal = isTooLarge ? `文件大小不能超过${sizeText(maxSize)}` : refuseFile(accept, file)
       if (refusal) toast.show(refusal)
-      else await submit(file)
+      else send(file)
     } catch (failure) {
       tellPickFailure(noun, failure)
     }
@@ -88,7 +94,13 @@ export function useUpload({
     else chooseBy()
   }
 
-  return { open, isBusy, notice: isAsking && <CameraNotice /> }
+  return {
+    open,
+    isBusy,
+    /** Sends the last file again, if it has not arrived. */
+    retry: unsent && !isBusy ? () => send(unsent) : undefined,
+    notice: isAsking && <CameraNotice />,
+  }
 }
 
 /** Lies over the whole screen, wherever the field is. */

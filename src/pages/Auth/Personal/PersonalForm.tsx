@@ -12,6 +12,7 @@ import { educationOptions } from '@/components/Form/optionTables'
 import { SexSlot } from '@/components/Form/SexSlot'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import { finishUploads } from '@/components/Form/upload/underWay'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { MessageBar } from '@/components/MessageBar'
 import { dialogs } from '@/components/Modal/dialog'
@@ -38,6 +39,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
 
   const { submit, isBusy } = useSubmit(
     async () => {
+      await finishUploads()
       const values = form?.getState().values ?? {}
       await save(values)
       form?.initialize(values)
