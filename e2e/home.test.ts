@@ -32,6 +32,27 @@ test('whatever failed on Home comes back with one press', async ({ page, request
   await expect(meeting).toHaveCount(2)
 })
 
+test('the menu comes late, and nothing jumps; at the next start it is there at once', async ({
+  page,
+  request,
+}) => {
+  const delay = { path: '/meetapi/menu/getMobileMenuList/mobileFunction', delay: 1000 }
+  const below = page.getByRole('link', { name: '我的考试' })
+  const menu = page.getByRole('link', { name: '学术直播' })
+  await request.post('/sandbox/next', { data: delay })
+  await page.goto('/home')
+  await below.waitFor()
+  await expect(menu).toBeHidden()
+  const place = await below.boundingBox()
+  await menu.waitFor()
+  expect(await below.boundingBox()).toEqual(place)
+
+  await page.route('**/mobileFunction', (route) => route.abort())
+  await page.reload()
+  await menu.waitFor()
+  expect(await below.boundingBox()).toEqual(place)
+})
+
 test('Home leads to the tabs that hold more', async ({ page }) => {
   const ways = { 智能会议: '会议', '会议培训，查看更多': '会议', '在线课程，查看更多': '课程' }
   for (const [link, tab] of Object.entries(ways)) {

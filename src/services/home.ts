@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
 import { asList, type Page, type PageQuery } from './page'
-import { request, requestTypes } from './request'
+import { actionCreator, request, requestTypes } from './request'
 
 export type BannerItem = {
   picUrl: string
@@ -22,7 +22,7 @@ export type SearchResult = {
   searchType: 'course' | 'meet' | 'live' | 'health'
 }
 
-type HomeState = {
+export type HomeState = {
   banners?: BannerItem[]
   /** Which parts the platform has opened for this kind of client; 1 and 5 offer no updates. */
   sysStatus: number
@@ -33,6 +33,9 @@ const initialState: HomeState = { sysStatus: Platform.OS === 'web' ? 2 : 1, menu
 const GET_BANNERS = requestTypes<BannerItem[]>('home', 'GET_BANNERS')
 const GET_MENU_LIST = requestTypes<MobileFunction[]>('home', 'GET_MENU_LIST')
 const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string }>('home', 'GET_SYS_STATUS')
+
+/** Begins with what Home showed last, until the server answers. */
+export const recallHome = actionCreator<{ last: HomeState }>('home', 'RECALL')
 
 export const getBanners = () => request((api) => api.get('/meetInfo/banners/index'), GET_BANNERS)
 
@@ -45,6 +48,7 @@ export const search = (query: PageQuery) =>
   request<Page<SearchResult>>((api) => api.post('/commonSearch', { data: query }))
 
 export const home = createReducer(initialState, (on) => {
+  on.addCase(recallHome, (state, { last }) => ({ ...state, ...last }))
   on.addCase(GET_BANNERS.success, (state, { result }) => {
     state.banners = asList(result)
   })

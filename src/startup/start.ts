@@ -9,6 +9,7 @@ import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
 import { updateToken } from '@/services/auth'
+import { type HomeState, recallHome } from '@/services/home'
 import { store } from '@/store'
 import { isWelcomed } from './Welcome'
 
@@ -23,10 +24,27 @@ export async function start(): Promise<Start> {
     isWelcomed().catch(() => false),
     restoreNavigation(),
     readToken().catch(() => ''),
+    keepHome().catch(() => {}),
   ])
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.
   if (token) store.dispatch(updateToken(token))
   return { hasWelcome: !welcomed && !isSharedPage(), navigation }
+}
+
+/**
+ * Home begins with the banners and the menu that it showed last: on a weak network the new ones take
+ * a while, and would push away what she is about to press. Signing out empties them here as well.
+ */
+async function keepHome() {
+  const last = await Storage.get<HomeState>('HOME')
+  if (last) store.dispatch(recallHome({ last }))
+  let kept = store.getState().home
+  store.subscribe(() => {
+    const { home } = store.getState()
+    if (home === kept) return
+    kept = home
+    Storage.save('HOME', home).catch(() => {})
+  })
 }
 
 /** Whoever opens a link wants to see that page; the welcome waits for those who open the app itself. */

@@ -4,6 +4,7 @@ import { useLightStatusBar } from '@/components/Header/statusBar'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { getCourseList } from '@/services/course'
+import { getBanners, getMuneList } from '@/services/home'
 import { getMeetList } from '@/services/meet'
 import type { DataScope } from '@/services/page'
 import { getScienceList } from '@/services/science'
@@ -16,7 +17,6 @@ import { Header } from './Header'
 import { Meetings } from './Meetings'
 import { Menus } from './Menus'
 import { Shortcuts } from './Shortcuts'
-import { useShared } from './useShared'
 import { useUnfinishedExam } from './useUnfinishedExam'
 
 export default function HomeScreen() {
@@ -26,7 +26,10 @@ export default function HomeScreen() {
   useLightStatusBar()
 
   useUser()
-  const loadShared = useShared()
+  // The slices keep these, for the device to remember.
+  const shared = useRecord('shared', () =>
+    Promise.all([dispatch(getBanners()), dispatch(getMuneList())]),
+  )
   useUnfinishedExam()
   const meetings = useRecord(dataType, () =>
     dispatch(getMeetList({ isBefore: 2, pageIndex: 1, pageSize: 10, dataType, param: '' })),
@@ -47,8 +50,7 @@ export default function HomeScreen() {
 
   /** Without a network all fail together, and one press brings them back. */
   function onRetry() {
-    loadShared()
-    for (const { record, reload } of [meetings, courses, articles]) if (!record) reload()
+    for (const { record, reload } of [shared, meetings, courses, articles]) if (!record) reload()
   }
 
   return (
@@ -58,7 +60,7 @@ export default function HomeScreen() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.band} />
         <Banner />
-        <Menus />
+        <Menus isLoading={shared.isLoading} />
         <Shortcuts />
         <Meetings {...meetings} onRetry={onRetry} />
         <Courses {...courses} onRetry={onRetry} />

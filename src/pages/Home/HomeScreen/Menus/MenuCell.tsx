@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { theme } from '@/components/theme'
 import { Badge } from '../../components/Badge'
@@ -27,6 +27,13 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
     </Card>
     {badge && <Badge text={badge} style={styles.badge} />}
   </Pressable>
+)
+
+/** Keeps the room of a cell that is on its way. */
+export const MenuPlace = () => (
+  <View style={styles.place}>
+    <Card style={styles.cell} />
+  </View>
 )
 
 const styles = StyleSheet.create({

@@ -8,11 +8,14 @@ import { openLink } from '@/platform/links'
 import type { MobileFunction } from '@/services/home'
 import { useSelector } from '@/store'
 import { useCareCounts, useOpenCare } from '../../useCare'
-import { MenuCell } from './MenuCell'
+import { MenuCell, MenuPlace } from './MenuCell'
 import { tiles } from './tiles'
 
+/** Two rows: a nurse's first start knows no menu that would tell. */
+const USUAL_PLACES = Array.from({ length: 8 }, (_, place) => place)
+
 /** Ways into the features: four for everybody, and those that the server opens for this user. */
-export function Menus() {
+export function Menus({ isLoading }: { isLoading: boolean }) {
   const { navigate } = useNavigation()
   const openFunction = useOpenFunction()
   const openCare = useOpenCare()
@@ -39,6 +42,7 @@ export function Menus() {
           badge={badge}
         />
       ))}
+      {isLoading && !functions.length && USUAL_PLACES.map((place) => <MenuPlace key={place} />)}
       {functions.map((entry) => (
         <MenuCell
           key={entry.functionKey}
