@@ -70,7 +70,8 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 10px rgba(0, 203, 203, 0.35)',
   },
   picture: { width: 70, height: 70, borderRadius: 35 },
-  texts: { flex: 1, minWidth: 0, minHeight: 76, gap: 2 },
+  // As high as with her name and her number in it.
+  texts: { flex: 1, minWidth: 0, minHeight: 82, gap: 2 },
   name: { color: theme.black, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
   phone: { color: theme.black, fontSize: 14, lineHeight: 20 },
   link: {
