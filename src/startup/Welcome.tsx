@@ -28,6 +28,8 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
   const { bottom } = useSafeAreaInsets()
   const size = Math.min(width, height / 2)
   useEffect(() => void askConsent(remember), [])
+  // While she looks at the pictures, the page behind them gets ready.
+  useEffect(() => void import('@/pages/Home').catch(() => {}), [])
 
   function enter() {
     onShowMain()

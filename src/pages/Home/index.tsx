@@ -1,20 +1,31 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { whiteScreenOptions } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
 import type { HomeTabs } from '@/navigation/routes'
 import { isWeapp } from '@/platform/browser'
 import { lockPortrait } from '@/platform/orientation'
+import { useSelector } from '@/store'
 import HomeScreen from './HomeScreen'
 import { TabBar } from './TabBar'
 
 const Tab = createBottomTabNavigator<HomeTabs>()
 
-const Meeting = lazyScreen(() => import('./Meeting'))
+const loadMeeting = () => import('./Meeting')
+const loadLesson = () => import('./Lesson')
+const loadMine = () => import('./Mine')
+const Meeting = lazyScreen(loadMeeting)
 const AIChat = lazyScreen(() => import('./AIChat'))
-const Lesson = lazyScreen(() => import('./Lesson'))
-const Mine = lazyScreen(() => import('./Mine'))
+const Lesson = lazyScreen(loadLesson)
+const Mine = lazyScreen(loadMine)
+
+/** What is pressed next, mostly; signed out, that asks for a login. */
+const NEXT = [loadMeeting, loadLesson, loadMine]
+const NEXT_SIGNED_OUT = [...NEXT, () => import('@/components/LoginForm')]
+
+/** By then the first tab has what it needs, also over a weak network. */
+const QUIET = 3000
 
 /** Like the headers of the stacks, without their way back. */
 const { headerTitleAlign, headerStyle, headerTitleStyle, headerShadowVisible } = whiteScreenOptions
@@ -27,6 +38,14 @@ export default function Home() {
       lockPortrait().catch(() => {})
     }, []),
   )
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const load of isSignedIn ? NEXT : NEXT_SIGNED_OUT) load().catch(() => {})
+    }, QUIET)
+    return () => clearTimeout(timer)
+  }, [isSignedIn])
+
   return (
     <Tab.Navigator
       backBehavior="history"
