@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ navigate: mockNavigate, getParent() {} }),
 }))
 jest.mock('@/components/ImagePreview', () => ({
-  showImagePreview: (...args: unknown[]) => mockPreview(...args),
+  useImagePreview: () => ({ showImagePreview: mockPreview }),
 }))
 jest.mock('@/platform/links', () => ({ openLink: jest.fn(async () => true) }))
 

@@ -1,4 +1,4 @@
-import { showImagePreview } from '@/components/ImagePreview'
+import { useImagePreview } from '@/components/ImagePreview'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
@@ -20,6 +20,7 @@ const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
 /** Shows a stored file where its kind can be read; `name` is the title of its page. */
 export function useOpenFile() {
   const navigation = useNavigation()
+  const { showImagePreview } = useImagePreview()
 
   return async function openFile(url: string | undefined, name = '附件') {
     if (!url) return dialogs.showAlert({ title: '提示', info: '文件链接不存在' })

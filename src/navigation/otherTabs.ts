@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { closeLoginPopup } from '@/components/LoginPopup'
+import { loginPopup } from '@/components/LoginPopup'
 import { closePanels } from '@/components/Modal/panels'
 import { toast } from '@/components/Toast/toasts'
 import { onOtherTab } from '@/platform/otherTabs'
@@ -14,7 +14,7 @@ export function useOtherTabs() {
     () =>
       onOtherTab(async (userId) => {
         const isSomebodyElse = await dispatch(followLogin(userId))
-        closeLoginPopup()
+        loginPopup.closeLoginPopup()
         if (!isSomebodyElse) return
         // They speak of the user before.
         closePanels()

@@ -1,13 +1,15 @@
 import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { session } from '@/api/session'
-import { closeLoginPopup, showLoginPopup } from '@/components/LoginPopup'
+import { useLoginPopup } from '@/components/LoginPopup'
 import { toast } from '@/components/Toast/toasts'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 import { navigateByRoot, rootNavigation } from './rootNavigation'
 
 /** Answers the two conditions that any request may meet: a lapsed login, an incomplete profile. */
 export function useSessionEvents() {
+  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
+
   useEffect(() => {
     const endLapse = () => {
       session.isOverdue = false
@@ -37,7 +39,7 @@ export function useSessionEvents() {
     return () => {
       for (const stop of stops) stop()
     }
-  }, [])
+  }, [showLoginPopup, closeLoginPopup])
 }
 
 const FIVE_MINUTES = 300_000

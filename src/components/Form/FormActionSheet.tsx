@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native'
-import { showActionSheet } from '../Modal/ActionSheet'
+import { actionSheets } from '../Modal/ActionSheet'
 import { toast } from '../Toast/toasts'
 import { findChoice } from './choices'
 import type { PickerOption } from './field'
@@ -16,7 +16,7 @@ export function FormActionSheet({ dict = [], ...props }: FormActionSheetProps) {
   function open() {
     if (!dict.length) return toast.show('没有数据')
     Keyboard.dismiss()
-    showActionSheet({
+    actionSheets.showActionSheet({
       actions: [...dict],
       actionKey: 'label',
       onSelect: (_, option) => input.onChange(option.value),

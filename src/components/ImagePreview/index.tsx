@@ -81,11 +81,15 @@ function Picture({ url, isZoomed, onZoom }: PictureProps) {
   )
 }
 
-/** Shows pictures over the whole screen. While some are shown, others are not. */
-export function showImagePreview(props: ImagePreviewProps) {
-  const content = <ImagePreview {...props} />
-  showPanel({ key: KEY, place: 'bottom', label: '图片预览', content, onBack: close })
+const preview = {
+  /** Shows pictures over the whole screen. While some are shown, others are not. */
+  showImagePreview(props: ImagePreviewProps) {
+    const content = <ImagePreview {...props} />
+    showPanel({ key: KEY, place: 'bottom', label: '图片预览', content, onBack: close })
+  },
 }
+
+export const useImagePreview = () => preview
 
 const styles = StyleSheet.create({
   viewer: { backgroundColor: '#000000' },

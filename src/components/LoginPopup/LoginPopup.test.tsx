@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { startOver } from '@/navigation/rootNavigation'
 import { PanelHost } from '../Modal/PanelHost'
-import { closeLoginPopup, showLoginPopup } from '.'
+import { loginPopup } from '.'
 
 const mockBack: { press?: () => void } = {}
 jest.mock('@/platform/backPress', () => ({
@@ -14,6 +14,7 @@ jest.mock('@/navigation/rootNavigation', () => ({ startOver: jest.fn() }))
 jest.mock('../LoginForm', () => ({ __esModule: true, default: () => null }))
 
 const goBack = jest.fn()
+const { showLoginPopup, closeLoginPopup } = loginPopup
 
 const ways = {
   'the cross': () => fireEvent.press(screen.getByLabelText('关闭')),

@@ -52,20 +52,23 @@ function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) 
   )
 }
 
-/** Asks for a sign-in over the current screen. */
-export function showLoginPopup(props: LoginPopupProps, whenRemoved?: () => void) {
-  const { navigation, needLogin, onClose } = props
+export const loginPopup = {
+  /** Asks for a sign-in over the current screen. */
+  showLoginPopup(props: LoginPopupProps, whenRemoved?: () => void) {
+    const { navigation, needLogin, onClose } = props
 
-  function close() {
-    onClose?.()
-    if (!needLogin) return
-    if (navigation.canGoBack()) navigation.goBack()
-    else startOver('Home')
-  }
-  Popup.show(<LoginPopup {...props} onClose={close} />, whenRemoved, close)
+    function close() {
+      onClose?.()
+      if (!needLogin) return
+      if (navigation.canGoBack()) navigation.goBack()
+      else startOver('Home')
+    }
+    Popup.show(<LoginPopup {...props} onClose={close} />, whenRemoved, close)
+  },
+  closeLoginPopup: Popup.hide,
 }
 
-export const closeLoginPopup = Popup.hide
+export const useLoginPopup = () => loginPopup
 
 const styles = StyleSheet.create({
   // Above the keyboard there is less room: the form scrolls.

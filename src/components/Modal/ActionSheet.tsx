@@ -70,15 +70,17 @@ function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOpt
   )
 }
 
-/** Offers a short list of choices at the bottom of the screen. */
-export function showActionSheet<Action extends string | ActionRecord>(
-  options: ActionSheetOptions<Action>,
-) {
-  const close = () => closePanel(KEY)
-  const content = <ActionSheet {...options} />
-  const label = options.title ?? '请选择'
-  showPanel({ key: KEY, place: 'bottom', label, content, onBack: close, onPressOutside: close })
+export const actionSheets = {
+  showActionSheet<Action extends string | ActionRecord>(options: ActionSheetOptions<Action>) {
+    const close = () => closePanel(KEY)
+    const content = <ActionSheet {...options} />
+    const label = options.title ?? '请选择'
+    showPanel({ key: KEY, place: 'bottom', label, content, onBack: close, onPressOutside: close })
+  },
 }
+
+/** Offers a short list of choices at the bottom of the screen. */
+export const useActionSheet = () => actionSheets
 
 const styles = StyleSheet.create({
   list: { maxHeight: 360 },

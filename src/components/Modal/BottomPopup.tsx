@@ -41,16 +41,22 @@ function BottomPopup({ title, showRightClose, style, children, ...props }: Botto
   )
 }
 
-/** Slides any content up from the bottom of the screen. */
-export function showPopup(props: BottomPopupProps) {
-  const { position = POSITION, title } = props
-  const close = () => closePanel(position)
-  const content = <BottomPopup {...props} />
-  const place = 'bottom'
-  showPanel({ key: position, place, label: title, content, onBack: close, onPressOutside: close })
+export const popups = {
+  showPopup(props: BottomPopupProps) {
+    const { position = POSITION, title } = props
+    const close = () => closePanel(position)
+    const content = <BottomPopup {...props} />
+    const place = 'bottom'
+    showPanel({ key: position, place, label: title, content, onBack: close, onPressOutside: close })
+  },
+  closePopup: ({ position = POSITION }: { position?: string } = {}) => closePanel(position),
+
+  showBottomPopup: (props: Omit<BottomPopupProps, 'position'>) => popups.showPopup(props),
+  closeBottomPopup: () => popups.closePopup(),
 }
 
-export const closePopup = ({ position = POSITION } = {}) => closePanel(position)
+/** Slides any content up from the bottom of the screen. */
+export const usePopup = () => popups
 
 const styles = StyleSheet.create({
   close: { position: 'absolute', right: 20 },

@@ -18,7 +18,7 @@ type SheetProps = {
 
 /**
  * A panel at the bottom of the screen, open as long as it is drawn. It follows its owner's state,
- * where `showPopup` shows what it was given when it opened.
+ * where `popups` show what they were given when they opened.
  */
 export function Sheet({ label, onClose, children }: SheetProps) {
   const key = useId()

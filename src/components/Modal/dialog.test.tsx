@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text, View } from 'react-native'
-import { showActionSheet } from './ActionSheet'
-import { closePopup, showPopup } from './BottomPopup'
+import { actionSheets } from './ActionSheet'
+import { popups } from './BottomPopup'
 import { dialogs } from './dialog'
 import { BelowPanels, PanelHost } from './PanelHost'
 import { Popup } from './popup'
@@ -15,6 +15,8 @@ jest.mock('@/platform/backPress', () => ({
 }))
 
 const { showAlert, showConfirm, dismiss } = dialogs
+const { showActionSheet } = actionSheets
+const { showPopup, closePopup } = popups
 
 const press = (label: string) =>
   act(async () => {

@@ -32,3 +32,5 @@ export const dialogs = {
     if (isPanelShown(key)) closePanel(key)
   },
 }
+
+export const useDialog = () => dialogs

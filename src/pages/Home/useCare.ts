@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -26,6 +26,7 @@ const UNKNOWN = '获取互联网+护理审核状态异常'
 export function useOpenCare() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
 
   const { submit: check } = useSubmit(async () => {
@@ -37,7 +38,7 @@ export function useOpenCare() {
 
   return () => {
     if (isSignedIn) return void check()
-    dialogs.showConfirm({
+    showConfirm({
       type: 'warn',
       title: '提示',
       info: '您未登录，请先登录',

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { failureText } from '@/api/failure'
 import type { DialogOptions } from '@/components/Modal/AlertModal'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { checkAdminCode, checkUserCode } from '@/services/exam'
@@ -20,6 +20,7 @@ const PAUSE = 3000
 export function useExamCodes() {
   const dispatch = useDispatch()
   const navigation = useNavigation()
+  const { showAlert } = useDialog()
   const isTaken = useRef(false)
   const release = useCallback(() => {
     isTaken.current = false
@@ -28,7 +29,7 @@ export function useExamCodes() {
 
   /** Unless she has left the scanner meanwhile. */
   const tell = (options: DialogOptions) => {
-    if (navigation.isFocused()) dialogs.showAlert({ key: 'exam-code', title: '提示', ...options })
+    if (navigation.isFocused()) showAlert({ key: 'exam-code', title: '提示', ...options })
   }
   const warn = (info: string) => tell({ type: 'warn', info, onOk: release })
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../../Icon'
-import { showImagePreview } from '../../ImagePreview'
+import { useImagePreview } from '../../ImagePreview'
 import { toast } from '../../Toast/toasts'
 import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
@@ -38,6 +38,7 @@ export function UploadContainer({
   onSuccess,
   ...props
 }: UploadContainerProps) {
+  const { showImagePreview } = useImagePreview()
   const files = filesOf(input.value)
 
   const { open, isBusy, retry, notice } = useUpload({

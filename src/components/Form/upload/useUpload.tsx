@@ -8,7 +8,7 @@ import { filePart, fileSources } from '@/platform/filePicker'
 import type { FileSource, PickedFile } from '@/platform/pickedFile'
 import { type UploadResult, upload } from '@/services/common'
 import { useDispatch } from '@/store'
-import { showActionSheet } from '../../Modal/ActionSheet'
+import { actionSheets } from '../../Modal/ActionSheet'
 import { PermissionNotice } from '../../PermissionNotice'
 import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
@@ -90,7 +90,7 @@ export function useUpload({
       if (source) void choose(source)
     }
     const labels = sources.flatMap(({ label }) => label ?? [])
-    if (labels.length) showActionSheet({ actions: labels, onSelect: chooseBy })
+    if (labels.length) actionSheets.showActionSheet({ actions: labels, onSelect: chooseBy })
     else chooseBy()
   }
 

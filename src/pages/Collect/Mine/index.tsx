@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { showActionSheet } from '@/components/Modal/ActionSheet'
+import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { Tabs } from '@/components/Tabs'
@@ -14,6 +14,7 @@ import { FavouriteCard } from './FavouriteCard'
 
 export function Mine() {
   const dispatch = useDispatch()
+  const { showActionSheet } = useActionSheet()
   const [articleType, setArticleType] = useState('')
   const param = useHeaderSearch()
   useDarkStatusBar()

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { IconButton } from '@/components/IconButton'
-import { showActionSheet } from '@/components/Modal/ActionSheet'
+import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { TextButton } from '@/components/TextButton'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -17,6 +17,7 @@ type ExchangeRowProps = { exchange: Exchange; onAskAgain: (exchange: Exchange) =
 /** A question, and below it what has become of it. */
 export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
   const { question, answer, failure } = exchange
+  const { showActionSheet } = useActionSheet()
 
   const offerCopy = (text: string) =>
     showActionSheet({ actions: [lang('复制')], onSelect: () => copy(text) })

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react'
 import { KeyboardAvoidingView, StyleSheet } from 'react-native'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { lazyScreen } from '@/components/lazyScreen'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
@@ -24,6 +24,7 @@ const Talking = lazyScreen(() => import('./Talking'))
 /** Tovi answers questions about nursing research. Members may talk with it. */
 export default function AIChat() {
   const headerHeight = useHeaderHeight()
+  const { showConfirm } = useDialog()
   const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const { exchanges, ask, askAgain, clear } = useConversation()
   const { draft, type } = useDraft()
@@ -51,12 +52,7 @@ export default function AIChat() {
   }
 
   const confirmClearing = () =>
-    dialogs.showConfirm({
-      title: '清空对话？',
-      info: '清空后无法恢复',
-      okText: '清空',
-      onOk: clear,
-    })
+    showConfirm({ title: '清空对话？', info: '清空后无法恢复', okText: '清空', onOk: clear })
 
   return (
     <KeyboardAvoidingView

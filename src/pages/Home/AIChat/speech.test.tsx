@@ -15,8 +15,7 @@ jest.mock('@react-navigation/native', () => ({
 }))
 jest.mock('@react-navigation/elements', () => ({ useHeaderHeight: () => 0 }))
 jest.mock('@/components/LoginPopup', () => ({
-  showLoginPopup() {},
-  closeLoginPopup() {},
+  useLoginPopup: () => ({ showLoginPopup() {}, closeLoginPopup() {} }),
 }))
 jest.mock('@/components/SafeHtml', () => ({ SafeHtml: () => null }))
 // Without a device there are no ids.

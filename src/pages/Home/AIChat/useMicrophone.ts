@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { Linking } from 'react-native'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { askForMicrophone, hasMicrophone } from '@/platform/microphone'
 
 /** Whether she may speak. If it isn't known yet the system asks her, and her next press counts. */
 export function useMicrophone() {
+  const { showConfirm } = useDialog()
   const [isAskingPermission, setAsking] = useState(false)
 
   async function mayRecord(): Promise<boolean> {
@@ -13,7 +14,7 @@ export function useMicrophone() {
     const canBeAsked = await askForMicrophone().catch(() => true)
     setAsking(false)
     if (!canBeAsked) {
-      dialogs.showConfirm({
+      showConfirm({
         type: 'warn',
         title: '提示',
         info: '您未获得麦克风权限，请先去设置',

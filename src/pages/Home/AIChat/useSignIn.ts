@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { closeLoginPopup, showLoginPopup } from '@/components/LoginPopup'
+import { useLoginPopup } from '@/components/LoginPopup'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { useSelector } from '@/store'
@@ -10,6 +10,7 @@ import { useUser } from '../useUser'
 export function useSignIn() {
   const navigation = useNavigation()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
   useUser({ noLoginPopup: !isSignedIn })
 
   const ask = useStable(() =>
@@ -25,6 +26,6 @@ export function useSignIn() {
       if (isSignedIn) return
       ask()
       return closeLoginPopup
-    }, [isSignedIn, ask]),
+    }, [isSignedIn, ask, closeLoginPopup]),
   )
 }

@@ -4,7 +4,7 @@ import { Platform, Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -15,13 +15,14 @@ import { useDispatch, useSelector } from '@/store'
 /** Search, the scanner for exam codes, and messages. */
 export function Header() {
   const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
   const { top } = useSafeAreaInsets()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const hasUnread = useUnread(isSignedIn)
   const [isAsking, setAsking] = useState(false)
 
   const askForLogin = () =>
-    dialogs.showConfirm({
+    showConfirm({
       type: 'warn',
       title: '提示',
       info: '你还未登录，请先登录',

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { showFailure } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
@@ -11,13 +11,14 @@ import { useDispatch, useSelector } from '@/store'
 export function useUnfinishedExam() {
   const dispatch = useDispatch()
   const navigation = useNavigation()
+  const { showAlert } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
   const remind = useStable(async () => {
     const exam = await dispatch(getUserExam())
     const { paperId, paperName, examineQuestAnswerRecordModels: answers } = exam ?? {}
     if (!paperId || !navigation.isFocused()) return
-    dialogs.showAlert({
+    showAlert({
       type: 'warn',
       title: '您有未完成的考试',
       info: `《${paperName}》`,

@@ -5,7 +5,7 @@ import { Empty } from '@/components/Empty'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { closeLoginPopup, showLoginPopup } from '@/components/LoginPopup'
+import { useLoginPopup } from '@/components/LoginPopup'
 import { dialogs } from '@/components/Modal/dialog'
 import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
@@ -18,6 +18,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const { id, type } = route.params
   const { record, isLoading, reload } = useQuestionnaire(id, type === 'EDIT')
   const send = useSend(route.params)
+  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
   useDarkStatusBar()
 
   const signIn = useStable(() =>

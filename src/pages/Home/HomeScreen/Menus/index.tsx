@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native'
 import { Drawing } from '@/components/Icon/Drawing'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Photo } from '@/components/Photo'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens } from '@/navigation/routes'
@@ -58,15 +58,16 @@ export function Menus({ isLoading }: { isLoading: boolean }) {
 
 function useOpenFunction() {
   const { navigate } = useNavigation()
+  const { showAlert, showConfirm } = useDialog()
 
   return ({ functionKey }: MobileFunction) => {
     if (functionKey.startsWith('http')) {
       const onOk = () => void openLink(functionKey)
-      return dialogs.showConfirm({ title: '提示', info: '您将跳转到第三方链接！', onOk })
+      return showConfirm({ title: '提示', info: '您将跳转到第三方链接！', onOk })
     }
     if (functionKey === '/practice/rotation') return navigate('Rotation')
     if (functionKey === '/quality/control/form/list') {
-      return dialogs.showAlert({ title: '提示', info: '功能未开放，尽请期待！' })
+      return showAlert({ title: '提示', info: '功能未开放，尽请期待！' })
     }
     navigate(functionKey as keyof RootScreens as 'Exam')
   }
