@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -24,7 +25,11 @@ export function Header() {
   const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
     ({ auth }) => auth.userInfo,
   )
-  useRecord('user', () => dispatch(getUserInfo(withLogin)).catch(complete), '个人信息加载失败')
+  const loading = useRecord(
+    'user',
+    () => dispatch(getUserInfo(withLogin)).catch(complete),
+    '个人信息加载失败',
+  )
 
   useEffect(() => {
     Storage.save('userCellPhone', cellPhone ?? '').catch(() => {})
@@ -37,10 +42,18 @@ export function Header() {
         <Photo src={headimgurl} icon="user" style={styles.picture} />
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
-          {userName}
-        </Text>
-        {!!cellPhone && <Text style={styles.phone}>{maskPhone(cellPhone)}</Text>}
+        {cellPhone ? (
+          <>
+            <Text numberOfLines={2} style={styles.name}>
+              {userName}
+            </Text>
+            <Text style={styles.phone}>{maskPhone(cellPhone)}</Text>
+          </>
+        ) : (
+          <View style={styles.loading}>
+            <LoadingOrRetry {...loading} onRetry={loading.reload} />
+          </View>
+        )}
         <Pressable
           role="link"
           style={styles.link}
@@ -74,6 +87,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, minHeight: 82, gap: 2 },
   name: { color: theme.black, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
   phone: { color: theme.black, fontSize: 14, lineHeight: 20 },
+  loading: { alignItems: 'flex-start' },
   link: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
