@@ -56,9 +56,11 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
           >
             <Drawing svg={svg} width={size} height={size * 0.94} />
             <Text style={styles.title}>{title}</Text>
-            <Text style={styles.text}>{text}</Text>
-            <View style={[styles.enter, !isLast && styles.hidden]}>
-              {isLast && <Text style={styles.enterLabel}>立即体验</Text>}
+            <Text style={[styles.text, styles.claim]}>{text}</Text>
+            <View style={[styles.enter, !isLast && styles.hint]}>
+              <Text style={isLast ? styles.enterLabel : styles.text}>
+                {isLast ? '立即体验' : '向左滑动'}
+              </Text>
             </View>
           </Pressable>
         )
@@ -70,14 +72,8 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#16C6C9' },
   title: { marginTop: 24, color: theme.white, fontSize: 28, fontWeight: 'bold' },
-  text: {
-    marginTop: 12,
-    paddingHorizontal: 40,
-    color: theme.white,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  claim: { marginTop: 12, paddingHorizontal: 40 },
+  text: { color: theme.white, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   enter: {
     minHeight: 46,
     marginTop: 40,
@@ -86,6 +82,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: theme.white,
   },
-  hidden: { opacity: 0 },
+  hint: { backgroundColor: 'transparent' },
   enterLabel: { color: '#00A6AB', fontSize: 18, fontWeight: 'bold' },
 })
