@@ -63,6 +63,8 @@ test('one search finds a meeting and an article, though the network fails at fir
 
   await page.goBack()
   await search('中风')
+  await page.reload()
+  await expect(page.getByRole('searchbox')).toHaveValue('中风')
   await page.getByRole('link', { name: '认识中风的三个信号' }).click()
   await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
 })

@@ -33,7 +33,8 @@ export type RootScreens = {
   /** `hasOpened`: its only file has been shown, which happens by itself once. */
   DynamicDetail: { id: string; hasOpened?: Flag }
   NoticeMessageDetail: { id: string }
-  HomeSearch: undefined
+  /** The search that was sent last, for a reload. */
+  HomeSearch: { keyword?: string } | undefined
   CourseFilter: LessonFilter
   HomeScan: undefined
   Analysis: Nested<AnalysisScreens>

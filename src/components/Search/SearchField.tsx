@@ -10,6 +10,8 @@ export type SearchEvent = { nativeEvent: { text?: string } }
 export type SearchFieldProps = {
   onSubmitEditing: (event: SearchEvent) => void
   placeholder?: string
+  /** What it begins with. */
+  defaultValue?: string
   autoFocus?: boolean
 }
 
@@ -24,11 +26,12 @@ type Look = {
 export function SearchField({
   onSubmitEditing,
   placeholder = '搜索',
+  defaultValue,
   autoFocus,
   isLight,
   hasButton = true,
 }: SearchFieldProps & Look) {
-  const [text, setText] = useState<string>()
+  const [text, setText] = useState(defaultValue)
 
   function send() {
     Keyboard.dismiss()
@@ -42,6 +45,7 @@ export function SearchField({
         role="searchbox"
         aria-label={placeholder}
         placeholder={placeholder}
+        defaultValue={defaultValue}
         placeholderTextColor={isLight ? 'rgba(255, 255, 255, 0.8)' : '#ADB5BD'}
         cursorColor={isLight ? theme.white : undefined}
         selectionColor={isLight ? theme.white : undefined}

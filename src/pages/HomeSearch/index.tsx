@@ -1,15 +1,16 @@
-import { useState } from 'react'
+import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { Empty } from '@/components/Empty'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
+import type { RootScreens } from '@/navigation/routes'
 import { Results } from './Results'
 
 /** One search over courses, meetings, webcasts and articles. */
 export default function HomeSearch() {
-  const { goBack } = useNavigation()
-  const [keyword, setKeyword] = useState<string>()
+  const { goBack, setParams } = useNavigation()
+  const { keyword } = useRoute<RouteProp<RootScreens, 'HomeSearch'>>().params ?? {}
   useLightStatusBar()
 
   return (
@@ -17,7 +18,8 @@ export default function HomeSearch() {
       <SearchHeader
         // In a browser the keyboard would push the page about while it still comes in.
         autoFocus={Platform.OS !== 'web'}
-        onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text)}
+        defaultValue={keyword}
+        onSubmitEditing={({ nativeEvent }) => setParams({ keyword: nativeEvent.text ?? '' })}
         onCancel={goBack}
       />
       {keyword === undefined ? (
