@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { dialogs } from '@/components/Modal/dialog'
 import { theme } from '@/components/theme'
@@ -16,7 +17,7 @@ import { useSend } from './useSend'
 /** One questionnaire, to be filled in or, once answered, to be read. */
 export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 'Detail'>) {
   const { id, type } = route.params
-  const { record, isLoading, reload } = useQuestionnaire(id, type === 'EDIT')
+  const { record, ...loading } = useQuestionnaire(id, type === 'EDIT')
   const send = useSend(route.params)
   const { showLoginPopup, closeLoginPopup } = useLoginPopup()
   useDarkStatusBar()
@@ -34,16 +35,10 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
     if (navigation.canGoBack()) navigation.goBack()
     // Opened by its address, the page goes on to show what was answered.
     else if (type) navigation.setParams({ type: undefined })
-    else reload()
+    else loading.reload()
   }
 
-  if (!record) {
-    return isLoading ? (
-      <ActivityIndicator style={styles.page} color={theme.primaryColor} />
-    ) : (
-      <Notice text="问卷没有打开" button="重试" onPress={reload} />
-    )
-  }
+  if (!record) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
   const { schema, answers, mustSignIn } = record
   if (mustSignIn) return <Notice text="登录后才能填写这份问卷" button="登录" onPress={signIn} />
   if (answers) return <SchemaAnswers schema={schema} answers={answers} />
