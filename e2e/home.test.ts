@@ -24,7 +24,7 @@ test('whatever failed on Home comes back with one press', async ({ page, request
   }
   await page.goto('/home')
   const retry = page.getByRole('button', { name: '加载失败，点击重试' })
-  await expect(retry).toHaveCount(3)
+  await expect(retry).toHaveCount(4)
   await retry.first().click()
   await expect(retry).toHaveCount(0)
   const meeting = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' })

@@ -1,7 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import type { ComponentProps } from 'react'
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
+import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -9,14 +11,14 @@ import type { BannerItem } from '@/services/home'
 import { useSelector } from '@/store'
 
 /** What is new, in pictures. */
-export function Banner() {
+export function Banner(loading: ComponentProps<typeof LoadingOrRetry>) {
   const banners = useSelector(({ home }) => home.banners) ?? []
   const width = useWindowDimensions().width - 40
   const height = bannerHeight(width)
 
   return (
     <Card style={[styles.frame, { height }]}>
-      {banners.length > 0 && (
+      {banners.length > 0 ? (
         <Carousel
           items={banners}
           keyOf={({ picUrl }) => picUrl}
@@ -24,6 +26,8 @@ export function Banner() {
           width={width}
           height={height}
         />
+      ) : (
+        <LoadingOrRetry {...loading} />
       )}
     </Card>
   )
@@ -64,7 +68,13 @@ function useTarget({ canSkip, skipId: id, skipType = '' }: BannerItem) {
 }
 
 const styles = StyleSheet.create({
-  frame: { marginHorizontal: 20, paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
+  frame: {
+    justifyContent: 'center',
+    marginHorizontal: 20,
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    overflow: 'hidden',
+  },
   slide: { flex: 1, justifyContent: 'flex-end', padding: 15 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
   name: { width: '72%', color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },

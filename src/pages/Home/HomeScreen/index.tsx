@@ -59,7 +59,7 @@ export default function HomeScreen() {
       <Header />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.band} />
-        <Banner />
+        <Banner {...shared} onRetry={onRetry} />
         <Menus isLoading={shared.isLoading} />
         <Shortcuts />
         <Meetings {...meetings} onRetry={onRetry} />
