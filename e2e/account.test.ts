@@ -107,6 +107,21 @@ test('a login lapses in the middle of a form; nothing of it is lost', async ({ p
   await expect(page.getByRole('radio', { name: '男' })).toBeChecked()
 })
 
+test('she leaves while her record is being saved, and stays where she went', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByRole('link', { name: '完善个人资料' }).click()
+  await page.getByLabel('姓名').fill('林小雯')
+  const path = '/meetapi/user/updateUserInfo'
+  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await press(page, '保存')
+  await page.goBack()
+  await expect(page.getByText('信息完善成功')).toBeVisible()
+  await press(page, '确定')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page).toHaveURL('/user/info')
+})
+
 async function openSecurity(page: Page) {
   await page.goto('/Auth/Login')
   await signIn(page)

@@ -11,7 +11,8 @@ function topOf(navigation: Navigation): Navigation {
 
 /**
  * The navigation of this screen. Its `navigate` opens the routes of the root, also where a screen
- * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind.
+ * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind,
+ * and does nothing once the screen has been left: an answer may come after that.
  *
  * The library's own hook is for a screen that changes its header or its parameters.
  */
@@ -28,6 +29,7 @@ export function useNavigation() {
   }
 
   function goBack() {
+    if (!navigation.isFocused()) return
     if (navigation.canGoBack()) navigation.goBack()
     else navigate('Home', { screen: 'Home' })
   }

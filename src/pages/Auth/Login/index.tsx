@@ -14,7 +14,12 @@ import { useDispatch } from '@/store'
 
 export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
+
+  function leave() {
+    if (route.params?.back) goBack()
+    else if (isFocused()) startOver('Home')
+  }
 
   async function lookAround() {
     await dispatch(logout())
@@ -40,7 +45,7 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
         </View>
       </GradientBackground>
       <View style={styles.form}>
-        <LoginForm onSuccess={() => (route.params?.back ? goBack() : startOver('Home'))} />
+        <LoginForm onSuccess={leave} />
       </View>
     </FormPage>
   )

@@ -12,7 +12,7 @@ const mockGoBack = jest.fn()
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
-  useNavigation: () => ({ canGoBack: () => true, goBack: mockGoBack }),
+  useNavigation: () => ({ canGoBack: () => true, isFocused: () => true, goBack: mockGoBack }),
 }))
 
 let sent: { path: string; body: Record<string, unknown> }[]

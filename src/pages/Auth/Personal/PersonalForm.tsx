@@ -29,7 +29,7 @@ type PersonalFormProps = NonNullable<AuthScreens['Personal']> & { record: UserIn
 
 export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) {
   const { id } = record
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const [isBound, setBound] = useState(type !== 'N2')
   // A password stays out of what the device keeps.
   const draft = id && type !== 'N2' ? `personal_${id}` : ''
@@ -48,7 +48,10 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
         type: 'ok',
         title: '提示',
         info: '信息完善成功',
-        onOk: () => (back ? goBack() : startOver('Home')),
+        onOk() {
+          if (back) goBack()
+          else if (isFocused()) startOver('Home')
+        },
       })
     },
     '保存失败',

@@ -32,6 +32,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   }, [isAsked, signIn])
 
   function leave() {
+    if (!navigation.isFocused()) return
     if (navigation.canGoBack()) navigation.goBack()
     // Opened by its address, the page goes on to show what was answered.
     else if (type) navigation.setParams({ type: undefined })
