@@ -180,4 +180,20 @@ describe('useSubmit', () => {
     expect(requests).toHaveLength(2)
     expect(toasts.mock.calls).toEqual([['提交成功']])
   })
+
+  test('the text of a failure stays until the next answer, also that of a lapsed login', async () => {
+    const { send, refuse } = openRequests<void>()
+    let text = ''
+    const { result } = renderHook(() =>
+      useSubmit(send, '提交失败', (told) => {
+        text = told
+      }),
+    )
+    act(() => void result.current.submit())
+    await refuse(0, {})
+    act(() => void result.current.submit())
+    expect(text).toBe('提交失败')
+    await refuse(1, lapsedLogin())
+    expect(text).toBe('')
+  })
 })

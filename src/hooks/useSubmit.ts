@@ -13,7 +13,8 @@ import { useStable } from './useStable'
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
  * she typed stays. `submit` answers whether it worked.
  *
- * A form that says itself what failed hands over `tell`. Each new try empties the text:
+ * A form that says itself what failed hands over `tell`. The text stays until the next
+ * answer, so that the button doesn't move under a second press:
  *
  *     const [message, tell] = useState('')
  *     const { submit } = useSubmit(save, '保存失败', tell)
@@ -31,11 +32,12 @@ export function useSubmit<Args extends unknown[]>(
     if (isUnderWay.current) return false
     isUnderWay.current = true
     setBusy(true)
-    tell?.('')
     try {
       await task(...args)
+      tell?.('')
       return true
     } catch (failure) {
+      tell?.('')
       showFailure(failure, failureText, tell)
       return false
     } finally {

@@ -94,14 +94,20 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     // The code has served; the new password stays for the sign-in.
     form.change('smscode', '')
     choose(typing)
-    setMessage({ type: 'primary', msg: '您的密码已更新，请重新登录' })
   }
 
-  const { submit, isBusy } = useSubmit(
+  const { submit: send, isBusy } = useSubmit(
     () => (mode === 'RESET' ? reset : signIn)(form.getState().values),
     mode === 'RESET' ? '密码重置失败' : '登录失败',
     (msg) => setMessage({ msg }),
   )
+
+  async function submit() {
+    const isDone = await send()
+    if (isDone && mode === 'RESET') {
+      setMessage({ type: 'primary', msg: '您的密码已更新，请重新登录' })
+    }
+  }
 
   return {
     ...modes,
