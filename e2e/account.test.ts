@@ -176,10 +176,14 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await signIn(page)
   await expect(page.getByText('林晓雯')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)
+  await page.goto('/AIChat')
+  await page.getByRole('textbox').fill('还没有问完')
   await page.goto('/Setting/MainPage')
   // Also while the server doesn't answer.
   await page.route('**/meetapi/logout', () => {})
   await press(page, '退出登录')
+  // What she has not sent yet goes as well.
+  await press(page, '仍然退出')
   await page.getByRole('textbox', { name: '密码' }).waitFor()
 
   const tokens = new Set<string | undefined>()

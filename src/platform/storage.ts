@@ -52,10 +52,16 @@ export const Storage = {
     await storeOf(options).removeItem(PREFIX + key)
   },
 
-  /** Deletes all plain values whose keys begin so. */
-  async deleteAll(start: string): Promise<void> {
+  /** The keys of all plain values that begin so. */
+  async keys(start: string): Promise<string[]> {
     const keys = await plainStore.getAllKeys()
-    const found = keys.filter((key) => key.startsWith(PREFIX + start))
-    await Promise.all(found.map((key) => plainStore.removeItem(key)))
+    return keys
+      .filter((key) => key.startsWith(PREFIX + start))
+      .map((key) => key.slice(PREFIX.length))
+  },
+
+  async deleteAll(start: string): Promise<void> {
+    const keys = await Storage.keys(start)
+    await Promise.all(keys.map((key) => Storage.delete(key)))
   },
 }

@@ -17,4 +17,7 @@ export function keepDraft(name: string, answers: Answers) {
   done.catch(() => {})
 }
 
+/** Whether anything waits to be sent. */
+export const hasDrafts = async () => (await Storage.keys(DRAFTS)).length > 0
+
 export const dropDraft = (name: string) => keepDraft(name, {})

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Cell } from '@/components/Cell'
+import { hasDrafts } from '@/components/Form/drafts'
+import { useDialog } from '@/components/Modal/dialog'
 import { config } from '@/config'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/navigation/rootNavigation'
@@ -14,6 +16,7 @@ const PATIENCE = 3000
 
 export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
   const dispatch = useDispatch()
+  const { showConfirm } = useDialog()
 
   const { submit: signOut, isBusy } = useSubmit(async () => {
     // The device signs out, whether the server hears of it or not: she may hand it on at once.
@@ -21,6 +24,17 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
     await dispatch(logout())
     startOver('Auth')
   }, '退出登录失败')
+
+  async function leave() {
+    if (!(await hasDrafts().catch(() => false))) return void signOut()
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '您有填写后还未提交的内容，退出登录将清空这些内容',
+      okText: '仍然退出',
+      onOk: () => void signOut(),
+    })
+  }
 
   return (
     <>
@@ -46,7 +60,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
           loading={isBusy}
           disabled={isBusy}
           style={styles.button}
-          onPress={signOut}
+          onPress={leave}
         />
       </BottomBar>
     </>
