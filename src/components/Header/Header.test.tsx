@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Header } from '.'
 
 const mockNavigation = {
+  isFocused: () => true,
   canGoBack: jest.fn(),
   goBack: jest.fn(),
   navigate: jest.fn(),
