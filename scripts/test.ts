@@ -25,8 +25,8 @@ function readUnitTests(content: string) {
 }
 
 function readJourneys(content: string) {
-  const { expected, unexpected } = JSON.parse(content).stats
-  return { passed: expected, failed: unexpected }
+  const { expected, flaky, unexpected } = JSON.parse(content).stats
+  return { passed: expected + flaky, failed: unexpected }
 }
 
 main(async () => {
