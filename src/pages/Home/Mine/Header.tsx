@@ -42,12 +42,12 @@ export function Header() {
         <Photo src={headimgurl} icon="user" style={styles.picture} />
       </View>
       <View style={styles.texts}>
-        {cellPhone ? (
+        {userName || cellPhone ? (
           <>
             <Text numberOfLines={2} style={styles.name}>
               {userName}
             </Text>
-            <Text style={styles.phone}>{maskPhone(cellPhone)}</Text>
+            {!!cellPhone && <Text style={styles.phone}>{maskPhone(cellPhone)}</Text>}
           </>
         ) : (
           <View style={styles.loading}>

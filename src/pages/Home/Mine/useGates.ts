@@ -14,7 +14,7 @@ export function useGates() {
   )
   const hasHospital = !!hospitalId && !!userName
 
-  const { record: manager, isLoading } = useRecord(
+  const { record: manager } = useRecord(
     hasHospital ? userId : '',
     async () => (hasHospital ? dispatch(getIsManager()).catch(complete) : undefined),
     '管理权限查询失败',
@@ -25,9 +25,7 @@ export function useGates() {
     return readers.some((reader) => reader.cellPhone === cellPhone)
   })
 
-  // Only a refusal closes these again: tiles that come later push away what she is about to press.
-  const isMember = !!manager || (hasHospital && isLoading)
-  const isIn = (hospitals: string[]) => isMember && !!hospital && hospitals.includes(hospital)
+  const isIn = (hospitals: string[]) => !!manager && !!hospital && hospitals.includes(hospital)
   return {
     isManager: manager?.isManager === 'Y',
     hasScores: isIn(config.scoreHospitals),
