@@ -22,7 +22,7 @@ export type SearchResult = {
   searchType: 'course' | 'meet' | 'live' | 'health'
 }
 
-export type HomeState = {
+type HomeState = {
   banners?: BannerItem[]
   /** Which parts the platform has opened for this kind of client; 1 and 5 offer no updates. */
   sysStatus: number
@@ -34,8 +34,9 @@ const GET_BANNERS = requestTypes<BannerItem[]>('home', 'GET_BANNERS')
 const GET_MENU_LIST = requestTypes<MobileFunction[]>('home', 'GET_MENU_LIST')
 const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string }>('home', 'GET_SYS_STATUS')
 
-/** Begins with what Home showed last, until the server answers. */
-export const recallHome = actionCreator<{ last: HomeState }>('home', 'RECALL')
+/** What Home shows of the last visit, until the server answers. */
+export type LastHome = Pick<HomeState, 'banners' | 'menuList'>
+export const recallHome = actionCreator<{ last: LastHome }>('home', 'RECALL')
 
 export const getBanners = () => request((api) => api.get('/meetInfo/banners/index'), GET_BANNERS)
 

@@ -9,8 +9,9 @@ import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
 import { updateToken } from '@/services/auth'
-import { type HomeState, recallHome } from '@/services/home'
+import { type LastHome, recallHome } from '@/services/home'
 import { store } from '@/store'
+import { pick } from '@/utils/pick'
 import { isWelcomed } from './Welcome'
 
 export type Start = { hasWelcome: boolean; navigation?: InitialState }
@@ -36,14 +37,14 @@ export async function start(): Promise<Start> {
  * a while, and would push away what she is about to press. Signing out empties them here as well.
  */
 async function keepHome() {
-  const last = await Storage.get<HomeState>('HOME')
+  const last = await Storage.get<LastHome>('HOME')
   if (last) store.dispatch(recallHome({ last }))
   let kept = store.getState().home
   store.subscribe(() => {
     const { home } = store.getState()
     if (home === kept) return
     kept = home
-    Storage.save('HOME', home).catch(() => {})
+    Storage.save('HOME', pick(home, ['banners', 'menuList'])).catch(() => {})
   })
 }
 
