@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { Platform } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { askForLongLogin } from '@/api/session'
+import { setNoTokenVerify } from '@/api/session'
 import { BelowPanels, PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { theme } from '@/components/theme'
@@ -21,7 +21,7 @@ const navigationTheme = {
 }
 
 function remember(state: NavigationState | undefined) {
-  askForLongLogin()
+  setNoTokenVerify()
   saveNavigation(state)
 }
 

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
 import { eventBus } from '@/utils/eventBus'
@@ -38,6 +39,14 @@ test('sends a path to the API with the identity of the device', async () => {
     sysId: 'qvt',
     registerID: '12',
   })
+})
+
+test('a caller may change any header but the one that names an iPhone', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  answer({ code: 0 })
+  await api.get('/any', { headers: { from: 'elsewhere', token: 'own' } })
+  jest.restoreAllMocks()
+  expect(sentHeaders()).toMatchObject({ from: 'IOS', token: 'own' })
 })
 
 test('tells a foreign server nothing about the user, and takes no token from it', async () => {

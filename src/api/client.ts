@@ -4,7 +4,7 @@ import { isWeapp } from '@/platform/browser'
 import { Storage } from '@/platform/storage'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 import { type Failure, lapsedLogin } from './failure'
-import { longLoginHeader, readToken, renewToken, session } from './session'
+import { getNoTokenVerify, readToken, renewToken, session } from './session'
 
 export type RequestConfig = {
   /** "anon": goes out even while the login has lapsed. */
@@ -32,6 +32,8 @@ export type RequestOptions = {
   responseType?: 'arraybuffer' | 'blob'
 }
 
+type ResponseEnvelope = { code?: number | string; msg?: string; data?: unknown }
+
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
 /** Carries every call of the REST API. A call resolves with the reply's data, or it rejects. */
@@ -55,7 +57,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   const { type, body } = bodyOf(options)
   const reply = await exchange(address + queryOf(options.params), cfg.isUpload, responseType, {
     method,
-    headers: { ...identity, ...type, ...options.headers },
+    headers: { ...identity, ...type, ...options.headers, ...(isOwn && clientKind()) },
     body: method === 'GET' ? undefined : body,
   })
 
@@ -85,7 +87,7 @@ const isOwnServer = (address: string) =>
 async function identityHeaders(token: string): Promise<Record<string, string>> {
   const [registerID, longLogin] = await Promise.all([
     Storage.getText('registerID', { crypt: true }).catch(() => undefined),
-    longLoginHeader().catch(() => ({})),
+    getNoTokenVerify().catch(() => ({})),
   ])
   return {
     version: config.version,
@@ -94,9 +96,11 @@ async function identityHeaders(token: string): Promise<Record<string, string>> {
     sysId: 'qvt',
     registerID: registerID ?? '',
     ...longLogin,
-    ...(Platform.OS === 'ios' && { from: 'IOS' }),
   }
 }
+
+/** Not for a caller to change: the server counts on it. */
+const clientKind = () => (Platform.OS === 'ios' ? { from: 'IOS' } : undefined)
 
 function encodeFields(fields: Fields): string {
   return Object.entries(fields)
@@ -172,7 +176,7 @@ const statusFailure = (status: number, address: string): Failure => ({
 })
 
 /** Every reply is a record of `code`, `msg` and `data`; anything else comes from a proxy or is cut. */
-function parseEnvelope(text: string): Failure {
+function parseEnvelope(text: string): ResponseEnvelope {
   try {
     const envelope = JSON.parse(text)
     if (typeof envelope.code === 'number' || envelope.code) return envelope

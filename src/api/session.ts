@@ -39,7 +39,7 @@ export const renewToken = (sent: string, renewed: string) =>
   })
 
 /** From the first navigation on, the server accepts the token for half a year. */
-export const askForLongLogin = () => Storage.save('NO_TOKEN_VERIFY', 'Y')
+export const setNoTokenVerify = () => Storage.save('NO_TOKEN_VERIFY', 'Y')
 
-export const longLoginHeader = async (): Promise<{ noTokenVerify?: 'Y' }> =>
+export const getNoTokenVerify = async (): Promise<{ noTokenVerify?: 'Y' }> =>
   (await Storage.getText('NO_TOKEN_VERIFY')) === 'Y' ? { noTokenVerify: 'Y' } : {}
