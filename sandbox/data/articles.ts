@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
-import type { Article, ArticleListItem } from '@/services/science'
+import type { ScienceDetail, ScienceListItem } from '@/services/science'
 import { cover } from '../pictures'
 
-export type StoredArticle = ArticleListItem & Article & { articleType: 'jkkp' | 'ssrd' | 'hlky' }
+export type StoredArticle = ScienceListItem &
+  ScienceDetail & { articleType: 'jkkp' | 'ssrd' | 'hlky' }
 
 const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 

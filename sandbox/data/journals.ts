@@ -1,4 +1,4 @@
-import type { Periodical } from '@/services/contribute'
+import type { PeriodicalItem } from '@/services/contribute'
 import { journal } from '../pictures'
 
 const fields = [
@@ -22,7 +22,7 @@ const fields = [
 const symbols = ['heart', 'book', 'people', 'shield', 'cap', 'lungs', 'drip', 'chart'] as const
 
 /** Two journals of each field: more than a page holds. */
-export const journals: Periodical[] = ['护理通讯', '护理实践'].flatMap((kind, row) =>
+export const journals: PeriodicalItem[] = ['护理通讯', '护理实践'].flatMap((kind, row) =>
   fields.map((field, i) => ({
     id: `${row * fields.length + i + 1}`,
     title: `${field}${kind}`,

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ArticleListItem } from '@/services/science'
+import type { ScienceListItem } from '@/services/science'
 import { Card } from './Card'
 import { Photo } from './Photo'
 import { highlightKeyword } from './Search/highlightKeyword'
 import { theme } from './theme'
 
 type ArticleCardProps = {
-  article: ArticleListItem
+  article: ScienceListItem
   /** What the list was searched for. */
   keyword: string
   /** Below the texts, beside the picture. */

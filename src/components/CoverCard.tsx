@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native'
-import type { Periodical } from '@/services/contribute'
+import type { PeriodicalItem } from '@/services/contribute'
 import { Card } from './Card'
 import { openOutside } from './openOutside'
 import { Photo } from './Photo'
@@ -33,7 +33,7 @@ export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) =>
 const REFUSAL = 'Pelura小程序暂无法浏览期刊，请前往PeluraH5或PeluraApp打开浏览'
 
 /** Opens the journal's own site. */
-export const JournalCard = ({ coverUrl, title, skipUrl }: Periodical) => (
+export const JournalCard = ({ coverUrl, title, skipUrl }: PeriodicalItem) => (
   <CoverCard
     coverUrl={coverUrl}
     title={title}

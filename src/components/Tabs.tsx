@@ -5,36 +5,41 @@ type TabsProps<Value> = {
   tabs?: readonly { label: string; value: Value }[]
   currentTab?: Value
   changeTab: (value: Value) => void
-  /** They share the width of the screen, with a line under the current one. */
-  isWide?: boolean
 }
 
-export const Tabs = <Value extends string | number>({
+type Value = string | number
+
+/** A row of pills. */
+export const Tabs = <Of extends Value>(props: TabsProps<Of>) => <TabRow styles={pills} {...props} />
+
+/** Tabs that share the width of the screen, with a line under the current one. */
+export const CoupeTabs = <Of extends Value>(props: TabsProps<Of>) => (
+  <TabRow styles={wide} {...props} />
+)
+
+const TabRow = <Of extends Value>({
   tabs = [],
   currentTab,
   changeTab,
-  isWide,
-}: TabsProps<Value>) => {
-  const styles = isWide ? wide : pills
-  return (
-    <View style={styles.row} role="tablist">
-      {tabs.map(({ label, value }) => {
-        const isCurrent = value === currentTab
-        return (
-          <Pressable
-            key={value}
-            role="tab"
-            aria-selected={isCurrent}
-            onPress={() => changeTab(value)}
-            style={[styles.tab, isCurrent && styles.current]}
-          >
-            <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
-          </Pressable>
-        )
-      })}
-    </View>
-  )
-}
+  styles,
+}: TabsProps<Of> & { styles: typeof pills | typeof wide }) => (
+  <View style={styles.row} role="tablist">
+    {tabs.map(({ label, value }) => {
+      const isCurrent = value === currentTab
+      return (
+        <Pressable
+          key={value}
+          role="tab"
+          aria-selected={isCurrent}
+          onPress={() => changeTab(value)}
+          style={[styles.tab, isCurrent && styles.current]}
+        >
+          <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
+        </Pressable>
+      )
+    })}
+  </View>
+)
 
 const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import type { SharedPage } from '@/platform/weChat'
-import { setSharedPage } from '@/platform/weChatBrowser'
+import { weiXinShare } from '@/platform/weChatBrowser'
 
 /**
  * While its screen is shown, WeChat's own menu shares this page under this title. Without a title,
@@ -14,7 +14,7 @@ export function useSharedPage({ title, description, link, picture }: Partial<Sha
     useCallback(() => {
       if (!title) return
       // The browser's address, for which the server signs, follows the navigation a moment later.
-      const timer = setTimeout(() => setSharedPage({ title, description, link, picture }), 300)
+      const timer = setTimeout(() => weiXinShare({ title, description, link, picture }), 300)
       return () => clearTimeout(timer)
     }, [title, description, link, picture]),
   )

@@ -6,7 +6,7 @@ import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { onDeepLink } from '@/platform/deepLinks'
 import { onWeChatLaunch } from '@/platform/weChat'
 import { hasAgreed } from '@/startup/consent'
-import { readJson } from '@/utils/json'
+import { getJsonParse } from '@/utils/json'
 import { dispatchByRoot } from './rootNavigation'
 
 /**
@@ -54,7 +54,7 @@ function openPayload(text: string): boolean {
 
 function readTarget(text: string): Target | undefined {
   try {
-    const { navigate } = readJson(decodeURIComponent(text)) as { navigate: Target }
+    const { navigate } = getJsonParse(decodeURIComponent(text)) as { navigate: Target }
     return OPEN_ROUTES.includes(navigate[0]) ? navigate : undefined
   } catch {
     return undefined

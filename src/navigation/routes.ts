@@ -11,7 +11,7 @@ import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/
 import type { ServiceStatus } from '@/services/plus.types'
 import type { ShiftType } from '@/services/schedule/shifts'
 import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
-import type { InvoiceTitle } from '@/services/user'
+import type { InvoiceTitleRecord } from '@/services/user'
 
 // Every route of the app with its screens and their parameters. An address of the web build holds
 // texts only, so what can come from one is a text, or has one of these two types:
@@ -289,7 +289,7 @@ export type OrderScreens = {
 export type InvoiceTitleScreens = {
   TitleEdit: { id: string } | undefined
   /** A title of an order comes whole and can't be changed. */
-  Detail: { id: string } | { detailInfo: Partial<InvoiceTitle> }
+  Detail: { id: string } | { detailInfo: Partial<InvoiceTitleRecord> }
   Mine: undefined
 }
 

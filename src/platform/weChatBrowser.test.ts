@@ -1,5 +1,5 @@
 import { Storage } from './storage'
-import { payInBrowser, scanQrCode, setMiniProgramTitle, setSharedPage } from './weChatBrowser.web'
+import { payInBrowser, setMiniProgramTitle, weiXinScan, weiXinShare } from './weChatBrowser.web'
 
 jest.mock('./browser', () => ({ isWeChat: () => mockIsWeChat, isWeapp: () => mockIsWeChat }))
 jest.mock('./webPage', () => ({ pageAddress: () => 'http://site/video/detail/7?a=1#wechat' }))
@@ -41,15 +41,15 @@ beforeEach(() => {
 
 test('a script that could not be fetched is fetched again', async () => {
   isOnline = false
-  await expect(scanQrCode()).rejects.toEqual({ msg: '扫码配置失败' })
+  await expect(weiXinScan()).rejects.toEqual({ msg: '扫码配置失败' })
   isOnline = true
-  expect(await setSharedPage({ title: '直播' })).toBe(true)
+  expect(await weiXinShare({ title: '直播' })).toBe(true)
 })
 
 test('the server signs for the page that is shown, or on iOS for the one that was opened', async () => {
-  await setSharedPage({})
+  await weiXinShare({})
   await Storage.save('ios-url', 'http://site/home')
-  await setSharedPage({})
+  await weiXinShare({})
   await Storage.delete('ios-url')
   expect(requests.map(({ param }) => param)).toEqual([
     'http://site/video/detail/7?a=1',
@@ -59,7 +59,7 @@ test('the server signs for the page that is shown, or on iOS for the one that wa
 
 test('where the server has its own words for a shared page, they win', async () => {
   answers = [{ signature: 'signed', shareTitle: '护理大会', shareLink: '' }]
-  await setSharedPage({ title: '直播', description: '今晚八点', link: 'http://site/7' })
+  await weiXinShare({ title: '直播', description: '今晚八点', link: 'http://site/7' })
   expect(asked('updateAppMessageShareData')).toMatchObject([
     { title: '护理大会', desc: '今晚八点', link: 'http://site/7' },
   ])
@@ -68,8 +68,8 @@ test('where the server has its own words for a shared page, they win', async () 
 test('a slow answer does not undo what a later page shares', async () => {
   let answer = (_data: object) => {}
   answers = [new Promise((resolve) => (answer = resolve)), { signature: 'signed' }]
-  const first = setSharedPage({ title: '第一页' })
-  await setSharedPage({ title: '第二页' })
+  const first = weiXinShare({ title: '第一页' })
+  await weiXinShare({ title: '第二页' })
   answer({ signature: 'signed' })
   expect(await first).toBe(false)
   expect(asked('updateTimelineShareData')).toMatchObject([{ title: '第二页' }])
@@ -77,11 +77,11 @@ test('a slow answer does not undo what a later page shares', async () => {
 
 test('a scan answers with the text, with nothing when cancelled, and says why it failed', async () => {
   jest.mocked(prompt).mockReturnValueOnce('A,7,考官').mockReturnValueOnce(null)
-  expect(await scanQrCode()).toBe('A,7,考官')
-  expect(await scanQrCode()).toBeUndefined()
+  expect(await weiXinScan()).toBe('A,7,考官')
+  expect(await weiXinScan()).toBeUndefined()
   answers = [null]
   const msg = '扫码配置失败：config:invalid signature'
-  await expect(scanQrCode()).rejects.toEqual({ msg })
+  await expect(weiXinScan()).rejects.toEqual({ msg })
 })
 
 test('a payment is paid only when WeChat says so', async () => {
@@ -94,6 +94,6 @@ test('a payment is paid only when WeChat says so', async () => {
 test('other browsers are asked for nothing', async () => {
   mockIsWeChat = false
   await setMiniProgramTitle('问卷')
-  expect(await setSharedPage({ title: '直播' })).toBe(false)
+  expect(await weiXinShare({ title: '直播' })).toBe(false)
   expect([requests, sdk().calls]).toEqual([[], []])
 })

@@ -1,8 +1,8 @@
 import type { SharedPage } from './weChat'
 
 /** What WeChat's browser does for the pages that it shows. The apps run in none. */
-export const setSharedPage = async (_page: Partial<SharedPage>) => false
+export const weiXinShare = async (_page: Partial<SharedPage>) => false
 export const setMiniProgramTitle = async (_title: string) => {}
 export const openInMiniProgram = async (_url: string) => {}
-export const scanQrCode = async (): Promise<string | undefined> => undefined
+export const weiXinScan = async (): Promise<string | undefined> => undefined
 export const payInBrowser = async (_payment: { timeStamp: string }) => false

@@ -57,7 +57,7 @@ let lastShare = 0
  * Says what WeChat's own menu shares: the page that is shown, unless `link` names another one.
  * Answers whether WeChat has taken it.
  */
-export async function setSharedPage(page: Partial<SharedPage>): Promise<boolean> {
+export async function weiXinShare(page: Partial<SharedPage>): Promise<boolean> {
   lastShare += 1
   const share = lastShare
   try {
@@ -88,7 +88,7 @@ const failure =
   }
 
 /** Opens WeChat's scanner. Answers with the text of the QR code, or nothing when she cancels. */
-export async function scanQrCode(): Promise<string | undefined> {
+export async function weiXinScan(): Promise<string | undefined> {
   const { sdk } = await openSdk().catch(failure('扫码配置失败'))
   const answer = await ask<{ resultStr: string }>((outcome) =>
     sdk.scanQRCode({ needResult: 1, scanType: ['qrCode'], ...outcome }),

@@ -8,7 +8,7 @@ import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
 import { rootNavigation } from '@/navigation/rootNavigation'
 import { Storage } from './storage'
-import { leaveToPay, leaveToSignIn } from './weChatVisit'
+import { leaveToPay, weiXinAuth } from './weChatVisit'
 
 const mockOpenPage = jest.fn()
 jest.mock('./webPage', () => ({ openPage: (address: string) => mockOpenPage(address) }))
@@ -49,7 +49,7 @@ afterEach(() => jest.restoreAllMocks())
 
 test('the browser leaves to sign in once the way back is stored', async () => {
   const next = [{ name: 'Home' as const }]
-  await act(() => leaveToSignIn(next))
+  await act(() => weiXinAuth(next))
   expect(storedAtLeave).toEqual([
     ['WX_TEMP_1700000000000', next],
     { screen: 'Grant', params: { time: 1700000000000, type: 'COMMON' } },

@@ -36,7 +36,7 @@ export type Routes = { name: keyof RootScreens; params?: object }[]
  * Lets WeChat say who the user is, and signs her in. Then the routes of `next` open, the last one
  * on top. When it fails that one stays away, or `next` names other routes for this case.
  */
-export async function leaveToSignIn(
+export async function weiXinAuth(
   next: Routes | { success: Routes; fail: Routes },
   type = 'COMMON',
 ) {

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { path } from '@/utils/path'
-import type { FormRecord, OptionSource } from './formRecord'
+import type { DynamicFormRecord, OptionSource } from './formRecord'
 import { asList, type Page, type PageQuery } from './page'
 import { request } from './request'
 
@@ -39,14 +39,16 @@ export const upload = ({ type, formData }: { type?: string; formData: FormData }
 
 export const getDynamicFormById = (id: string) => {
   const cfg = { loginPopup: { needLogin: true } }
-  return request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormById/${id}`, { cfg }))
+  return request<DynamicFormRecord>((api) =>
+    api.get(path`/dynamicForm/getDynamicFormById/${id}`, { cfg }),
+  )
 }
 
 export const getDynamicFormByCode = (code: string) =>
-  request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByCode/${code}`))
+  request<DynamicFormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByCode/${code}`))
 
 export const getDynamicFormByIdLimitType = (id: string) =>
-  request<FormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByIdLimitType/${id}`))
+  request<DynamicFormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByIdLimitType/${id}`))
 
 export const getFormData = ({ method, url, params = {} }: OptionSource) =>
   request((api) => {

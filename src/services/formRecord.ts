@@ -134,7 +134,7 @@ export type FormSchema = {
 }
 
 /** A form as the server keeps it. */
-export type FormRecord = {
+export type DynamicFormRecord = {
   id?: string
   /** The form of a meeting names its id here; empty when the meeting has none. */
   formId?: string
@@ -158,9 +158,9 @@ const isItem = (item: Partial<FormItem> | null): item is FormItem =>
   ITEM_TYPES.some((type) => type === item?.type) && (item?.type === 'divider' || isName(item?.name))
 
 /** A form that cannot be read has no items. */
-export function formSchema({ formBody }: FormRecord): FormSchema {
+export function formSchema({ formBody }: DynamicFormRecord): FormSchema {
   const schema = parseJson<Partial<FormSchema>>(formBody, {})
   return { ...schema, form: Array.isArray(schema.form) ? schema.form.filter(isItem) : [] }
 }
 
-export const formAnswers = ({ formData }: FormRecord) => parseJson<Answers>(formData, {})
+export const formAnswers = ({ formData }: DynamicFormRecord) => parseJson<Answers>(formData, {})

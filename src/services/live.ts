@@ -3,7 +3,7 @@ import type { ChatEnvelope, Keyed } from '@/api/chatRoom'
 import { randomUUID } from '@/platform/uuid'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import type { FormRecord } from './formRecord'
+import type { DynamicFormRecord } from './formRecord'
 import { asPage, type Page, type PageQuery } from './page'
 import { request, requestTypes, type SocketAction } from './request'
 
@@ -136,7 +136,7 @@ export const getLiveList = (data: PageQuery & { isBefore: number | '' }) =>
   request<Page<WebcastRow>>((api) => api.post('/live/getLiveList', { data }))
 
 export const getWebcastForm = (liveId: string) =>
-  request<FormRecord>((api) => api.get(path`/live/getFormJson/${liveId}`))
+  request<DynamicFormRecord>((api) => api.get(path`/live/getFormJson/${liveId}`))
 
 /** `formedBody` holds the answers as JSON text. */
 export const submitForm = (data: { liveId: string; formId: string; formedBody: string }) =>

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { path } from '@/utils/path'
-import type { FormRecord } from './formRecord'
+import type { DynamicFormRecord } from './formRecord'
 import type { BannerItem } from './home'
 import type {
   AlbumTimeRange,
@@ -23,7 +23,7 @@ import type {
 import { asList, asPage, type DataScope, type Page, type PageQuery } from './page'
 import { existingOrder, type Order, type WxAppPayParams, type WxWebPayParams } from './payment'
 import { actionCreator, request, requestTypes } from './request'
-import type { InvoiceTitle } from './user'
+import type { InvoiceTitleRecord } from './user'
 
 type MeetState = {
   /** The meeting being shown. */
@@ -79,7 +79,7 @@ export const getMeetRegistrationtype = (meetId: string) =>
   )
 
 export const getMeetDynamicForm = (meetId: string) =>
-  request<FormRecord>((api) => api.get(path`/meetInfo/getMeetDynamicForm/${meetId}`))
+  request<DynamicFormRecord>((api) => api.get(path`/meetInfo/getMeetDynamicForm/${meetId}`))
 
 /** `joinStatus`: 1 registers, 2 cancels. */
 export const joinMeet = (
@@ -122,7 +122,7 @@ export const addMeetTransferInvoice = (meetId: string, formData: string) =>
 
 export const findInvoiceTitles = (param: string) =>
   request((api) =>
-    api.post<InvoiceTitle[]>('/meetInfo/findInvoiceTitles', { data: { param } }).then(asList),
+    api.post<InvoiceTitleRecord[]>('/meetInfo/findInvoiceTitles', { data: { param } }).then(asList),
   )
 
 // Questionnaires -------------------------------------------------------------------------------
@@ -132,7 +132,9 @@ export const checkQuestionnaire = (meetId: string, formId: string) =>
   request((api) => api.post('/question/getQuestionnaire', { data: { meetId, formId } }))
 
 export const getMeetQuestionnaireByformId = (meetId: string, formId: string) =>
-  request<FormRecord>((api) => api.get(path`/question/getMeetQuestionnaire/${meetId}/${formId}`))
+  request<DynamicFormRecord>((api) =>
+    api.get(path`/question/getMeetQuestionnaire/${meetId}/${formId}`),
+  )
 
 export const submitQuestionnaire = (
   meetId: string,

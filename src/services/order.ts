@@ -5,12 +5,12 @@ import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { CostItem } from './meet.types'
 import type { Page, PageQuery } from './page'
-import type { Order, PayOrderRequest, WxAppPayParams, WxWebPayParams } from './payment'
+import type { Order, PayEnvironment, WxAppPayParams, WxWebPayParams } from './payment'
 import { request, requestTypes } from './request'
-import type { InvoiceTitle } from './user'
+import type { InvoiceTitleRecord } from './user'
 
 /** Whom the invoice of an order is made out to, and who receives it. */
-export type Ticket = Partial<InvoiceTitle> & {
+export type Ticket = Partial<InvoiceTitleRecord> & {
   joinName?: string
   cellPhone?: string
   email?: string
@@ -60,7 +60,7 @@ export type MeetOrderRecord = {
 }
 
 export type InvoiceRequest = {
-  invoiceOrderModel: Partial<InvoiceTitle> & {
+  invoiceOrderModel: Partial<InvoiceTitleRecord> & {
     docNo: string
     invoiceDocNo: string
     /** 1 for an organisation with its tax number, 2 for anybody else. */
@@ -70,7 +70,7 @@ export type InvoiceRequest = {
     docNo: string
     meetId: string
     invoiceType: number | string
-    environment: PayOrderRequest['environment'] | 'WX_WEAPP'
+    environment: PayEnvironment | 'WX_WEAPP'
     remarks: string
     sysId: 'nurse'
   }
@@ -78,10 +78,11 @@ export type InvoiceRequest = {
 
 export type OrderQuery = PageQuery & { orderType: string; payStatus?: number | null }
 
-type OrderState = {
-  detail: Partial<ReturnType<typeof meetOrder>>
-  newDetail: Partial<ReturnType<typeof anyOrder>>
-}
+/** An order as its page reads it: of a meeting, and of any kind. */
+export type MeetOrderInfo = ReturnType<typeof meetOrder>
+export type NewOrderDetail = ReturnType<typeof anyOrder>
+
+type OrderState = { detail: Partial<MeetOrderInfo>; newDetail: Partial<NewOrderDetail> }
 const initialState: OrderState = { detail: {}, newDetail: {} }
 
 const GET_ORDER_DETAIL = requestTypes<MeetOrderRecord>('order', 'GET_ORDER_DETAIL')

@@ -1,9 +1,12 @@
 import type { Failure } from '@/api/failure'
 
+/** Where an order is paid: in the apps, in WeChat's browser, in another one. */
+export type PayEnvironment = 'APP_PAY' | 'WX_HTML' | 'NATIVE_HTML'
+
 /** What a new order says of itself, beside what is bought. */
 export type PayOrderRequest = {
   payWay: string
-  environment: 'APP_PAY' | 'WX_HTML' | 'NATIVE_HTML'
+  environment: PayEnvironment
   /** The promoter whose link led to the order. */
   identifyRandomStr?: string
   /** 2 for a course package of a campaign. */

@@ -16,6 +16,7 @@ import type {
   NurseInfo,
   NurseRating,
   PatientRecord,
+  PlusStatusCounts,
   Product,
   PromotionOrder,
   PromotionSummary,
@@ -25,7 +26,6 @@ import type {
   ServiceStatus,
   SettlementRecord,
   StageRecord,
-  StatusCounts,
   StoredFile,
   WorkConfig,
 } from './plus.types'
@@ -38,7 +38,7 @@ type PlusState = {
   /** What a nurse can offer, ready for a choice. */
   skillOptions: { label: string; value: string; icon: string }[]
   count: number | string
-  statusCounts: StatusCounts
+  statusCounts: PlusStatusCounts
   /** What waits for her, as the badge shows it. */
   totalCounts: number
   summary: { score: number; orderCount: number }
@@ -78,7 +78,7 @@ const GET_NURSE_ORDER = requestTypes<{ score?: number | string; orderCount?: num
   'plus',
   'GET_NURSE_ORDER',
 )
-const GET_BADGE_COUNT = requestTypes<{ statusCounts?: StatusCounts }>('plus', 'GET_BADGE_COUNT')
+const GET_BADGE_COUNT = requestTypes<{ statusCounts?: PlusStatusCounts }>('plus', 'GET_BADGE_COUNT')
 const GET_ORDER_DETAIL = requestTypes<CareOrder>('plus', 'GET_ORDER_DETAIL')
 
 // Certification and profile --------------------------------------------------------------------
@@ -245,7 +245,7 @@ export const packagePay = (data: Pick<DepositStatus, 'joinName' | 'cellPhone' | 
 const badgeCounts = ['ARRIVE', 'WAIT', 'CONFIRM', 'evaluate', 'notification'] as const
 
 /** A badge that misses one of its counts shows none. */
-const badgeOf = (counts: StatusCounts) =>
+const badgeOf = (counts: PlusStatusCounts) =>
   badgeCounts.reduce((sum, name) => sum + Number(counts[name]), 0) || 0
 
 export const plus = createReducer(initialState, (on) => {

@@ -69,7 +69,7 @@ export type NurseRating = {
 /** Offered, accepted, in service, done; refused by the nurse, or called off by anybody else. */
 export type ServiceStatus = 'WAIT' | 'CONFIRM' | 'ARRIVE' | 'COMPLETE' | 'REJECT' | 'CANCEL'
 
-export type StatusCounts = Partial<Record<ServiceStatus | 'evaluate' | 'notification', number>>
+export type PlusStatusCounts = Partial<Record<ServiceStatus | 'evaluate' | 'notification', number>>
 
 /** A visit at a patient's home. `readCareOrder` opens the fields that hold JSON as text. */
 export type CareOrder = {

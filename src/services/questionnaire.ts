@@ -1,7 +1,7 @@
 import type { RequestConfig } from '@/api/client'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import type { FormRecord } from './formRecord'
+import type { DynamicFormRecord } from './formRecord'
 import type { Page, PageQuery } from './page'
 import { request } from './request'
 
@@ -29,7 +29,7 @@ export const getDynamicForms = (query: PageQuery & { formType?: string }) => {
 
 /** What the user has answered; nothing before she has. */
 export const getFormDataById = (id: string, cfg?: RequestConfig) =>
-  request<Pick<FormRecord, 'formData'> | undefined>((api) =>
+  request<Pick<DynamicFormRecord, 'formData'> | undefined>((api) =>
     api.get(path`/dynamicForm/getFormDataById/${id}`, { cfg }),
   )
 

@@ -13,7 +13,7 @@ export type ArticleQuery = Partial<PageQuery> & {
   queryType?: string
 }
 
-export type ArticleListItem = {
+export type ScienceListItem = {
   id: string
   title: string
   subtitle?: string
@@ -24,7 +24,7 @@ export type ArticleListItem = {
   readStatus?: string
 }
 
-export type Article = {
+export type ScienceDetail = {
   title: string
   /** HTML, or a JSON text with HTML, a video and files. */
   content?: string
@@ -34,7 +34,7 @@ export type Article = {
 
 export const getScienceList = ({ articleType, ...query }: ArticleQuery = {}) => {
   const data = { ...query, articalType: articleType }
-  return request<Page<ArticleListItem>>((api) =>
+  return request<Page<ScienceListItem>>((api) =>
     api.post('/healthScience/healthSciences', { data }),
   )
 }
@@ -50,7 +50,7 @@ export const getNoticeList = (query?: ArticleQuery) =>
   })
 
 export const getScienceDetail = (id: string) =>
-  request<Article>((api) => api.get(path`/healthScience/getHealthScienceById/${id}`))
+  request<ScienceDetail>((api) => api.get(path`/healthScience/getHealthScienceById/${id}`))
 
 export const collectArtical = (articalId: string, collectStatus: string) => {
   const data = { articalId, collectStatus }
@@ -65,7 +65,7 @@ export type ArticleFile = { name?: string; url?: string }
 /** Editors leave empty paragraphs behind. */
 const isBlank = (html: string) => !html.replace(/<(?!img\b)[^>]*>|&nbsp;|\s/gi, '')
 
-export function articleContent({ content = '' }: Partial<Article> = {}) {
+export function articleContent({ content = '' }: Partial<ScienceDetail> = {}) {
   type Content = { richContent?: string; videoUrl?: string; url?: ArticleFile[] }
   const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
   const html = richContent ?? ''

@@ -5,10 +5,10 @@ import { pick } from '@/utils/pick'
 import type { MeetInfo } from './meet.types'
 import type { DataScope, Page, PageQuery } from './page'
 import { request, requestTypes } from './request'
-import type { ArticleListItem, ArticleQuery } from './science'
+import type { ArticleQuery, ScienceListItem } from './science'
 
 /** Whom invoices are made out to. */
-export type InvoiceTitle = {
+export type InvoiceTitleRecord = {
   id: string
   userId?: string
   invoiceTitle: string
@@ -20,7 +20,7 @@ export type InvoiceTitle = {
   cardNo?: string
 }
 
-export type Invoice = {
+export type InvoiceRecord = {
   id: string
   invoiceTitle: string
   invoiceCode?: string
@@ -86,24 +86,24 @@ export const redPacketTerms = ({ data }: RedPacket): RedPacketTerms => ({
   ...(typeof data === 'string' ? parseJson<Partial<RedPacketTerms>>(data, {}) : data),
 })
 
-const initialState: { titleInfo: Partial<InvoiceTitle> } = { titleInfo: {} }
+const initialState: { titleInfo: Partial<InvoiceTitleRecord> } = { titleInfo: {} }
 
-const GET_TITLE_INFO = requestTypes<InvoiceTitle>('user', 'GET_TITLE_INFO')
+const GET_TITLE_INFO = requestTypes<InvoiceTitleRecord>('user', 'GET_TITLE_INFO')
 
 // Invoices -------------------------------------------------------------------------------------
 
 export const getTitleList = (data: PageQuery) =>
-  request<Page<InvoiceTitle>>((api) => api.post('/mUserTitle/titles', { data }))
+  request<Page<InvoiceTitleRecord>>((api) => api.post('/mUserTitle/titles', { data }))
 
 export const getTitleDetail = (id: string) =>
   request((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`), GET_TITLE_INFO)
 
 const TITLE_FIELDS = ['address', 'bank', 'cardNo', 'cell', 'invoiceTitle', 'taxNo'] as const
 
-export const addTitle = (title: Omit<InvoiceTitle, 'id'>) =>
+export const addTitle = (title: Omit<InvoiceTitleRecord, 'id'>) =>
   request((api) => api.post('/mUserTitle/addMUserTitle', { data: pick(title, TITLE_FIELDS) }))
 
-export const editTitle = (title: InvoiceTitle) => {
+export const editTitle = (title: InvoiceTitleRecord) => {
   const data = pick(title, ['id', 'userId', ...TITLE_FIELDS])
   return request((api) => api.post('/mUserTitle/editMUserTitle', { data }))
 }
@@ -111,9 +111,9 @@ export const editTitle = (title: InvoiceTitle) => {
 export const deleteTitle = (id: string) =>
   request((api) => api.get(path`/mUserTitle/deleteMUserTitle/${id}`))
 
-/** `invoiceStatus` as in `Invoice`, empty for all. */
+/** `invoiceStatus` as in `InvoiceRecord`, empty for all. */
 export const getInvoicesList = (data: PageQuery & { invoiceStatus: number | '' }) =>
-  request<Page<Invoice>>((api) => api.post('/user/invoices', { data }))
+  request<Page<InvoiceRecord>>((api) => api.post('/user/invoices', { data }))
 
 /** Mails an invoice. */
 export const sendInvoice = (data: { invoiceDocNo: string; email: string }) =>
@@ -130,7 +130,7 @@ export const getMeetingList = (data: PageQuery & { dataType: DataScope }) =>
 /** The articles that the user has collected. */
 export const getHealthScienceCollect = ({ articleType, ...query }: ArticleQuery) => {
   const data = { ...query, articalType: articleType }
-  return request<Page<ArticleListItem & { articalType?: string }>>((api) =>
+  return request<Page<ScienceListItem & { articalType?: string }>>((api) =>
     api.post('/healthScienceCollect/healthScienceCollects', { data }),
   )
 }

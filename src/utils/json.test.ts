@@ -1,4 +1,4 @@
-import { parseJson, writeJson } from './json'
+import { getJsonString, parseJson } from './json'
 
 test.each([
   ['[{"label":"急诊"}]', [], [{ label: '急诊' }]],
@@ -12,5 +12,12 @@ test.each([
 })
 
 test('only records and lists have a JSON text', () => {
-  expect([{}, [1], '{}', 1, null, undefined].map(writeJson)).toEqual(['{}', '[1]', '', '', '', ''])
+  expect([{}, [1], '{}', 1, null, undefined].map(getJsonString)).toEqual([
+    '{}',
+    '[1]',
+    '',
+    '',
+    '',
+    '',
+  ])
 })

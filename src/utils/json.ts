@@ -1,5 +1,5 @@
 /** The record or list that a JSON text holds. Nothing for a broken text, or one of another kind. */
-export function readJson(text: unknown): object | undefined {
+export function getJsonParse(text: unknown): object | undefined {
   if (typeof text !== 'string') return undefined
   try {
     const value = JSON.parse(text)
@@ -11,10 +11,10 @@ export function readJson(text: unknown): object | undefined {
 
 /** The same where the reader knows whether it is a list; the fallback says so, too. */
 export function parseJson<Value extends object>(text: unknown, fallback: Value): Value {
-  const value = readJson(text)
+  const value = getJsonParse(text)
   return value && Array.isArray(value) === Array.isArray(fallback) ? (value as Value) : fallback
 }
 
 /** The JSON text of a record or a list; an empty one for anything else. */
-export const writeJson = (value: unknown) =>
+export const getJsonString = (value: unknown) =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : ''

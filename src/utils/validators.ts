@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { readJson } from './json'
+import { getJsonParse } from './json'
 
 const matches = (pattern: RegExp) => (value: unknown) => pattern.test(String(value ?? ''))
 
@@ -55,5 +55,5 @@ export const validators = {
   empty: isEmpty,
   object: isRecord,
   array: Array.isArray,
-  jsonString: (value: unknown) => readJson(value) !== undefined,
+  jsonString: (value: unknown) => getJsonParse(value) !== undefined,
 }

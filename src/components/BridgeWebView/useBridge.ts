@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { config } from '@/config'
 import type { WxAppPayParams } from '@/services/payment'
-import { readJson } from '@/utils/json'
+import { getJsonParse } from '@/utils/json'
 import { dialogs } from '../Modal/dialog'
 import { wxPay } from '../wxPay'
 
@@ -29,7 +29,7 @@ export function useBridge(run: (script: string) => void) {
 
   return (text: string, address: string) => {
     if (!config.bridgeOrigins.some((origin) => `${address}/`.startsWith(`${origin}/`))) return
-    const { type, params, callback }: Message = readJson(text) ?? {}
+    const { type, params, callback }: Message = getJsonParse(text) ?? {}
     switch (type) {
       case 'testOnly':
         return run(`webviewCallback(${JSON.stringify({ callback, args: params })}); true;`)

@@ -5,7 +5,7 @@ import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { IconLine } from '@/components/IconLine'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
-import { Tabs } from '@/components/Tabs'
+import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { DataScope } from '@/services/page'
 import { getScienceList } from '@/services/science'
@@ -26,7 +26,7 @@ export default function Coupe() {
 
   return (
     <>
-      {isSignedIn && <Tabs isWide tabs={SCOPES} currentTab={scope} changeTab={setScope} />}
+      {isSignedIn && <CoupeTabs tabs={SCOPES} currentTab={scope} changeTab={setScope} />}
       <PagedList
         list={list}
         renderRow={(article) => (

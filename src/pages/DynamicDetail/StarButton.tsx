@@ -1,10 +1,14 @@
 import { IconButton } from '@/components/IconButton'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import { type Article, collectArtical } from '@/services/science'
+import { collectArtical, type ScienceDetail } from '@/services/science'
 import { useDispatch } from '@/store'
 
-type StarButtonProps = { id: string; article: Article; onChange: (changed: Article) => void }
+type StarButtonProps = {
+  id: string
+  article: ScienceDetail
+  onChange: (changed: ScienceDetail) => void
+}
 
 /** Takes an article into the user's favourites, or out of them. */
 export function StarButton({ id, article, onChange }: StarButtonProps) {

@@ -1,6 +1,6 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { Tabs } from '@/components/Tabs'
+import { CoupeTabs } from '@/components/Tabs'
 import type { MessageTabs } from '@/navigation/routes'
 import { Dynamic } from './Dynamic'
 import { Message } from './Message'
@@ -29,8 +29,7 @@ function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
     label: descriptors[key]?.options.title ?? name,
   }))
   return (
-    <Tabs
-      isWide
+    <CoupeTabs
       tabs={tabs}
       currentTab={state.routes[state.index]?.name}
       changeTab={(name) => navigation.navigate(name)}

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { ArticleCard } from '@/components/ArticleCard'
 import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
-import type { ArticleListItem } from '@/services/science'
+import type { ScienceListItem } from '@/services/science'
 
 type FavouriteCardProps = {
-  article: ArticleListItem
+  article: ScienceListItem
   kind?: string
   keyword: string
   /** What else there is to do with it. */

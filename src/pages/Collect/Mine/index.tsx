@@ -3,7 +3,7 @@ import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
-import { Tabs } from '@/components/Tabs'
+import { CoupeTabs } from '@/components/Tabs'
 import { toast } from '@/components/Toast/toasts'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -39,7 +39,7 @@ export function Mine() {
 
   return (
     <>
-      <Tabs isWide tabs={KINDS} currentTab={articleType} changeTab={setArticleType} />
+      <CoupeTabs tabs={KINDS} currentTab={articleType} changeTab={setArticleType} />
       <PagedList
         list={list}
         renderRow={(article) => (

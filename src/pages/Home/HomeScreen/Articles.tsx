@@ -5,10 +5,10 @@ import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ArticleListItem } from '@/services/science'
+import type { ScienceListItem } from '@/services/science'
 import { Section, type SectionList, Strip } from './Section'
 
-export function Articles(list: SectionList<ArticleListItem>) {
+export function Articles(list: SectionList<ScienceListItem>) {
   const { navigate } = useNavigation()
   return (
     <Section title="健康科普" onMore={() => navigate('Coupe')} list={list}>
@@ -23,7 +23,7 @@ export function Articles(list: SectionList<ArticleListItem>) {
   )
 }
 
-function ArticleCard({ id, headImg, title, subtitle, publishDate }: ArticleListItem) {
+function ArticleCard({ id, headImg, title, subtitle, publishDate }: ScienceListItem) {
   const { navigate } = useNavigation()
   const day = publishDate && dayjs(publishDate).format('YYYY年MM月DD日')
   return (
