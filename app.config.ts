@@ -36,11 +36,11 @@ export default withMapApps({
   experiments: { reactCompiler: true, baseUrl: open.routerBase },
 
   android: {
-    package: build.appPackageId,
+    package: open.appPackageId,
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#1f9e94' },
   },
   ios: {
-    bundleIdentifier: build.appPackageId,
+    bundleIdentifier: open.appPackageId,
     associatedDomains: [`applinks:${new URL(open.universalLink).host}`],
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',

@@ -27,6 +27,7 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   ['/desktop', 'Pelura 电脑版', '请用手机访问本站，或缩小浏览器窗口后重新打开。'],
   ['/contribution', '学术会议投稿', '作者可在此提交论文，并查看审稿进度。'],
   ['/journal', '投稿查询', '输入稿件编号，查询审稿进度。'],
+  ['/follow-up', '随访', '本次填写已保存，请按约定时间填写下一部分。'],
   ['/op/view.aspx', '文档预览', 'Word、Excel 和 PowerPoint 文件在此显示。'],
 ]
 

@@ -24,7 +24,7 @@ const symbols = {
   play: 'M7 10h34v24H7zm14 6 9 6-9 6zm-5 25h16',
   shield: 'M24 6l15 5v11c0 10-6 16-15 20-9-4-15-10-15-20V11zm0 10v14m-7-7h14',
 }
-type Symbol = keyof typeof symbols
+export type SymbolName = keyof typeof symbols
 
 const colours = [
   ['#38b2b5', '#8bdcd6'],
@@ -37,13 +37,13 @@ const colours = [
 
 const colour = (tone: number) => colours[tone % colours.length] ?? colours[0]
 
-const draw = (width: number, height: number, content: string) =>
+export const draw = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
 
-const symbol = (name: Symbol, x: number, y: number, size: number, stroke = '#fff') =>
+export const symbol = (name: SymbolName, x: number, y: number, size: number, stroke = '#fff') =>
   `<path transform="translate(${x} ${y}) scale(${size / 48})" d="${symbols[name]}" fill="none" stroke="${stroke}" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>`
 
-function surface(tone: number, width: number, height: number, radius = 0) {
+export function surface(tone: number, width: number, height: number, radius = 0) {
   const [dark, light] = colour(tone)
   return `<linearGradient id="surface" x2="1" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${light}"/></linearGradient><rect width="${width}" height="${height}" rx="${radius}" fill="url(#surface)"/>`
 }
@@ -71,21 +71,21 @@ export function scenery(tone: number, width: number, height: number) {
 }
 
 const drawings = {
-  cover: (name: Symbol, tone: number) =>
+  cover: (name: SymbolName, tone: number) =>
     draw(
       640,
       360,
       `${scenery(tone, 640, 360)}<circle cx="170" cy="190" r="92" fill="#fff" opacity=".92"/>${symbol(name, 118, 138, 104, colour(tone)[0])}`,
     ),
-  icon: (name: Symbol, tone: number) =>
+  icon: (name: SymbolName, tone: number) =>
     draw(96, 96, surface(tone, 96, 96, 26) + symbol(name, 20, 20, 56)),
-  journal: (name: Symbol, tone: number) =>
+  journal: (name: SymbolName, tone: number) =>
     draw(
       300,
       405,
       `${surface(tone, 300, 405)}<path d="M28 36h180M28 56h110" stroke="#fff" stroke-width="9"/><path d="M0 150h300v170H0z" fill="#fff" opacity=".9"/>${symbol(name, 95, 180, 110, colour(tone)[0])}<path d="M28 364h90" stroke="#fff" stroke-width="6"/>`,
     ),
-  avatar: (_: Symbol, tone: number) =>
+  avatar: (_: SymbolName, tone: number) =>
     draw(
       160,
       160,
@@ -94,17 +94,17 @@ const drawings = {
 }
 type Drawing = keyof typeof drawings
 
-const address = (drawing: Drawing, name: Symbol, tone: number) =>
+const address = (drawing: Drawing, name: SymbolName, tone: number) =>
   `{site}/pictures/${drawing}-${name}-${tone}.svg`
 
-export const cover = (name: Symbol, tone: number) => address('cover', name, tone)
-export const icon = (name: Symbol, tone: number) => address('icon', name, tone)
-export const journal = (name: Symbol, tone: number) => address('journal', name, tone)
+export const cover = (name: SymbolName, tone: number) => address('cover', name, tone)
+export const icon = (name: SymbolName, tone: number) => address('icon', name, tone)
+export const journal = (name: SymbolName, tone: number) => address('journal', name, tone)
 export const avatar = (tone: number) => address('avatar', 'people', tone)
 
 /** Draws the picture of such an address; `files/pictures` holds a few others. */
 export const pictures = Router().get('/:file', ({ params }, response, next) => {
   const [drawing, name, tone] = params.file.replace('.svg', '').split('-')
   if (!Object.hasOwn(drawings, drawing ?? '') || !Object.hasOwn(symbols, name ?? '')) return next()
-  response.type('svg').send(drawings[drawing as Drawing](name as Symbol, Number(tone) || 0))
+  response.type('svg').send(drawings[drawing as Drawing](name as SymbolName, Number(tone) || 0))
 })

@@ -10,6 +10,7 @@ import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
 import { restApi } from './rest'
+import { themePictures } from './themePictures'
 import { uploads } from './uploads'
 import { weChat } from './weChat'
 
@@ -30,6 +31,7 @@ export async function startPlatform({ port, webRoot }: Options) {
   app.use('/map', map)
   app.use('/wechat', weChat)
   app.use('/uploads', uploads)
+  app.use('/pictures/themes', themePictures)
   app.use('/pictures', pictures)
   app.use(pages)
   app.use(express.static(join(__dirname, 'files')))

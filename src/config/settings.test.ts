@@ -24,6 +24,18 @@ test.each([
   expect(readSettings({ ...sample, ...servers, PELURA_ENV }).open.api).toBe(api)
 })
 
+test.each([
+  ['', {}],
+  ['{ "7": { "groups": [{ "name": "A" }], "rules": [], "defaultGroup": "A" } }', expect.anything()],
+  ['{ "7": { "groups": [{ "name": "A" }], "rules": [], "defaultGroup": "B" } }', undefined],
+  ['{ "7": {} }', undefined],
+  ['{', undefined],
+])('groups booths by %j only if the groups exist', (PELURA_BOOTH_GROUPINGS, groupings) => {
+  const read = () => readSettings({ ...sample, PELURA_BOOTH_GROUPINGS }).open.boothGroupings
+  if (groupings) expect(read()).toEqual(groupings)
+  else expect(read).toThrow('PELURA_BOOTH_GROUPINGS')
+})
+
 test('an address that begins with "/" lies on the site of the platform', () => {
   expect(config.api).toBe(`${config.domain}/meetapi`)
 })

@@ -2,35 +2,8 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseEnv } from 'node:util'
 import { version } from '../../package.json'
-
-interface Form<T> {
-  expected: string
-  /** Answers undefined for a text that doesn't look as `expected` says. */
-  read: (text: string) => T | undefined
-  /** The test set has a value of its own. */
-  perSet?: boolean
-}
-
-const text = (expected: string, pattern: RegExp): Form<string> => ({
-  expected,
-  read: (value) => (pattern.test(value) ? value : undefined),
-})
-
-const optional = (form: Form<string>): Form<string> => ({
-  ...form,
-  read: (value) => (value === '' ? '' : form.read(value)),
-})
-
-const list = (item: Form<string>): Form<string[]> => ({
-  expected: `a list with commas of ${item.expected}`,
-  read: (value) => {
-    const parts = value.split(',').map((part) => part.trim())
-    if (value === '') return []
-    return parts.every((part) => item.read(part) !== undefined) ? parts : undefined
-  },
-})
-
-const perSet = <T>(form: Form<T>): Form<T> => ({ ...form, perSet: true })
+import { type Form, list, optional, perSet, text } from './forms'
+import { boothGroupings, hotelOffer } from './meetings'
 
 /** In a bundle this stands for the site that serves the web build; `index.ts` fills it in. */
 const SITE = '{site}'
@@ -43,6 +16,10 @@ const address: Form<string> = {
 const wechatId = text('"wx" and 16 hexadecimal digits', /^wx[0-9a-f]{16}$/)
 const phone = text('a phone number, such as 010-12345678', /^[\d-]{5,}$/)
 const account = text('a hospital code of letters and digits', /^\w+$/)
+const digits = text('digits', /^\d+$/)
+const recordId = text('32 hexadecimal digits', /^[0-9a-f]{32}$/)
+const id = text('an id of letters and digits', /^\w+$/)
+const words = text('a text', /\S/)
 const base64 = text('a base64 text', /^[\w+/]+=*$/)
 
 /**
@@ -63,6 +40,7 @@ const table = {
     wechatSdkUrl: address,
     wxPayId: wechatId,
     aliPayId: text('"alipay" and 16 digits', /^alipay\d{16}$/),
+    appPackageId: text('a package name, such as com.company.app', /^[a-z]\w*(\.[a-z]\w*)+$/),
     universalLink: text('an address that ends in "/"', /^https:\/\/[^\s"\\]+\/$/),
     deepLinkUrl: address,
     deepLinkAppKey: text('24 hexadecimal digits', /^[0-9a-f]{24}$/),
@@ -71,7 +49,7 @@ const table = {
     botRelay: address,
     botId: text('19 digits', /^\d{19}$/),
     speechAppId: perSet(text('10 digits', /^\d{10}$/)),
-    speechHotwordId: perSet(text('32 hexadecimal digits', /^[0-9a-f]{32}$/)),
+    speechHotwordId: perSet(recordId),
 
     mapApi: address,
     mapKey: text(
@@ -94,10 +72,32 @@ const table = {
     scoreHospitals: list(account),
     scheduleHospitals: list(account),
 
+    meetThemeUrl: address,
+    oldSiteMeetId: optional(recordId),
+    payNoticeMeetId: optional(id),
+    payNoticeUrl: optional(address),
+    hotelOffer,
+    featuredLiveId: optional(id),
+    boothGroupings,
+
+    campaignShareUrl: address,
+    campaignRules: words,
+    campaignDeadline: words,
+    promoterGuideUrl: address,
+
+    certStation: words,
+    certStationBranch: digits,
+    depositFormId: recordId,
+
+    applicationShareUrl: address,
+    positionShareUrl: address,
+    qualityControlHospital: optional(account),
+    pfdiFollowUpPage: address,
+
     contactEmail: text('a mail address', /^\S+@\S+$/),
     contactHotline: phone,
     contactSupport: phone,
-    contactQq: text('digits', /^\d+$/),
+    contactQq: digits,
   },
   /** In the installed apps only. */
   secret: {
@@ -110,7 +110,6 @@ const table = {
   /** In no bundle: `app.config.ts` reads them. */
   build: {
     domain: perSet(origin),
-    appPackageId: text('a package name, such as com.company.app', /^[a-z]\w*(\.[a-z]\w*)+$/),
     updatesUrl: optional(link),
     updatesChannel: optional(text('a name', /\S/)),
     updatesCertificate: optional(text('the path of a certificate', /\S/)),

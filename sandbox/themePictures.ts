@@ -1,0 +1,60 @@
+import { Router } from 'express'
+import { draw, type SymbolName, scenery, surface, symbol } from './pictures'
+
+/** What the tiles of the template say, with their sizes: the page leaves no room for a title. */
+const tiles: [title: string, name: SymbolName, width: number, height: number][] = [
+  ['会议通知', 'clipboard', 125, 104],
+  ['会议日程', 'calendar', 125, 104],
+  ['专家介绍', 'people', 125, 104],
+  ['在线考核', 'cap', 125, 104],
+  ['会议直播', 'play', 125, 134],
+  ['照片直播', 'heart', 125, 134],
+  ['交通指南', 'cycle', 125, 104],
+  ['住宿预订', 'hospital', 250, 74],
+]
+
+const columns: Record<string, SymbolName> = {
+  meetDesc: 'heart',
+  meetNotice: 'clipboard',
+  meetSchedule: 'calendar',
+  zxjf: 'chart',
+  reservation: 'hospital',
+  meetTraffic: 'cycle',
+  meetLive: 'play',
+  photoLive: 'people',
+  courseList: 'book',
+  zxkh: 'cap',
+  meetPoster: 'people',
+}
+
+const themes: Record<string, Record<string, () => string>> = {
+  template: {
+    ...Object.fromEntries(
+      tiles.map(([title, name, width, height], i) => [
+        i + 1,
+        () =>
+          draw(
+            width * 3,
+            height * 3,
+            `<g transform="scale(3)">${surface(i, width, height, 8)}${symbol(name, width / 2 - 18, height / 2 - 30, 36)}<text x="${width / 2}" y="${height / 2 + 26}" text-anchor="middle" font-size="15" fill="#fff">${title}</text></g>`,
+          ),
+      ]),
+    ),
+    notice: () => draw(48, 48, symbol('drip', 0, 0, 48)),
+    bottom: () => draw(750, 640, scenery(1, 750, 640)),
+  },
+  themed: { bottom: () => draw(750, 640, scenery(1, 750, 640)) },
+  red: Object.fromEntries(
+    Object.entries(columns).map(([column, name]) => [
+      column,
+      () => draw(96, 96, symbol(name, 8, 8, 80, '#c8102e')),
+    ]),
+  ),
+}
+
+/** The folder of the pictures that the layouts of a meeting's page bring along. */
+export const themePictures = Router().get('/:theme/:name.png', ({ params }, response, next) => {
+  const picture = themes[params.theme]?.[params.name]
+  if (picture) response.type('svg').send(picture())
+  else next()
+})

@@ -1,0 +1,47 @@
+/** What the text of a setting should look like, and what it becomes. */
+export interface Form<T> {
+  expected: string
+  /** Answers undefined for a text that doesn't look as `expected` says. */
+  read: (text: string) => T | undefined
+  /** The test set has a value of its own. */
+  perSet?: boolean
+}
+
+export const text = (expected: string, pattern: RegExp): Form<string> => ({
+  expected,
+  read: (value) => (pattern.test(value) ? value : undefined),
+})
+
+export const optional = (form: Form<string>): Form<string> => ({
+  ...form,
+  read: (value) => (value === '' ? '' : form.read(value)),
+})
+
+export const list = (item: Form<string>): Form<string[]> => ({
+  expected: `a list with commas of ${item.expected}`,
+  read: (value) => {
+    const parts = value.split(',').map((part) => part.trim())
+    if (value === '') return []
+    return parts.every((part) => item.read(part) !== undefined) ? parts : undefined
+  },
+})
+
+/** A record in JSON, or `none` without a text. `isWhole` may throw for one that lacks fields. */
+export const json = <T, None>(
+  expected: string,
+  none: None,
+  isWhole: (value: T) => boolean,
+): Form<T | None> => ({
+  expected,
+  read: (value) => {
+    if (value === '') return none
+    try {
+      const record: T = JSON.parse(value)
+      return isWhole(record) ? record : undefined
+    } catch {
+      return undefined
+    }
+  },
+})
+
+export const perSet = <T>(form: Form<T>): Form<T> => ({ ...form, perSet: true })

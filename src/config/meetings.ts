@@ -1,0 +1,40 @@
+import { json } from './forms'
+
+/** How a webcast's booths are grouped by company. */
+export type BoothGrouping = {
+  /** In the order of the page. */
+  groups: { name: string; picture?: string; isShownEmpty?: boolean }[]
+  /** The first one whose text is part of a booth's title names its group. */
+  rules: { text: string; group: string }[]
+  /** The group of all other booths. */
+  defaultGroup: string
+}
+
+export const boothGroupings = json(
+  'groupings by the id of a webcast, whose rules name groups that exist',
+  {},
+  (groupings: Record<string, BoothGrouping>) =>
+    Object.values(groupings).every(({ groups, rules, defaultGroup }) => {
+      const used = [defaultGroup, ...rules.map(({ group }) => group)]
+      return used.every((name) => groups.some((group) => group.name === name))
+    }),
+)
+
+/** Meals and a hotel room, sold together to the guests of a meeting. */
+export type HotelOffer = {
+  hotel: string
+  address: string
+  phone: string
+  introduction: string
+  /** What the price includes. */
+  content: string
+  price: number
+}
+
+export const hotelOffer = json(
+  'an offer with texts and a price above 0',
+  null,
+  ({ price, ...texts }: HotelOffer) =>
+    price > 0 &&
+    [texts.hotel, texts.address, texts.phone, texts.introduction, texts.content].every(Boolean),
+)
