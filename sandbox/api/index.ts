@@ -1,34 +1,52 @@
 import { activity } from './activity'
+import { analysis } from './analysis'
 import { auth } from './auth'
 import { common } from './common'
 import { contribute } from './contribute'
 import { course } from './course'
 import { exam } from './exam'
+import { fee } from './fee'
 import { home } from './home'
 import { hospital } from './hospital'
+import { hotelOrder } from './hotelOrder'
 import { live } from './live'
 import { meet } from './meet'
+import { order } from './order'
+import { plan } from './plan'
 import { plus } from './plus'
 import { questionnaire } from './questionnaire'
+import { recruit } from './recruit'
+import { rotation } from './rotation'
+import { schedule } from './schedule'
 import { science } from './science'
+import { task } from './task'
 import { user } from './user'
 import { vip } from './vip'
 
 /** Every answer of the platform. Where a path fits several, the first one counts. */
 export const routes = [
   activity,
+  analysis,
   auth,
   common,
   contribute,
   course,
   exam,
+  fee,
   home,
   hospital,
+  hotelOrder,
   live,
   meet,
+  order,
+  plan,
   plus,
   questionnaire,
+  recruit,
+  rotation,
+  schedule,
   science,
+  task,
   user,
   vip,
 ].flat()

@@ -1,0 +1,3 @@
+import { answers } from '../answers'
+
+export const hotelOrder = answers({})
