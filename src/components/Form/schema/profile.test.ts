@@ -1,4 +1,4 @@
-import { checkProfile, fillFromProfile, splitProfile } from './profile'
+import { checkUserForm, fillFromProfile, pickUserInfo } from './profile'
 
 const user = { userName: '林晓雯', gender: '2', email: '', province: '330000' }
 
@@ -23,11 +23,11 @@ test.each([
   [{ email: 'lin.xiaowen+ward@hospital.example' }, undefined],
   [{ email: 'lin@' }, '邮箱格式错误'],
 ])('the answers %j get the complaint %s', (answers, complaint) => {
-  expect(checkProfile(answers)).toBe(complaint)
+  expect(checkUserForm(answers)).toBe(complaint)
 })
 
 test('tells the profile from other answers', () => {
-  expect(splitProfile({ userName: 'A', mood: 'good' })).toEqual([
+  expect(pickUserInfo({ userName: 'A', mood: 'good' })).toEqual([
     { userName: 'A' },
     { mood: 'good' },
   ])

@@ -38,7 +38,7 @@ const items = {
 const PROFILE_FIELDS = Object.keys(items) as (keyof typeof items)[]
 
 /** The form that asks for the part of a profile that other forms ask for, too. */
-export const profileSchema: FormSchema = {
+export const userInfoFormSchema: FormSchema = {
   form: Object.entries(items).map(([name, item]) => ({
     name,
     placeholder: `${item.type === 'input' ? '请输入' : '请选择'}${item.label}`,
@@ -56,9 +56,12 @@ export const profileSchema: FormSchema = {
   formTitle: '直播签到',
 }
 
+/** The part of her record that forms ask for, too. */
+export const initUserInfo = (user: UserInfo = {}): Answers => pick(user, PROFILE_FIELDS)
+
 /** Puts the user's profile where a form begins without an answer. */
-export function fillFromProfile(initialValues: Answers, user: UserInfo): Answers {
-  const profile: Answers = pick(user, PROFILE_FIELDS)
+export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answers {
+  const profile = initUserInfo(user)
   const entries = Object.entries(initialValues)
   return Object.fromEntries(
     entries.map(([name, value]) => [name, hasContent(value) ? value : (profile[name] ?? value)]),
@@ -66,14 +69,14 @@ export function fillFromProfile(initialValues: Answers, user: UserInfo): Answers
 }
 
 /** What to tell the user about her name or her e-mail address; nothing when both may stay. */
-export function checkProfile(answers: Answers): string | undefined {
+export function checkUserForm(answers: Answers): string | undefined {
   if ('userName' in answers && !answers.userName) return '姓名不能为空'
   if (answers.email && !validators.email(answers.email)) return '邮箱格式错误'
   return undefined
 }
 
 /** The answers that belong into the profile, and all others. */
-export function splitProfile(answers: Answers): [profile: Answers, others: Answers] {
+export function pickUserInfo(answers: Answers): [profile: Answers, others: Answers] {
   const isProfile = ([name]: [string, unknown]) => name in items
   const entries = Object.entries(answers)
   return [
@@ -81,3 +84,6 @@ export function splitProfile(answers: Answers): [profile: Answers, others: Answe
     Object.fromEntries(entries.filter((entry) => !isProfile(entry))),
   ]
 }
+
+/** Everything that a form does with the user's profile. */
+export const useUserInfo = () => ({ initUserInfo, checkUserForm, pickUserInfo })

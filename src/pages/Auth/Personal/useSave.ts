@@ -2,7 +2,7 @@ import { findChoice } from '@/components/Form/choices'
 import type { PickerOption } from '@/components/Form/field'
 import { type Credentials, findPasswordMistake } from '@/components/Form/NewPasswordFields'
 import { educationOptions, nationOptions, provinceOptions } from '@/components/Form/optionTables'
-import { checkProfile } from '@/components/Form/schema/profile'
+import { checkUserForm } from '@/components/Form/schema/profile'
 import { config } from '@/config'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { bindCellPhone, login, type UserInfo, updateUserInfo } from '@/services/auth'
@@ -27,7 +27,7 @@ export function useSave({ isBound, onBound }: Options) {
   }
 
   return async (values: Answers) => {
-    const mistake = checkProfile(values) ?? (isBound ? undefined : findPasswordMistake(values))
+    const mistake = checkUserForm(values) ?? (isBound ? undefined : findPasswordMistake(values))
     if (mistake) throw { msg: mistake }
     if (!isBound) await bind(values)
 
