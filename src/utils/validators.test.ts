@@ -6,8 +6,8 @@ type Test = (value: unknown) => boolean
 test.each<[keyof typeof validators, unknown[], unknown[]]>([
   [
     'email',
-    ['wang.fang@mail.pelura.com', '写信到 a-b@pelura.cn 即可'],
-    ['wang@', '@b.cn', 'a@b', 'a@-b.cn'],
+    ['wang.fang@mail.pelura.com', 'a-b+ward@pelura.cn'],
+    ['wang@', '@b.cn', 'a@b', 'a@-b.cn', 'a..b@b.cn', '写信到 a@b.cn', 'a@b.cn 即可'],
   ],
   ['url', ['https://a.cn/b?c=1', '见 http://a.cn。'], ['a.cn', 'ftp://a.cn', 'https://a']],
   ['mobile', ['13800138000', 19900138000], ['12800138000', '138001380001', ' 13800138000']],

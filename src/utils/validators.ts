@@ -19,8 +19,8 @@ export const validators = {
   /** 8 to 16 characters with a digit, a capital and a small letter. */
   password: matches(/^(?=.*\d)(?=.*[A-Z])(?=.*[a-z]).{8,16}$/),
 
-  /** These two pass a sentence with an address in it, too. */
-  email: matches(/[\w!#$%&'*+/=?^`{|}~-]@\w([\w-]*\w)?\.\w/),
+  email: matches(/^[\w!#$%&'*+/=?^`{|}~-]+(\.[\w!#$%&'*+/=?^`{|}~-]+)*@\w[\w-]*(\.\w[\w-]*)+$/),
+  /** A sentence with an address in it passes, too. */
   url: matches(/https?:\/\/[\w-]+\.[\w-]/),
   mobile: matches(/^1[3-9]\d{9}$/),
   landline: matches(/^\d{3,4}-\d{7,8}(-\d{3,4})?$/),
