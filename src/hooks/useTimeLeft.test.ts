@@ -1,0 +1,59 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { useTimeLeft } from './useTimeLeft'
+
+const MINUTE = 60_000
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time))
+
+function count(moment?: number, spread?: number) {
+  const onEnd = jest.fn()
+  const hook = renderHook(({ moment }: { moment?: number }) => useTimeLeft(moment, onEnd, spread), {
+    initialProps: { moment },
+  })
+  return { ...hook, onEnd }
+}
+
+test('counts to a moment that comes late and moves, and calls once for each', async () => {
+  const { result, rerender, onEnd } = count()
+  expect(result.current).toBe(0)
+  await wait(MINUTE)
+  rerender({ moment: Date.now() + 2500 })
+  expect(result.current).toBe(3)
+  await wait(500)
+  expect(result.current).toBe(2)
+  await wait(1999)
+  expect([result.current, onEnd.mock.calls.length]).toEqual([1, 0])
+  await wait(MINUTE)
+  expect([result.current, onEnd.mock.calls.length]).toEqual([0, 1])
+
+  rerender({ moment: Date.now() + 1000 })
+  expect(result.current).toBe(1)
+  await wait(MINUTE)
+  expect(onEnd).toHaveBeenCalledTimes(2)
+})
+
+test('a phone that sleeps over the moment notices it when it wakes', async () => {
+  const { result, onEnd } = count(Date.now() + 10 * MINUTE)
+  jest.setSystemTime(Date.now() + 30 * MINUTE)
+  await wait(1001)
+  expect([result.current, onEnd.mock.calls.length]).toEqual([0, 1])
+})
+
+test.each([-MINUTE, Number.NaN])('calls for no moment that lies %i ago', async (distance) => {
+  const { result, onEnd } = count(Date.now() + distance)
+  await wait(MINUTE)
+  expect([result.current, onEnd.mock.calls.length]).toEqual([0, 0])
+})
+
+test('spreads what thousands do at the same moment, and forgets it with the page', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.5)
+  const [stays, leaves] = [count(Date.now() + 1000, 30), count(Date.now() + 1000, 30)]
+  await wait(15_000)
+  expect(stays.onEnd).not.toHaveBeenCalled()
+  leaves.unmount()
+  await wait(2000)
+  expect([stays.onEnd, leaves.onEnd].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
+})
