@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { Failure } from '@/api/failure'
-import { useNavigation } from '@/hooks/useNavigation'
+import { useNavigation } from './useNavigation'
 
 /**
  * For requests that need a complete profile: where the server misses something, she fills it in. She

@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import PdfRendererView from 'react-native-pdf-renderer'
-import { Button } from '@/components/Button'
-import { toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { download } from '@/platform/download'
+import { Button } from '../Button'
+import { toast } from '../Toast/toasts'
+import { theme } from '../theme'
 
 export function PdfDocument({ url }: { url: string }) {
   const {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { Button } from '@/components/Button'
-import { theme } from '@/components/theme'
 import { isWebIOS } from '@/platform/browser'
 import { openPage } from '@/platform/webPage'
 import { isWebAddress } from '@/utils/links'
+import { Button } from '../Button'
+import { theme } from '../theme'
 
 /** Browsers on phones show no file inside a page, or only its beginning. */
 const canEmbed = navigator.pdfViewerEnabled && !isWebIOS()

@@ -1,8 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { PdfDocument } from '@/components/PdfDocument'
 import type { RootScreens } from '@/navigation/routes'
-import { PdfDocument } from './PdfDocument'
 
 export default function PdfView() {
   const { url, name = '预览' } = useRoute<RouteProp<RootScreens, 'PdfView'>>().params

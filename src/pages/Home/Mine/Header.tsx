@@ -6,13 +6,13 @@ import { IconButton } from '@/components/IconButton'
 import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
+import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
 import { getUserInfo } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
-import { useCompletion } from './useCompletion'
 
 const withLogin = { loginPopup: { needLogin: true } }
 

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import { Icon } from '@/components/Icon'
+import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { getVipInfo } from '@/services/vip'
 import { useDispatch, useSelector } from '@/store'
-import { useCompletion } from './useCompletion'
 
 /** Until when she is a member, or how she becomes one. */
 export function VipStrip() {

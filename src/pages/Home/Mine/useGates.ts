@@ -1,24 +1,15 @@
 import { config } from '@/config'
+import { useManager } from '@/hooks/useManager'
 import { useRecord } from '@/hooks/useRecord'
-import { getIsManager, payCountCanView } from '@/services/auth'
+import { payCountCanView } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { parseJson } from '@/utils/json'
-import { useCompletion } from './useCompletion'
 
 /** Which services are open to the user who is signed in now. */
 export function useGates() {
   const dispatch = useDispatch()
-  const complete = useCompletion()
-  const { userId, userName, cellPhone, hospitalId, hospital } = useSelector(
-    ({ auth }) => auth.userInfo,
-  )
-  const hasHospital = !!hospitalId && !!userName
-
-  const { record: manager } = useRecord(
-    hasHospital ? userId : '',
-    async () => (hasHospital ? dispatch(getIsManager()).catch(complete) : undefined),
-    '管理权限查询失败',
-  )
+  const { cellPhone, hospital } = useSelector(({ auth }) => auth.userInfo)
+  const { record: manager } = useManager()
   const { record: isFeeReader } = useRecord(cellPhone, async () => {
     const [entry] = cellPhone ? await dispatch(payCountCanView()) : []
     const readers = parseJson<{ cellPhone?: string }[]>(entry?.dicValue, [])
