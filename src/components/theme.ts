@@ -23,6 +23,21 @@ export const theme = {
   red: '#FF3B1D',
   dark: '#0B0B17',
   disabledColor: 'rgba(173, 181, 189, 0.5)',
+  /** Between rows, and around a table. */
+  line: '#E6E9EF',
+  /** The sizes of letters, each with the height of its lines: `{ ...theme.text.small, color }`. */
+  text: {
+    /** Under an icon, on a corner. */
+    tiny: { fontSize: 11, lineHeight: 16 },
+    /** Beside the main text: a time, a place, a hint. */
+    small: { fontSize: 12, lineHeight: 18 },
+    normal: { fontSize: 14, lineHeight: 20 },
+    /** Rows that are pressed, titles of dialogs, what is read at length. */
+    large: { fontSize: 16, lineHeight: 24 },
+    title: { fontSize: 18, lineHeight: 26 },
+    /** A figure that says it all. */
+    huge: { fontSize: 24, lineHeight: 32 },
+  },
   /** A tag's colours by its type. */
   typeColor: tagColors('0.2'),
   /** The same over a stronger or weaker background: 5 is half as strong as the text. */

@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { dialogs } from '@/components/Modal/dialog'
 import { isPanelShown } from '@/components/Modal/panels'
+import { ProgressBar } from '@/components/ProgressBar'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { isOnHomeTab } from '@/navigation/homeTab'
@@ -72,27 +72,13 @@ function Progress() {
   const percent = Math.floor(100 * useDownloadProgress())
   return (
     <>
-      <View style={styles.track} role="progressbar" aria-valuenow={percent}>
-        <LinearGradient
-          colors={['#7FE9E6', '#41A0FF']}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={[styles.bar, { width: `${percent}%` }]}
-        />
-      </View>
+      <ProgressBar percent={percent / 100} colors={['#7FE9E6', '#41A0FF']} style={styles.track} />
       <Text style={styles.text}>{percent < 100 ? `正在下载：${percent}%` : '正在安装..'}</Text>
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  track: {
-    alignSelf: 'stretch',
-    height: 11,
-    borderRadius: 6,
-    backgroundColor: '#E9F1F5',
-    overflow: 'hidden',
-  },
-  bar: { height: '100%', borderRadius: 6 },
+  track: { alignSelf: 'stretch', height: 11 },
   text: { color: theme.grey, fontSize: 14, lineHeight: 22 },
 })

@@ -56,6 +56,7 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
   useEffect(() => (isClosing ? undefined : onBackPress(() => onBack?.())), [onBack, isClosing])
 
   const isBottom = place === 'bottom'
+  const anchored = typeof place === 'object' && place
   const movement = isBottom
     ? { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height / 2, 0] }) }
     : { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }
@@ -70,7 +71,9 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
       {...reach(isCovered)}
       onAccessibilityEscape={onBack}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, !anchored && styles.backdrop, { opacity: progress }]}
+      >
         <Pressable
           style={StyleSheet.absoluteFill}
           onPress={onPressOutside}
@@ -87,6 +90,7 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
         style={[
           styles.panel,
           isBottom && styles.sheet,
+          anchored && [styles.anchored, anchored],
           { opacity: progress, transform: [movement] },
         ]}
       >
@@ -104,4 +108,5 @@ const styles = StyleSheet.create({
   // It has the focus from the start; a ring around it would tell nothing.
   panel: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
   sheet: { width: '100%' },
+  anchored: { position: 'absolute' },
 })

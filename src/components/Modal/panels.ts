@@ -6,7 +6,8 @@ export type Panel = {
   /** One panel at a time has a key. */
   key: string
   content: ReactNode
-  place: 'center' | 'bottom'
+  /** Distances from the edges of the page leave what lies below as bright as it was. */
+  place: 'center' | 'bottom' | { top?: number; bottom?: number; left?: number; right?: number }
   /** What the system's back does, and in a browser Escape; without it the panel stays. */
   onBack?: () => void
   /** What a press beside the panel does. */

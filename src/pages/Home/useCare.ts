@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { badgeText } from '@/components/Badge'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -15,10 +16,8 @@ export function useCareCounts() {
   useEffect(() => {
     if (token) dispatch(getBadgeCount()).catch(() => {})
   }, [token, dispatch])
-  return { all: asBadge(all), ratings: asBadge(ratings) }
+  return { all: badgeText(all), ratings: badgeText(ratings) }
 }
-
-const asBadge = (count: number) => (count > 99 ? '99+' : count ? String(count) : undefined)
 
 const UNKNOWN = '获取互联网+护理审核状态异常'
 

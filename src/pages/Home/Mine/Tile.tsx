@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Badge } from '@/components/Badge'
 import { theme } from '@/components/theme'
-import { Badge } from '../components/Badge'
 
 type TileProps = { picture: ReactNode; title: string; onPress: () => void; badge?: string }
 
@@ -15,7 +15,7 @@ export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
   >
     <View>
       {picture}
-      {badge && <Badge text={badge} style={styles.badge} />}
+      <Badge value={badge} style={styles.badge} />
     </View>
     <Text numberOfLines={1} style={styles.title}>
       {title}
@@ -26,6 +26,6 @@ export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
 const styles = StyleSheet.create({
   tile: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 8 },
   pressed: { opacity: 0.7 },
-  badge: { top: -8, left: '60%' },
+  badge: { position: 'absolute', top: -8, left: '60%' },
   title: { color: theme.black, fontSize: 12, lineHeight: 18 },
 })

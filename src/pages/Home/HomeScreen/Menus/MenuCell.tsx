@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Badge } from '@/components/Badge'
 import { Card } from '@/components/Card'
 import { theme } from '@/components/theme'
-import { Badge } from '../../components/Badge'
 
 type MenuCellProps = {
   picture: ReactNode
@@ -25,7 +25,7 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
         {title}
       </Text>
     </Card>
-    {badge && <Badge text={badge} style={styles.badge} />}
+    <Badge value={badge} style={styles.badge} />
   </Pressable>
 )
 
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   title: { maxWidth: '100%', color: theme.black, fontSize: 11, lineHeight: 16 },
-  badge: { top: -2, right: -4, minWidth: 30 },
+  badge: { position: 'absolute', top: -2, right: -4, minWidth: 30 },
 })

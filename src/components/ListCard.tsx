@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View, type ViewProps } from 'react-native'
+import { Card } from './Card'
+import type { IconName } from './Icon/icons'
+import { Photo } from './Photo'
+import { Touch } from './Touch'
+import { theme } from './theme'
+
+type ListCardProps = ViewProps & {
+  title?: ReactNode
+  titleLines?: number
+  /** At the end of the title's line: a tag, a price. */
+  aside?: ReactNode
+  /** A picture beside the texts; `icon` stands in its place while there is none. */
+  photo?: { src?: string; icon: IconName }
+  /** Below everything, over the whole width. */
+  foot?: ReactNode
+  onPress?: () => void
+}
+
+/**
+ * A record in a list, which opens it:
+ *
+ *     <ListCard title={name} aside={<Tag type="success" text="已完成" />} onPress={open}>
+ *       <InfoRow isSmall label="时间" value={planTime} />
+ *     </ListCard>
+ */
+export function ListCard({
+  title,
+  titleLines = 1,
+  aside,
+  photo,
+  foot,
+  onPress,
+  style,
+  children,
+  ...props
+}: ListCardProps) {
+  const card = (
+    <Card {...props} style={[styles.card, !onPress && styles.place, style]}>
+      <View style={styles.content}>
+        {photo && <Photo {...photo} style={styles.photo} />}
+        <View style={styles.texts}>
+          {(title || aside) && (
+            <View style={styles.head}>
+              <Text numberOfLines={titleLines} style={styles.title}>
+                {title}
+              </Text>
+              {aside}
+            </View>
+          )}
+          {children}
+        </View>
+      </View>
+      {foot}
+    </Card>
+  )
+  return onPress ? (
+    <Touch role="link" style={styles.place} onPress={onPress}>
+      {card}
+    </Touch>
+  ) : (
+    card
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { marginTop: 10, marginHorizontal: 20 },
+  card: { gap: 10, paddingHorizontal: 12, paddingVertical: 12 },
+  content: { flexDirection: 'row', gap: 10 },
+  photo: { width: 120, height: 68, borderRadius: 8 },
+  texts: { flex: 1, minWidth: 0, gap: 4 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  title: {
+    ...theme.text.normal,
+    flex: 1,
+    minWidth: 0,
+    color: theme.black,
+    fontWeight: 'bold',
+  },
+})

@@ -1,0 +1,90 @@
+import { type ReactNode, useRef } from 'react'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, type View } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
+import { Card } from './Card'
+import { closePanel, showPanel } from './Modal/panels'
+import { Touch, type TouchProps } from './Touch'
+import { theme } from './theme'
+
+type MenuItem = {
+  label: string
+  /** Runs once the menu is gone. */
+  onPress?: () => void
+  isCurrent?: boolean
+}
+
+type MenuProps = {
+  items: MenuItem[]
+  /** What the menu is for, for a screen reader. */
+  label: string
+  /** What it hangs on: an icon, or the text of the current item. */
+  children: ReactNode
+  style?: TouchProps['style']
+}
+
+const KEY = 'menu'
+const ROW = 44
+const GAP = 4
+
+/** A few choices right beside what was pressed. */
+export function Menu({ items, label, children, style }: MenuProps) {
+  const anchor = useRef<View>(null)
+  const screen = useWindowDimensions()
+  const pageWidth = usePageWidth()
+
+  const open = () =>
+    anchor.current?.measureInWindow((x, y, width, height) => {
+      const left = x - (screen.width - pageWidth) / 2
+      const right = pageWidth - left - width
+      const below = y + height + GAP
+      const hasRoom = below + items.length * ROW < screen.height
+      const close = () => closePanel(KEY)
+      showPanel({
+        key: KEY,
+        place: {
+          ...(left < right ? { left: Math.max(left, GAP) } : { right: Math.max(right, GAP) }),
+          ...(hasRoom ? { top: below } : { bottom: screen.height - y + GAP }),
+        },
+        label,
+        content: <Items items={items} />,
+        onBack: close,
+        onPressOutside: close,
+      })
+    })
+
+  return (
+    <Touch ref={anchor} aria-label={label} aria-haspopup="menu" style={style} onPress={open}>
+      {children}
+    </Touch>
+  )
+}
+
+const Items = ({ items }: { items: MenuItem[] }) => (
+  <Card style={styles.card}>
+    <ScrollView role="menu">
+      {items.map(({ label, onPress, isCurrent }) => (
+        <Touch
+          key={label}
+          role="menuitem"
+          aria-selected={isCurrent}
+          style={styles.item}
+          onPress={() => closePanel(KEY, onPress)}
+        >
+          <Text style={[styles.label, isCurrent && styles.current]}>{label}</Text>
+        </Touch>
+      ))}
+    </ScrollView>
+  </Card>
+)
+
+const styles = StyleSheet.create({
+  card: { minWidth: 120, maxHeight: 7.5 * ROW, paddingHorizontal: 0, paddingVertical: 0 },
+  item: {
+    minHeight: ROW,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+  },
+  label: { ...theme.text.normal, color: theme.black },
+  current: { color: theme.primaryColor, fontWeight: 'bold' },
+})

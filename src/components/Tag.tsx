@@ -1,0 +1,45 @@
+import { StyleSheet, Text, type TextProps } from 'react-native'
+import { theme } from './theme'
+
+export type TagType = keyof typeof theme.typeColor
+
+type TagProps = TextProps & {
+  /** Nothing is drawn without it. */
+  text?: string
+  type?: TagType
+  /** Colours of its own, where the type's don't do. */
+  color?: string
+  backgroundColor?: string
+}
+
+/** A small label: how far something is, or what kind it is of. */
+export function Tag({ text, type = 'info', color, backgroundColor, style, ...props }: TagProps) {
+  if (!text) return null
+  const colors = theme.typeColor[type]
+  return (
+    <Text
+      numberOfLines={1}
+      {...props}
+      style={[
+        styles.tag,
+        { color: color ?? colors.text, backgroundColor: backgroundColor ?? colors.bg },
+        style,
+      ]}
+    >
+      {text}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    ...theme.text.small,
+    // As wide as its text, wherever it stands.
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+    borderRadius: 6,
+    overflow: 'hidden',
+  },
+})

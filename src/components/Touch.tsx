@@ -1,0 +1,41 @@
+import type { ReactNode, Ref } from 'react'
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+
+export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
+  ref?: Ref<View>
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/**
+ * Anything that can be pressed, and shows that it is. `role="link"` says to a screen reader that it
+ * leads to another page.
+ */
+export const Touch = ({ style, children, ...props }: TouchProps) => (
+  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && styles.pressed]}>
+    <View style={styles.reach} />
+    {children}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  // A finger needs 44 points, however small a thing is to look at; browsers know no `hitSlop`.
+  reach: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: '100%',
+    height: '100%',
+    minWidth: 44,
+    minHeight: 44,
+    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
+  },
+})
