@@ -57,7 +57,7 @@ test('one search finds a meeting and an article, though the network fails at fir
   }
   await request.post('/sandbox/next', { data: { path: '/meetapi/commonSearch', status: 502 } })
   await search('心血管')
-  await page.getByRole('button', { name: '加载失败，点击重试' }).click()
+  await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('link', { name: /第十二届云州心血管护理学术会议/ }).click()
   await expect(page).toHaveURL(/meeting\/detail\/1/)
 

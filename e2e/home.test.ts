@@ -23,7 +23,7 @@ test('whatever failed on Home comes back with one press', async ({ page, request
     await request.post('/sandbox/next', { data: { path: `/meetapi/${path}`, status: 502 } })
   }
   await page.goto('/home')
-  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  const retry = page.getByRole('button', { name: '重试' })
   await expect(retry).toHaveCount(4)
   await retry.first().click()
   await expect(retry).toHaveCount(0)

@@ -36,8 +36,8 @@ test('25 meetings come as 10, 10 and 5, though the second page fails at first', 
   const asked = watch(page, MEETINGS)
   await disturb(request, { path: MEETINGS, body: { code: 1, msg: '服务器繁忙' } })
   await scroll(page, 3000)
-  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
-  await expect(page.getByText('服务器繁忙')).toBeVisible()
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(page.getByText('服务器繁忙').first()).toBeVisible()
   await retry.click()
   await expect(retry).toBeHidden()
 

@@ -12,8 +12,10 @@ export type Failure = {
 
 export const lapsedLogin = (): Failure => ({ code: 99, errCode: 99, data: {}, msg: '' })
 
-export const asFailure = (reason: unknown): Failure =>
-  typeof reason === 'object' && reason !== null ? reason : {}
+export const asFailure = (reason: unknown, fallback?: string): Failure => {
+  const failure: Failure = typeof reason === 'object' && reason !== null ? reason : {}
+  return failure.msg || !fallback ? failure : { ...failure, msg: fallback }
+}
 
 export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 99
 
@@ -21,3 +23,6 @@ export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 
 export function failureText(reason: unknown, fallback: string): string | undefined {
   return isLapsedLogin(reason) ? undefined : asFailure(reason).msg || fallback
 }
+
+/** Whether the server says that a record is no more; it has no code of its own for that. */
+export const isGone = (reason: unknown) => /不存在|已删除|已下架/.test(asFailure(reason).msg ?? '')

@@ -5,10 +5,11 @@ import { theme } from './theme'
 type EmptyProps = ViewProps & { text?: string; white?: boolean }
 
 /** Stands where a list would be, when there is nothing to show. */
-export const Empty = ({ text = '暂无内容', white, style, ...props }: EmptyProps) => (
+export const Empty = ({ text = '暂无内容', white, style, children, ...props }: EmptyProps) => (
   <View {...props} style={[styles.box, white && styles.white, style]}>
     <Picture name="empty" />
     <Text style={styles.text}>{text}</Text>
+    {children}
   </View>
 )
 

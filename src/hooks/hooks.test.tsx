@@ -61,7 +61,7 @@ describe('useRecord', () => {
     expect(requests).toHaveLength(2)
     expect(result.current).toMatchObject({ record: 'mine', isLoading: true })
     await refuse(1, { msg: '网络有误' })
-    expect(result.current).toMatchObject({ record: 'mine', hasFailed: true })
+    expect(result.current).toMatchObject({ record: 'mine', failure: expect.anything() })
     expect(toasts).toHaveBeenCalledWith('网络有误')
 
     act(() => void result.current.reload())
@@ -122,7 +122,7 @@ describe('usePagedList', () => {
     act(() => result.current.loadMore())
     await refuse(1, {})
     expect(toasts).toHaveBeenCalledWith('列表加载失败')
-    expect(result.current).toMatchObject({ rows: rows(5, 4), hasFailed: true })
+    expect(result.current).toMatchObject({ rows: rows(5, 4), failure: expect.anything() })
 
     act(() => result.current.loadMore())
     await settle(2, { list: rows(4, 3), count: 5 })
@@ -146,7 +146,7 @@ describe('usePagedList', () => {
     act(() => void result.current.refresh())
     await refuse(1, {})
     expect(toasts).toHaveBeenCalledWith('列表加载失败')
-    expect(result.current).toMatchObject({ rows: rows(2, 1), hasFailed: false, hasMore: false })
+    expect(result.current).toMatchObject({ rows: rows(2, 1), failure: undefined, hasMore: false })
   })
 
   test('the newest question wins', async () => {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
+import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLogin } from './useLogin'
@@ -12,8 +13,8 @@ type List<Row> = {
   /** The last page that has come; 0 before the first one. */
   page: number
   isLoading: boolean
-  /** The page after `page` could not be loaded. */
-  hasFailed: boolean
+  /** Why the page after `page` could not be loaded. */
+  failure?: Failure
   hasMore: boolean
 }
 
@@ -21,7 +22,6 @@ const UNASKED: List<never> = {
   rows: [],
   page: 0,
   isLoading: false,
-  hasFailed: false,
   hasMore: true,
 }
 
@@ -59,7 +59,7 @@ export function usePagedList<Row, Question extends object>(
   const ask = useStable(async (pageIndex: number) => {
     const isAwaited = begin()
     const known = { ...list, question: name }
-    setAnswer({ ...known, isLoading: true, hasFailed: false })
+    setAnswer({ ...known, isLoading: true, failure: undefined })
     try {
       const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize }))
       if (!isAwaited()) return
@@ -68,13 +68,14 @@ export function usePagedList<Row, Question extends object>(
         rows: pageIndex === 1 ? rows : append(known.rows, rows, keyOf),
         page: pageIndex,
         isLoading: false,
-        hasFailed: false,
         hasMore: rows.length > 0 && count > pageIndex * pageSize,
       })
-    } catch (failure) {
+    } catch (reason) {
       if (!isAwaited()) return
-      setAnswer({ ...known, isLoading: false, hasFailed: pageIndex > known.page })
-      showFailure(failure, failureText)
+      // A page that comes again in vain leaves the rows as they are.
+      const failure = pageIndex > known.page ? asFailure(reason, failureText) : undefined
+      setAnswer({ ...known, isLoading: false, failure })
+      showFailure(reason, failureText)
     }
   })
 
@@ -106,15 +107,7 @@ export function usePagedList<Row, Question extends object>(
 
 export type PagedRows<Row> = Pick<
   ReturnType<typeof usePagedList<Row, object>>,
-  | 'rows'
-  | 'page'
-  | 'isLoading'
-  | 'hasFailed'
-  | 'hasMore'
-  | 'refresh'
-  | 'retry'
-  | 'loadMore'
-  | 'keyOf'
+  'rows' | 'page' | 'isLoading' | 'failure' | 'hasMore' | 'refresh' | 'retry' | 'loadMore' | 'keyOf'
 >
 
 const idOf = (row: unknown) => (row as { id: string | number }).id

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
+import { asFailure, type Failure, lapsedLogin } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
@@ -9,17 +10,18 @@ type Answer<Value> = {
   name?: string | number
   record?: Value
   isLoading: boolean
-  hasFailed: boolean
+  failure?: Failure
 }
 
 /**
  * Loads one record: when its screen is shown, each time the screen comes back, and after a sign-in.
  *
- *     const { record, isLoading, hasFailed, reload } = useRecord(
+ *     const { record: meet, ...loading } = useRecord(
  *       id,
  *       () => dispatch(getMeetInfo(id)),
  *       '会议加载失败',
  *     )
+ *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  *
  * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
  * Without a text a failure is not told: for what the page does without.
@@ -32,35 +34,34 @@ export function useRecord<Value>(
   // The compiler would drop the name and the login from what makes the effect below run again.
   'use no memo'
 
-  const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true, hasFailed: false })
+  const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
   const { begin } = useTurns()
-  const current: Answer<Value> =
-    answer.name === name ? answer : { isLoading: true, hasFailed: false }
+  const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
 
   const reload = useStable(async () => {
     const isAwaited = begin()
     const { record } = current
-    setAnswer({ name, record, isLoading: true, hasFailed: false })
+    setAnswer({ name, record, isLoading: true })
     try {
       const loaded = await load()
-      if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false, hasFailed: false })
-    } catch (failure) {
+      if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false })
+    } catch (reason) {
       if (!isAwaited()) return
-      setAnswer({ name, record, isLoading: false, hasFailed: true })
-      if (failureText) showFailure(failure, failureText)
+      setAnswer({ name, record, isLoading: false, failure: asFailure(reason, failureText) })
+      if (failureText) showFailure(reason, failureText)
     }
   })
 
   /** Shows what the user has just changed. An answer that is under way doesn't know of it yet. */
   const change = useStable((changed: Value) => {
     begin()
-    setAnswer({ name, record: changed, isLoading: false, hasFailed: false })
+    setAnswer({ name, record: changed, isLoading: false })
   })
 
   const login = useLogin({
     onSignOut() {
       begin()
-      setAnswer({ isLoading: false, hasFailed: false })
+      setAnswer({ isLoading: false, failure: lapsedLogin() })
     },
   })
 

@@ -1,6 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import { startOver } from '@/navigation/rootNavigation'
+import { rootNavigation, startOver } from '@/navigation/rootNavigation'
 import { Card } from '../Card'
 import { CloseButton } from '../CloseButton'
 import { Image } from '../Image'
@@ -66,6 +66,14 @@ export const loginPopup = {
     Popup.show(<LoginPopup {...props} onClose={close} />, whenRemoved, close)
   },
   closeLoginPopup: Popup.hide,
+
+  /** The same, for somebody who wants to. */
+  askForLogin: () =>
+    loginPopup.showLoginPopup({
+      navigation: rootNavigation,
+      onSuccess: Popup.hide,
+      onClose: Popup.hide,
+    }),
 }
 
 export const useLoginPopup = () => loginPopup

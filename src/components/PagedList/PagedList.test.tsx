@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { FlatList, Text } from 'react-native'
+import type { Failure } from '@/api/failure'
 import { PagedList } from '.'
 
 type Row = { id: number }
@@ -8,7 +9,7 @@ const list = {
   rows: [] as Row[],
   page: 1,
   isLoading: false,
-  hasFailed: false,
+  failure: undefined as Failure | undefined,
   hasMore: true,
   refresh: jest.fn(),
   retry: jest.fn(),
@@ -20,16 +21,17 @@ const draw = (state: Partial<typeof list>) => (
 )
 beforeEach(() => jest.clearAllMocks())
 
+const failure = { msg: '网络有误' }
 const rows = Array.from({ length: 1000 }, (_, id) => ({ id }))
-const signs = ['加载中', '暂无内容', '加载失败，点击重试']
+const signs = ['加载中', '暂无内容', '网络有误']
 
 test.each([
   ['nothing asked yet', { page: 0 }, []],
   ['first page under way', { page: 0, isLoading: true }, ['加载中']],
   ['no rows', {}, ['暂无内容']],
-  ['first page failed', { page: 0, hasFailed: true }, ['加载失败，点击重试']],
+  ['first page failed', { page: 0, failure }, ['网络有误']],
   ['next page under way', { rows, isLoading: true }, ['加载中']],
-  ['next page failed', { rows, hasFailed: true }, ['加载失败，点击重试']],
+  ['next page failed', { rows, failure }, ['网络有误']],
   ['all there', { rows }, []],
 ])('%s', (_, state, shown) => {
   render(draw(state))
@@ -63,10 +65,10 @@ test('the end of the list asks for more, but after a failure only a press does',
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
   expect(list.loadMore).toHaveBeenCalledTimes(1)
 
-  screen.rerender(draw({ rows, hasFailed: true }))
+  screen.rerender(draw({ rows, failure }))
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
   expect(list.loadMore).toHaveBeenCalledTimes(1)
-  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  fireEvent.press(screen.getByText('重试'))
   expect(list.retry).toHaveBeenCalledTimes(1)
 })
 
@@ -75,11 +77,11 @@ test('a page that takes long can be asked for again', () => {
   render(draw({ page: 0, isLoading: true }))
   const wait = () => act(() => jest.advanceTimersByTime(10_000))
   wait()
-  fireEvent.press(screen.getByText('网络较慢，点击重试'))
+  fireEvent.press(screen.getByText('重试'))
   expect(list.retry).toHaveBeenCalledTimes(1)
   expect(screen.getByText('加载中')).toBeOnTheScreen()
   wait()
-  expect(screen.getByText('网络较慢，点击重试')).toBeOnTheScreen()
+  expect(screen.getByText('网络较慢')).toBeOnTheScreen()
   jest.useRealTimers()
 })
 

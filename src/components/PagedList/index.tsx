@@ -2,7 +2,7 @@ import { Fragment, type ReactElement, useRef } from 'react'
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
 import { Empty } from '../Empty'
-import { LoadingOrRetry } from '../LoadingOrRetry'
+import { Notice } from '../Notice'
 import { theme } from '../theme'
 import { RefreshControl } from './RefreshControl'
 import { usePull } from './usePull'
@@ -24,7 +24,7 @@ type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
  *     <PagedList list={list} renderRow={(meet) => <MeetCard meet={meet} />} />
  */
 export function PagedList<Row>({
-  list: { rows, page, keyOf, isLoading, hasFailed, refresh, retry, loadMore },
+  list: { rows, page, keyOf, isLoading, failure, refresh, retry, loadMore },
   renderRow,
   numColumns = 1,
   bar,
@@ -37,14 +37,14 @@ export function PagedList<Row>({
 
   // After a failure only a press asks again: the end of the list stays in view.
   const reachEnd = () => {
-    if (page && !hasFailed) loadMore()
+    if (page && !failure) loadMore()
   }
   // Browsers don't tell the end of a list that is shorter than the screen.
   const height = useRef(0)
   const fillScreen = (_: number, contentHeight: number) => {
     if (contentHeight <= height.current) reachEnd()
   }
-  const isEmpty = page > 0 && !rows.length && !hasFailed && (!isLoading || pull.refreshing)
+  const isEmpty = page > 0 && !rows.length && !failure && (!isLoading || pull.refreshing)
 
   const lines = inLines(rows, numColumns)
   const drawLine = (line: Row[], index: number) => (
@@ -79,11 +79,9 @@ export function PagedList<Row>({
       ListFooterComponent={
         <>
           {isEmpty && (empty ?? <Empty />)}
-          <LoadingOrRetry
-            isLoading={isLoading && !pull.refreshing}
-            hasFailed={hasFailed}
-            onRetry={retry}
-          />
+          {((isLoading && !pull.refreshing) || failure) && (
+            <Notice isSmall={rows.length > 0} {...{ isLoading, failure, reload: retry }} />
+          )}
         </>
       }
       contentContainerStyle={[styles.content, !rows.length && styles.whole, contentContainerStyle]}

@@ -8,7 +8,7 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
 import { VideoPlayer } from '@/components/VideoPlayer'
@@ -51,7 +51,7 @@ export default function DynamicDetail() {
     openFile(onlyFile, true)
   }, [onlyFile, hasOpened, navigation, openFile])
 
-  if (!article) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  if (!article) return <Notice {...loading} gone="文章不存在" />
   return (
     <ScrollView style={styles.page} scrollEnabled={!isFullScreen}>
       <VideoPlayer

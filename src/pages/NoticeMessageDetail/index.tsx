@@ -2,9 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
-import { Empty } from '@/components/Empty'
 import { useLightStatusBar } from '@/components/Header/statusBar'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { RefreshControl } from '@/components/PagedList/RefreshControl'
 import { usePull } from '@/components/PagedList/usePull'
 import { theme } from '@/components/theme'
@@ -25,10 +24,7 @@ export default function NoticeMessageDetail() {
   const pull = usePull(loading.reload)
   useLightStatusBar()
 
-  if (!message) {
-    if (!loading.isLoading && !loading.hasFailed) return <Empty text="消息不存在" />
-    return <LoadingOrRetry {...loading} onRetry={loading.reload} />
-  }
+  if (!message) return <Notice {...loading} gone="消息不存在" />
   return (
     <ScrollView
       refreshControl={<RefreshControl {...pull} />}

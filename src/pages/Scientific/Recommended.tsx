@@ -3,7 +3,7 @@ import { JournalCard } from '@/components/CoverCard'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import type { IconName } from '@/components/Icon/icons'
 import { LinkItem } from '@/components/LinkItem'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { PageHead } from '@/components/PageHead'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -32,7 +32,7 @@ export function Recommended() {
         </View>
       ) : (
         <View style={styles.place}>
-          <LoadingOrRetry {...loading} onRetry={loading.reload} />
+          <Notice {...loading} isSmall />
         </View>
       )}
       <View style={styles.links}>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
@@ -28,6 +28,6 @@ export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
     return branches.find(({ value }) => value === branch)?.label ?? department
   }
 
-  if (!record) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  if (!record) return <Notice {...loading} />
   return <PersonalForm key={record.id} record={record} {...route.params} />
 }

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -11,7 +11,7 @@ import type { BannerItem } from '@/services/home'
 import { useSelector } from '@/store'
 
 /** What is new, in pictures. */
-export function Banner(loading: ComponentProps<typeof LoadingOrRetry>) {
+export function Banner(loading: ComponentProps<typeof Notice>) {
   const banners = useSelector(({ home }) => home.banners) ?? []
   const width = useWindowDimensions().width - 40
   const height = bannerHeight(width)
@@ -27,7 +27,7 @@ export function Banner(loading: ComponentProps<typeof LoadingOrRetry>) {
           height={height}
         />
       ) : (
-        <LoadingOrRetry {...loading} />
+        <Notice {...loading} isSmall />
       )}
     </Card>
   )

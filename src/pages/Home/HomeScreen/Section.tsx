@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { Failure } from '@/api/failure'
 import { Empty } from '@/components/Empty'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Icon } from '@/components/Icon'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import type { Page } from '@/services/page'
 
@@ -11,8 +12,8 @@ import type { Page } from '@/services/page'
 export type SectionList<Row> = {
   record?: Page<Row>
   isLoading: boolean
-  hasFailed: boolean
-  onRetry: () => void
+  failure?: Failure
+  reload: () => void
 }
 
 type SectionProps<Row> = {
@@ -27,7 +28,7 @@ type SectionProps<Row> = {
 
 export function Section<Row>({ title, onMore, list, banner, children }: SectionProps<Row>) {
   const rows = list.record?.list ?? []
-  const isMissing = !list.record && (list.isLoading || list.hasFailed)
+  const isMissing = !list.record && (list.isLoading || list.failure)
   return (
     <View style={styles.section}>
       <View style={styles.head}>
@@ -47,7 +48,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
         children(rows)
       ) : (
         <View style={styles.place}>
-          {isMissing ? <LoadingOrRetry {...list} /> : <Empty style={styles.empty} />}
+          {isMissing ? <Notice {...list} isSmall /> : <Empty style={styles.empty} />}
         </View>
       )}
     </View>

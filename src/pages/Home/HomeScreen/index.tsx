@@ -49,7 +49,7 @@ export default function HomeScreen() {
   )
 
   /** Without a network all fail together, and one press brings them back. */
-  function onRetry() {
+  function reloadMissing() {
     for (const { record, reload } of [shared, meetings, courses, articles]) if (!record) reload()
   }
 
@@ -59,12 +59,12 @@ export default function HomeScreen() {
       <Header />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.band} />
-        <Banner {...shared} onRetry={onRetry} />
+        <Banner {...shared} reload={reloadMissing} />
         <Menus isLoading={shared.isLoading} />
         <Shortcuts />
-        <Meetings {...meetings} onRetry={onRetry} />
-        <Courses {...courses} onRetry={onRetry} />
-        <Articles {...articles} onRetry={onRetry} />
+        <Meetings {...meetings} reload={reloadMissing} />
+        <Courses {...courses} reload={reloadMissing} />
+        <Articles {...articles} reload={reloadMissing} />
       </ScrollView>
     </View>
   )

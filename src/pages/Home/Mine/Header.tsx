@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
+import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useCompletion } from '@/hooks/useCompletion'
@@ -51,7 +51,7 @@ export function Header() {
           </>
         ) : (
           <View style={styles.loading}>
-            <LoadingOrRetry {...loading} onRetry={loading.reload} />
+            <Notice {...loading} isSmall />
           </View>
         )}
         <Pressable

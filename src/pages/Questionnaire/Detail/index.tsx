@@ -1,15 +1,11 @@
 import { useEffect } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
-import { Button } from '@/components/Button'
-import { Empty } from '@/components/Empty'
+import { Platform } from 'react-native'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { LoadingOrRetry } from '@/components/LoadingOrRetry'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { dialogs } from '@/components/Modal/dialog'
-import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { Notice, SignInNotice } from '@/components/Notice'
 import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
 import { useQuestionnaire } from './useQuestionnaire'
 import { useSend } from './useSend'
@@ -19,17 +15,14 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const { id, type } = route.params
   const { record, ...loading } = useQuestionnaire(id, type === 'EDIT')
   const send = useSend(route.params)
-  const { showLoginPopup, closeLoginPopup } = useLoginPopup()
+  const { askForLogin } = useLoginPopup()
   useDarkStatusBar()
 
-  const signIn = useStable(() =>
-    showLoginPopup({ navigation, onSuccess: closeLoginPopup, onClose: closeLoginPopup }),
-  )
   // Whoever opens a shared link wants to answer at once.
   const isAsked = Platform.OS === 'web' && !!record?.mustSignIn
   useEffect(() => {
-    if (isAsked) signIn()
-  }, [isAsked, signIn])
+    if (isAsked) askForLogin()
+  }, [isAsked, askForLogin])
 
   function leave() {
     if (!navigation.isFocused()) return
@@ -39,9 +32,9 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
     else loading.reload()
   }
 
-  if (!record) return <LoadingOrRetry {...loading} onRetry={loading.reload} />
+  if (!record) return <Notice {...loading} gone="问卷不存在" />
   const { schema, answers, mustSignIn } = record
-  if (mustSignIn) return <Notice text="登录后才能填写这份问卷" button="登录" onPress={signIn} />
+  if (mustSignIn) return <SignInNotice text="登录后才能填写这份问卷" />
   if (answers) return <SchemaAnswers schema={schema} answers={answers} />
   return (
     <SchemaForm
@@ -56,17 +49,3 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
     />
   )
 }
-
-type NoticeProps = { text: string; button: string; onPress: () => void }
-
-const Notice = ({ text, button, onPress }: NoticeProps) => (
-  <View style={styles.page}>
-    <Empty text={text} />
-    <Button type="primary" label={button} style={styles.button} onPress={onPress} />
-  </View>
-)
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', backgroundColor: theme.white },
-  button: { minWidth: 160 },
-})
