@@ -10,7 +10,7 @@ test('a reload keeps the page and what lies behind it; a shared address wins', a
   await back.click()
   await expect(page).toHaveURL('/home')
 
-  await page.goto('/meeting/detail/3')
+  await page.goto('/user/order')
   await expect(back).toBeHidden()
   await home.click()
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()

@@ -8,6 +8,32 @@ import {
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
 import { lazyScreen } from '@/components/lazyScreen'
+import Activity from '@/pages/Activity'
+import Analysis from '@/pages/Analysis'
+import Auth from '@/pages/Auth'
+import Collect from '@/pages/Collect'
+import Coupon from '@/pages/Coupon'
+import Course from '@/pages/Course'
+import CourseTask from '@/pages/CourseTask'
+import Exam from '@/pages/Exam'
+import FeeStatistics from '@/pages/FeeStatistics'
+import Hospital from '@/pages/Hospital'
+import Invoice from '@/pages/Invoice'
+import InvoiceTitle from '@/pages/InvoiceTitle'
+import Meet from '@/pages/Meet'
+import NurseQuality from '@/pages/NurseQuality'
+import Order from '@/pages/Order'
+import Plus from '@/pages/Plus'
+import Promoter from '@/pages/Promoter'
+import Questionnaire from '@/pages/Questionnaire'
+import Recruit from '@/pages/Recruit'
+import Rotation from '@/pages/Rotation'
+import Schedule from '@/pages/Schedule'
+import Setting from '@/pages/Setting'
+import Task from '@/pages/Task'
+import TrainPlan from '@/pages/TrainPlan'
+import Vip from '@/pages/Vip'
+import Webcast from '@/pages/Webcast'
 import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserBack } from './browserBack'
 import { useOpenApp } from './deepLinks'
@@ -18,7 +44,7 @@ import { useSessionEvents } from './sessionEvents'
 
 type RootRoute = {
   options: StackNavigationOptions
-  /** Features still to come show an empty page under their title. */
+  /** Without one, the page is empty. */
   screen?: ComponentType
 }
 
@@ -38,13 +64,16 @@ const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gesture
 const routes: Record<keyof RootScreens, RootRoute | false> = {
   Home: { options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
   RealTime: { options: white('消息中心'), screen: lazyScreen(() => import('@/pages/RealTime')) },
-  PlatformService: { options: white('平台服务包') },
+  PlatformService: {
+    options: white('平台服务包'),
+    screen: lazyScreen(() => import('@/pages/PlatformService')),
+  },
   Query: { options: titled('期刊投稿'), screen: lazyScreen(() => import('@/pages/Query')) },
   Scientific: {
     options: titled('科研平台'),
     screen: lazyScreen(() => import('@/pages/Scientific')),
   },
-  Rotation: { options: white('科室轮转') },
+  Rotation: { options: feature, screen: Rotation },
   Coupe: { options: white('健康科普'), screen: lazyScreen(() => import('@/pages/Coupe')) },
   DynamicDetail: {
     options: white('消息'),
@@ -67,34 +96,40 @@ const routes: Record<keyof RootScreens, RootRoute | false> = {
     // In a browser, WeChat scans.
     screen: Platform.OS === 'web' ? undefined : lazyScreen(() => import('@/pages/HomeScan')),
   },
-  Analysis: { options: white('医院分析') },
-  Questionnaire: { options: feature, screen: lazyScreen(() => import('@/pages/Questionnaire')) },
-  Plus: { options: white('互联网+护理') },
-  Course: { options: withoutSwipe(white('课程')) },
-  Meet: { options: white('会议') },
-  Auth: { options: feature, screen: lazyScreen(() => import('@/pages/Auth')) },
-  Exam: { options: white('考试') },
-  Order: { options: white('我的订单') },
-  InvoiceTitle: { options: white('发票抬头') },
-  Invoice: { options: white('我的发票') },
-  Collect: { options: feature, screen: lazyScreen(() => import('@/pages/Collect')) },
-  Hospital: { options: white('我的医院') },
-  Webcast: { options: withoutSwipe(white('直播')) },
-  Setting: { options: feature, screen: lazyScreen(() => import('@/pages/Setting')) },
-  Vip: { options: white('我的会员') },
-  Promoter: { options: white('推广员') },
-  Schedule: { options: white('排班') },
-  TrainPlan: { options: white('培训计划') },
-  Recruit: { options: white('招聘') },
-  Task: { options: white('学习任务') },
-  CourseTask: { options: white('课程任务') },
-  Coupon: { options: white('我的优惠券') },
-  FeeStatistics: { options: white('费用统计') },
-  NurseQuality: { options: white('质量管理') },
+  Analysis: { options: feature, screen: Analysis },
+  Questionnaire: { options: feature, screen: Questionnaire },
+  Plus: { options: feature, screen: Plus },
+  Course: { options: withoutSwipe(feature), screen: Course },
+  Meet: { options: feature, screen: Meet },
+  Auth: { options: feature, screen: Auth },
+  Exam: { options: feature, screen: Exam },
+  Order: { options: feature, screen: Order },
+  InvoiceTitle: { options: feature, screen: InvoiceTitle },
+  Invoice: { options: feature, screen: Invoice },
+  Collect: { options: feature, screen: Collect },
+  Hospital: { options: feature, screen: Hospital },
+  Webcast: { options: withoutSwipe(feature), screen: Webcast },
+  Setting: { options: feature, screen: Setting },
+  Vip: { options: feature, screen: Vip },
+  Promoter: { options: feature, screen: Promoter },
+  Schedule: { options: feature, screen: Schedule },
+  TrainPlan: { options: feature, screen: TrainPlan },
+  Recruit: { options: feature, screen: Recruit },
+  Task: { options: feature, screen: Task },
+  CourseTask: { options: feature, screen: CourseTask },
+  Coupon: { options: feature, screen: Coupon },
+  FeeStatistics: { options: feature, screen: FeeStatistics },
+  NurseQuality: { options: feature, screen: NurseQuality },
   AILlb: { options: feature },
-  WXAuth: Platform.OS === 'web' && { options: white('微信授权') },
-  HotelOrder: Platform.OS !== 'web' && { options: white('酒店订单') },
-  Activity: { options: white('活动') },
+  WXAuth: Platform.OS === 'web' && {
+    options: feature,
+    screen: lazyScreen(() => import('@/pages/WXAuth')),
+  },
+  HotelOrder: Platform.OS !== 'web' && {
+    options: feature,
+    screen: lazyScreen(() => import('@/pages/HotelOrder')),
+  },
+  Activity: { options: feature, screen: Activity },
   Download: { options: feature, screen: lazyScreen(() => import('@/pages/Download')) },
   PdfView: { options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
   SingleSearch: {

@@ -1,21 +1,14 @@
-import { createStackNavigator } from '@react-navigation/stack'
-import { swipeRTL, whiteScreenOptions } from '@/components/Header/screenOptions'
+import { featureNavigator, toCome } from '@/components/featureNavigator'
 import type { QuestionnaireScreens } from '@/navigation/routes'
-import { Detail } from './Detail'
-import { MainPage } from './MainPage'
 
-const Stack = createStackNavigator<QuestionnaireScreens>()
+/** She leaves a form by sending it. */
+const form = { title: '问卷', headerLeft: () => null }
 
 /** What a hospital asks its nurses. */
-export default function Questionnaire() {
-  return (
-    <Stack.Navigator screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}>
-      <Stack.Screen name="MainPage" component={MainPage} options={{ title: '问卷列表' }} />
-      <Stack.Screen
-        name="Detail"
-        component={Detail}
-        options={{ title: '问卷', headerLeft: () => null }}
-      />
-    </Stack.Navigator>
-  )
-}
+export default featureNavigator<QuestionnaireScreens>({
+  MainPage: { options: { title: '问卷列表' }, screen: () => import('./MainPage') },
+  FormPage: { options: { title: '问卷量表' }, screen: toCome },
+  Detail: { options: form, screen: () => import('./Detail') },
+  FormDetail: { options: form, screen: toCome },
+  PFDIFormDetail: { options: form, screen: toCome },
+})

@@ -1,0 +1,29 @@
+import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { sideSheetOptions } from '@/components/Header/screenOptions'
+import type { MeetScreens } from '@/navigation/routes'
+
+/** Meetings, from the registration to the photos. */
+export default featureNavigator<MeetScreens>({
+  Mine: { options: { title: '我的报名' }, screen: toCome },
+  MeetDetail: { options: { title: '会议详情', headerShown: false }, screen: toCome },
+  HelperDetail: {
+    options: ({ route }) => ({ title: route.params.title ?? '会议指南' }),
+    screen: toCome,
+  },
+  Accommodation: { options: { title: '住宿预定' }, screen: toCome },
+  AccommodationDetails: { options: { title: '酒店详情' }, screen: toCome },
+  AccommodationOrder: { options: { title: '提交订单' }, screen: toCome },
+  PayInfo: { options: { title: '缴费' }, screen: toCome },
+  AddInvoice: { options: { title: '发票' }, screen: toCome },
+  Photo: { options: { title: '照片直播' }, screen: toCome },
+  PhotoFilter: { options: sideSheetOptions, screen: toCome },
+  PhotoRelated: { options: { title: '相关照片' }, screen: toCome },
+  MeetForm: { options: { title: '报名表单' }, screen: toCome },
+  MeetQuestionnaire: { options: { title: '问卷表单' }, screen: toCome },
+  MapDetail: { options: { title: '会议指南' }, screen: toCome },
+  MeetCourse: { options: { title: '课程列表', headerShown: false }, screen: toCome },
+  ConfirmOrder: { options: { title: '订单详情', headerShown: false }, screen: toCome },
+  MeetSign: { options: { title: '会议签到' }, screen: toCome },
+  MeetExpert: { options: { title: '大会专家' }, screen: toCome },
+  ExpertIntroduce: { options: { title: '嘉宾介绍' }, screen: toCome },
+})
