@@ -7,6 +7,7 @@ import { TextButton } from '@/components/TextButton'
 import { useCountdown } from '@/hooks/useCountdown'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/navigation/rootNavigation'
+import { validators } from '@/utils/validators'
 import { CodeCells } from './CodeCells'
 import { pageStyles } from './pageStyles'
 
@@ -23,7 +24,9 @@ type CodePageProps = {
 const LENGTH = 4
 
 /** Takes the code of an SMS, and does with it what she came for. */
-export function CodePage({ cellPhone, onSend, onResend, success, failure }: CodePageProps) {
+export function CodePage({ onSend, onResend, success, failure, ...props }: CodePageProps) {
+  // A link may bring any text along.
+  const cellPhone = validators.mobile(props.cellPhone) ? props.cellPhone : ''
   const [code, setCode] = useState('')
   const [message, tell] = useState('')
   const { left, start } = useCountdown(60, true)
