@@ -1,6 +1,5 @@
-import { getCode } from '@/services/auth'
 import { validators } from '@/utils/validators'
-import { CodeInput } from './captcha/CodeInput'
+import { CodeInput, type CodeInputProps } from './captcha/CodeInput'
 import { FieldForm } from './FieldForm'
 import { FormField } from './FormField'
 import { Input } from './Input'
@@ -8,8 +7,10 @@ import { PhoneInput } from './PhoneInput'
 
 export type Credentials = { tel?: string; password?: string; smscode?: string }
 
+type NewPasswordFieldsProps = Pick<CodeInputProps, 'getCode'> & { phoneLabel?: string }
+
 /** A new password, and the code that proves the phone to be hers. */
-export const NewPasswordFields = ({ phoneLabel = '手机号' }) => (
+export const NewPasswordFields = ({ getCode, phoneLabel = '手机号' }: NewPasswordFieldsProps) => (
   <FieldForm>
     <FormField name="tel" component={PhoneInput} label={phoneLabel} required />
     <FormField

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Form } from 'react-final-form'
 import { StyleSheet, Text, View } from 'react-native'
 import { getBiometryName } from '@/platform/biometry'
+import { getCommonLoginCode } from '@/services/auth'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
 import { type Credentials, NewPasswordFields } from '../Form/NewPasswordFields'
@@ -62,7 +63,7 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
         <>
           {headerRender?.({ title: label.replaceAll(' ', '') })}
           {isResetting ? (
-            <NewPasswordFields />
+            <NewPasswordFields getCode={getCommonLoginCode} />
           ) : (
             <CredentialFields {...{ mode, accounts, needsBoth }} onSubmit={submit} />
           )}

@@ -13,7 +13,7 @@ import type { FormFieldProps } from '../field'
 import { type BoxProps, TextBox } from '../TextBox'
 import { askCaptcha } from './SliderCaptcha'
 
-type CodeInputProps = FormFieldProps<string> &
+export type CodeInputProps = FormFieldProps<string> &
   BoxProps & {
     /** The field of the form that holds the phone number. */
     phoneField: string

@@ -14,7 +14,7 @@ import { dialogs } from '@/components/Modal/dialog'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
 import { passwordDigest } from '@/platform/passwordDigest'
-import { changePassword } from '@/services/auth'
+import { changePassword, getCode } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 
 /** A new password, for whoever has forgotten hers or wants another one. */
@@ -50,7 +50,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
     >
       {({ handleSubmit }) => (
         <FormPage contentContainerStyle={styles.page}>
-          <NewPasswordFields phoneLabel="注册手机号" />
+          <NewPasswordFields getCode={getCode} phoneLabel="注册手机号" />
           <View style={styles.foot}>
             <MessageBar msg={message} />
             <Button

@@ -20,7 +20,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/navigation/rootNavigation'
 import type { AuthScreens } from '@/navigation/routes'
-import type { UserInfo } from '@/services/auth'
+import { getCode, type UserInfo } from '@/services/auth'
 import { AvatarField } from './AvatarField'
 import { useSave } from './useSave'
 import { WorkFields } from './WorkFields'
@@ -99,7 +99,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
               dict={educationOptions}
             />
             {type !== 'R' && <WorkFields record={record} />}
-            {!isBound && <NewPasswordFields />}
+            {!isBound && <NewPasswordFields getCode={getCode} />}
           </FormPage>
           <BottomBar style={styles.bar}>
             <MessageBar msg={message} />
