@@ -30,15 +30,18 @@ export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) =>
   </Pressable>
 )
 
-const REFUSAL = 'Pelura小程序暂无法浏览期刊，请前往PeluraH5或PeluraApp打开浏览'
-
-/** Opens the journal's own site. */
-export const JournalCard = ({ coverUrl, title, skipUrl }: PeriodicalItem) => (
+/** Opens the journal's own site. `refusal` is for WeChat's mini programs, which show none. */
+export const JournalCard = ({
+  coverUrl,
+  title,
+  skipUrl,
+  refusal,
+}: PeriodicalItem & { refusal: string }) => (
   <CoverCard
     coverUrl={coverUrl}
     title={title}
     text={skipUrl ?? ''}
-    onPress={() => openOutside(skipUrl, REFUSAL)}
+    onPress={() => openOutside(skipUrl, refusal)}
   />
 )
 

@@ -23,7 +23,7 @@ export default function Query() {
       numColumns={3}
       columnWrapperStyle={styles.row}
       ListHeaderComponent={Head}
-      renderRow={(journal) => <JournalCard {...journal} />}
+      renderRow={(journal) => <JournalCard {...journal} refusal={NO_JOURNALS} />}
     />
   )
 }
@@ -37,14 +37,15 @@ const Head = () => (
         icon="file"
         title="学术会议投稿查询"
         isArrow={false}
-        onPress={() => openOutside(`${config.journalQueryUrl}/search`, REFUSAL)}
+        onPress={() => openOutside(`${config.journalQueryUrl}/search`, NO_QUERIES)}
       />
       <HomeSectionTitle label="投稿精选" style={styles.second} />
     </View>
   </>
 )
 
-const REFUSAL = 'Pelura小程序暂无法进行查询，请前往PeluraH5或PeluraApp查询'
+const NO_QUERIES = 'Pelura小程序暂无法进行查询，请前往PeluraH5或PeluraApp查询'
+const NO_JOURNALS = 'Pelura小程序暂无法浏览期刊，请前往PeluraH5或PeluraApp打开浏览'
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 15 },

@@ -27,7 +27,7 @@ export function Recommended() {
       {journals ? (
         <View style={styles.journals}>
           {journals.list.map((journal) => (
-            <JournalCard key={journal.id} {...journal} />
+            <JournalCard key={journal.id} {...journal} refusal={REFUSAL} />
           ))}
         </View>
       ) : (
@@ -50,6 +50,8 @@ export const HEAD = {
   text: 'Specialty Nursing Guide',
   icon: 'file',
 } as const
+
+const REFUSAL = 'Pelura小程序暂无法进行浏览，请前往PeluraH5或PeluraApp打开浏览'
 
 type Topic = { title: string; icon: IconName; courseType: string }
 
