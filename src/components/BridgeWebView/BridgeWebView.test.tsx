@@ -42,8 +42,9 @@ test('a page of the platform navigates, goes back and pays', () => {
   expect(mockNavigation.navigate).toHaveBeenCalledWith('Course', detail)
   APP.invokeClientMethod('goBack')
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
-  APP.invokeClientMethod('wxPay', { sign: 's' })
-  expect(wxPay).toHaveBeenCalledWith({ sign: 's' })
+  const payment = { partnerid: '1', prepayid: '2', noncestr: 'n', timestamp: 17, sign: 's' }
+  APP.invokeClientMethod('wxPay', payment)
+  expect(wxPay).toHaveBeenCalledWith(payment)
 })
 
 test('each call gets its own answer', () => {
@@ -66,8 +67,18 @@ test.each(['https://evil.example', `${config.domain}.evil.example/`, 'about:blan
 
 test('a message that means nothing does nothing', () => {
   openPage(config.domain)
-  for (const data of ['null', 'back', '{"type":"toString"}', '{"type":"navigate"}']) {
+  const messages = [
+    'null',
+    'back',
+    '{"type":"toString"}',
+    '{"type":"navigate"}',
+    '{"type":"navigate","params":[]}',
+    '{"type":"wxPay"}',
+    '{"type":"wxPay","params":{"sign":"s"}}',
+  ]
+  for (const data of messages) {
     mockView.props?.onMessage?.({ nativeEvent: { data, url: config.domain } } as never)
   }
   expect(mockNavigation.navigate).not.toHaveBeenCalled()
+  expect(wxPay).not.toHaveBeenCalled()
 })

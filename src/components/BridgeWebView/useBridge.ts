@@ -34,11 +34,21 @@ export function useBridge(run: (script: string) => void) {
       case 'testOnly':
         return run(`webviewCallback(${JSON.stringify({ callback, args: params })}); true;`)
       case 'navigate':
-        return Array.isArray(params) && navigation.navigate(...(params as [never]))
+        return isTarget(params) && navigation.navigate(...params)
       case 'goBack':
         return navigation.goBack()
       case 'wxPay':
-        return void pay(params as WxAppPayParams)
+        return isPayment(params) && void pay(params)
     }
   }
 }
+
+// A page may leave out anything.
+
+const isTarget = (params: unknown): params is [never] =>
+  Array.isArray(params) && typeof params[0] === 'string'
+
+const PAYMENT = ['partnerid', 'prepayid', 'noncestr', 'timestamp', 'sign'] as const
+
+const isPayment = (params: unknown): params is WxAppPayParams =>
+  PAYMENT.every((field) => (params as Partial<WxAppPayParams> | undefined)?.[field])
