@@ -19,14 +19,10 @@ export default function HomeSearch() {
         // In a browser the keyboard would push the page about while it still comes in.
         autoFocus={Platform.OS !== 'web'}
         defaultValue={keyword}
-        onSubmitEditing={({ nativeEvent }) => setParams({ keyword: nativeEvent.text ?? '' })}
+        onSubmitEditing={({ nativeEvent }) => setParams({ keyword: nativeEvent.text || undefined })}
         onCancel={goBack}
       />
-      {keyword === undefined ? (
-        <Empty text="搜索课程、会议、直播和健康科普" />
-      ) : (
-        <Results keyword={keyword} />
-      )}
+      {keyword ? <Results keyword={keyword} /> : <Empty text="搜索课程、会议、直播和健康科普" />}
     </>
   )
 }
