@@ -66,7 +66,9 @@ test('she sets a new password and signs in with it on the same form', async ({ p
   await page.getByLabel('手机号').fill(phone)
   await press(page, '密码登录')
   await press(page, '忘记密码')
+  const asked = page.waitForRequest('**/getCommonLoginCode/**')
   await askForCode(page)
+  await asked
   await page.getByLabel('验证码').fill(await codeFor(page))
   const field = page.getByLabel('新密码')
   await expect(field).toHaveAttribute('autocomplete', 'new-password')
@@ -151,6 +153,11 @@ test('she changes her phone, and signs in with the new one', async ({ page }) =>
   await press(page, '登录')
   await press(page, '同意')
   await expect(home(page)).toBeVisible()
+})
+
+test('a link puts no words of its own on a page that asks for a code', async ({ page }) => {
+  await page.goto('/Setting/Security/CancelAccountConfirm?cellPhone=微信号 pelura')
+  await expect(page.getByText('验证码已发送至')).toHaveText('验证码已发送至')
 })
 
 test('a cancelled account is gone, from the device as well', async ({ page }) => {

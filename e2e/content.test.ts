@@ -1,15 +1,26 @@
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-test('an article is starred, found among the favourites and taken off again', async ({ page }) => {
+test('an article is starred, found among the favourites and taken off again', async ({
+  page,
+  request,
+}) => {
   const article = page.getByRole('link', { name: '糖尿病足：每晚三分钟自查' })
+  const isStarred = page.getByRole('button', { name: '取消收藏' })
   await page.goto('/Home/Coupe')
   await article.click()
   await page.getByRole('button', { name: '收藏' }).click()
   await signIn(page)
-  // Nobody was signed in when she pressed it first.
-  await page.getByRole('button', { name: '收藏', exact: true }).click()
-  await expect(page.getByRole('button', { name: '取消收藏' })).toBeVisible()
+  // Nobody was signed in when she pressed it first, and then the network fails.
+  const path = '/meetapi/healthScienceCollect/collectArtical'
+  await request.post('/sandbox/next', { data: { path, delay: 1000, status: 502 } })
+  const star = page.getByRole('button', { name: '收藏', exact: true })
+  await star.click()
+  await isStarred.waitFor()
+  const saved = page.waitForResponse((reply) => reply.url().endsWith(path) && reply.ok())
+  await star.click()
+  await saved
+  await expect(isStarred).toBeVisible()
 
   await page.goto('/Collect/Mine')
   await page.getByRole('tab', { name: '健康科普' }).click()
@@ -51,6 +62,9 @@ test('one search finds a meeting and an article, though the network fails at fir
 }) => {
   await page.goto('/home')
   await page.getByRole('search').click()
+  const hint = page.getByText('搜索课程、会议、直播和健康科普')
+  await page.getByRole('searchbox').press('Enter')
+  await expect(hint).toBeVisible()
   const search = async (text: string) => {
     await page.getByRole('searchbox').fill(text)
     await page.getByRole('button', { name: '搜索' }).click()

@@ -13,13 +13,13 @@ type StarButtonProps = {
 /** Takes an article into the user's favourites, or out of them. */
 export function StarButton({ id, article, onChange }: StarButtonProps) {
   const dispatch = useDispatch()
-  const isStarred = article.collectStatus === 'Y'
-
-  const { submit } = useSubmit(async () => {
-    const collectStatus = isStarred ? 'N' : 'Y'
+  const { submit, isBusy } = useSubmit(async () => {
+    const collectStatus = article.collectStatus === 'Y' ? 'N' : 'Y'
     await dispatch(collectArtical(id, collectStatus))
     onChange({ ...article, collectStatus })
   }, '操作失败')
+  // The press shows at once; a failure takes it back.
+  const isStarred = (article.collectStatus === 'Y') !== isBusy
 
   return (
     <IconButton
