@@ -109,6 +109,8 @@ export const sampleLogin = { phone: '13800000001', password: SAMPLE_PASSWORD }
 export const findUser = (cellPhone: unknown) =>
   users.find(({ info }) => cellPhone && info.cellPhone === cellPhone)
 
+export const userCalled = (name: string) => users.find(({ info }) => info.userName === name)
+
 export const isUser = (userId: unknown) => users.some(({ info }) => info.userId === userId)
 
 /** New users are named after their phone number until they give their name. */
