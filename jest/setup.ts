@@ -16,6 +16,21 @@ jest.mock('expo-secure-store', () => {
   }
 })
 
+// Nothing to hide here: the text is only wrapped.
+jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => ({
+  EncryptionKey: Object.assign(class {}, {
+    generate: async () => ({ encoded: async () => 'key' }),
+    import: async () => ({}),
+  }),
+  SealedData: Object.assign(class {}, {
+    fromCombined: (text: string) => Buffer.from(text, 'base64'),
+  }),
+  encryptAsync: async (bytes: Uint8Array) => ({
+    combined: async () => Buffer.from(bytes).toString('base64'),
+  }),
+  decryptAsync: async (sealed: Uint8Array) => sealed,
+}))
+
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

@@ -44,9 +44,9 @@ test('sends a path to the API with the identity of the device', async () => {
 test('a caller may change any header but the one that names an iPhone', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios')
   answer({ code: 0 })
-  await api.get('/any', { headers: { from: 'elsewhere', token: 'own' } })
+  await api.get('/any', { headers: { from: 'elsewhere', sysId: 'own' } })
   jest.restoreAllMocks()
-  expect(sentHeaders()).toMatchObject({ from: 'IOS', token: 'own' })
+  expect(sentHeaders()).toMatchObject({ from: 'IOS', sysId: 'own' })
 })
 
 test('tells a foreign server nothing about the user, and takes no token from it', async () => {
@@ -113,6 +113,20 @@ describe('a lapsed login', () => {
     expect(fetchMock).not.toHaveBeenCalled()
     expect(prompts).toEqual([])
   })
+})
+
+test('a request with a token of its own neither renews nor ends the login of the device', async () => {
+  const prompt = jest.fn()
+  eventBus.on('@app-login-overdue', prompt)
+  answer({ code: 0, data: 'hers' }, { headers: { newtoken: 'renewed' } })
+  session.isOverdue = true
+  await expect(api.get('/report', { cfg: { token: 'of the address' } })).resolves.toBe('hers')
+  expect(sentHeaders().token).toBe('of the address')
+  answer({ code: 99, msg: '登录已过期' })
+  const lapsed = api.get('/report', { cfg: { token: 'of the address' } })
+  await expect(lapsed).rejects.toEqual({ code: 99, msg: '登录已过期' })
+  expect(await readToken()).toBe('first')
+  expect(prompt).not.toHaveBeenCalled()
 })
 
 test('an incomplete profile is announced once to each user, and fails each time', async () => {

@@ -13,6 +13,8 @@ export type RequestConfig = {
   noLoginPopup?: boolean
   /** Wishes for the login prompt, should the login have lapsed. */
   loginPopup?: LoginPrompt
+  /** Goes out in place of the device's own login, which it neither renews nor ends. */
+  token?: string
   /** The body is a `FormData`. */
   isUpload?: boolean
 }
@@ -47,8 +49,10 @@ export class ApiClient {
 
 async function send<Data>(method: Method, path: string, options: RequestOptions = {}) {
   const { cfg = {}, responseType } = options
-  if (session.isOverdue && cfg.auth !== 'anon') throw lapsedLogin()
-  const token = await readToken().catch(() => '')
+  const { person } = session
+  const hasOwnToken = cfg.token !== undefined
+  if (session.isOverdue && cfg.auth !== 'anon' && !hasOwnToken) throw lapsedLogin()
+  const token = cfg.token ?? (await readToken().catch(() => ''))
   if (!token && cfg.noLoginPopup) throw lapsedLogin()
 
   const address = path.startsWith('/') ? config.api + path : path
@@ -61,13 +65,17 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
     body: method === 'GET' ? undefined : body,
   })
 
-  const renewed = isOwn && reply.headers.get('newtoken')
+  // She has signed out, or somebody else has signed in: whatever follows would be done as her.
+  if (session.person !== person) throw lapsedLogin()
+  const renewed = isOwn && !hasOwnToken && reply.headers.get('newtoken')
   if (renewed) await renewToken(token, renewed).catch(() => {})
   if (!reply.ok) throw statusFailure(reply.status, address)
   if (typeof reply.content !== 'string') return reply.content as Data
 
   const { code, msg, data } = parseEnvelope(reply.content)
   if (Number(code) === 0) return data as Data
+  // No login prompt can mend a token of its own: the page says what the server says.
+  if (hasOwnToken) throw { code, msg, data } satisfies Failure
   if (Number(code) === 99) {
     await announceLapse(token, msg, cfg)
     throw lapsedLogin()

@@ -1,7 +1,16 @@
 import { Storage } from '@/platform/storage'
+import { inTurns } from '@/utils/inTurns'
 
-/** Two conditions of the whole application. Each is announced once, until it is cleared again. */
+/** Somebody at this device, from one change of hands to the next. */
+type Person = {
+  /** Her account; empty until she signs in. */
+  userId: string
+}
+
+/** Conditions of the whole application. The last two are announced once, until they are cleared again. */
 export const session = {
+  /** Another object as soon as somebody else takes over: nothing asked for before reaches her. */
+  person: { userId: '' } as Person,
   /** The login has lapsed and the login prompt is open: only requests for signed-out users go out. */
   isOverdue: false,
   /** The user was told that her profile is incomplete. */
@@ -9,25 +18,32 @@ export const session = {
 }
 
 /** Changes of the token happen one after the other, so that none undoes another half-way. */
-let lastChange: Promise<void> = Promise.resolve()
+const inTurn = inTurns()
 
-function inTurn(change: () => Promise<void>): Promise<void> {
-  const done = lastChange.then(change)
-  lastChange = done.catch(() => {})
-  return done
+const crypt = { crypt: true }
+
+export const readToken = async () => (await Storage.getText('token', crypt)) ?? ''
+
+/** Takes up the login that the device has kept, and whose it is. Answers with its token. */
+export async function resumeLogin(): Promise<string> {
+  session.person.userId = (await Storage.getText('userId', crypt)) ?? ''
+  return readToken()
 }
-
-export const readToken = async () => (await Storage.getText('token', { crypt: true })) ?? ''
 
 /** Keeps the token of a new login. That ends a lapse, and another user has been told nothing yet. */
 export const storeToken = (token: string) =>
   inTurn(async () => {
-    await Storage.save('token', token, { crypt: true })
+    await Storage.save('userId', session.person.userId, crypt)
+    await Storage.save('token', token, crypt)
     session.isOverdue = false
     session.isNoUserInfo = false
   })
 
-export const forgetToken = () => inTurn(() => Storage.delete('token', { crypt: true }))
+export const forgetToken = () =>
+  inTurn(async () => {
+    await Storage.delete('token', crypt)
+    await Storage.delete('userId', crypt)
+  })
 
 /**
  * Keeps a token that the server renewed, unless the user has signed out or in again since the
@@ -35,7 +51,7 @@ export const forgetToken = () => inTurn(() => Storage.delete('token', { crypt: t
  */
 export const renewToken = (sent: string, renewed: string) =>
   inTurn(async () => {
-    if ((await readToken()) === sent) await Storage.save('token', renewed, { crypt: true })
+    if ((await readToken()) === sent) await Storage.save('token', renewed, crypt)
   })
 
 /** From the first navigation on, the server accepts the token for half a year. */

@@ -5,9 +5,8 @@ export type TextStore = {
   getItem(key: string): Promise<string | null>
   setItem(key: string, value: string): Promise<void>
   removeItem(key: string): Promise<void>
+  getAllKeys(): Promise<readonly string[]>
 }
-
-export type PlainStore = TextStore & { getAllKeys(): Promise<readonly string[]> }
 
 type StorageOptions = {
   /** Keeps the value in the encrypted store, a name space of its own. */
@@ -52,16 +51,16 @@ export const Storage = {
     await storeOf(options).removeItem(PREFIX + key)
   },
 
-  /** The keys of all plain values that begin so. */
-  async keys(start: string): Promise<string[]> {
-    const keys = await plainStore.getAllKeys()
+  /** The keys of all values that begin so. */
+  async keys(start: string, options: StorageOptions = {}): Promise<string[]> {
+    const keys = await storeOf(options).getAllKeys()
     return keys
       .filter((key) => key.startsWith(PREFIX + start))
       .map((key) => key.slice(PREFIX.length))
   },
 
-  async deleteAll(start: string): Promise<void> {
-    const keys = await Storage.keys(start)
-    await Promise.all(keys.map((key) => Storage.delete(key)))
+  async deleteAll(start: string, options: StorageOptions = {}): Promise<void> {
+    const keys = await Storage.keys(start, options)
+    await Promise.all(keys.map((key) => Storage.delete(key, options)))
   },
 }

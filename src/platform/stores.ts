@@ -1,14 +1,56 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto'
 import * as SecureStore from 'expo-secure-store'
-import type { PlainStore, TextStore } from './storage'
+import type { TextStore } from './storage'
 
-export const plainStore: PlainStore = AsyncStorage
+export const plainStore: TextStore = AsyncStorage
 
-/** The system's key store takes letters, digits, ".", "-" and "_" in a name. */
-const secureKey = (key: string) => key.replace(/[^\w.-]/g, '_')
+/*
+ * The encrypted store. Its entries lie beside the plain ones; the system's key store is made for
+ * short secrets, so it holds nothing but the key that opens them.
+ */
+const KEY_NAME = 'orvanta-crypt'
+const START = 'crypt'
+
+let key: ReturnType<typeof findKey> | undefined
+
+async function findKey() {
+  const known = await SecureStore.getItemAsync(KEY_NAME)
+  if (known) return AESEncryptionKey.import(known, 'base64')
+  const created = await AESEncryptionKey.generate()
+  await SecureStore.setItemAsync(KEY_NAME, await created.encoded('base64'))
+  return created
+}
+
+function encryptionKey() {
+  if (!key) {
+    key = findKey()
+    // A phone that is locked may give it later.
+    key.catch(() => {
+      key = undefined
+    })
+  }
+  return key
+}
 
 export const cryptStore: TextStore = {
-  getItem: (key) => SecureStore.getItemAsync(secureKey(key)),
-  setItem: (key, value) => SecureStore.setItemAsync(secureKey(key), value),
-  removeItem: (key) => SecureStore.deleteItemAsync(secureKey(key)),
+  async getItem(name) {
+    const sealed = await AsyncStorage.getItem(START + name)
+    if (sealed === null) return null
+    const secret = await encryptionKey()
+    const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), secret)
+    return new TextDecoder().decode(bytes)
+  },
+
+  async setItem(name, value) {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(value), await encryptionKey())
+    await AsyncStorage.setItem(START + name, await sealed.combined('base64'))
+  },
+
+  removeItem: (name) => AsyncStorage.removeItem(START + name),
+
+  async getAllKeys() {
+    const keys = await AsyncStorage.getAllKeys()
+    return keys.filter((name) => name.startsWith(START)).map((name) => name.slice(START.length))
+  },
 }

@@ -1,11 +1,11 @@
-import type { PlainStore, TextStore } from './storage'
+import type { TextStore } from './storage'
 
 /** Entries that belong to one tab; the browser drops them when the tab closes. */
 const TAB_KEYS = ['@orvanta:NAVIGATION_STATE']
 
 const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
 
-export const plainStore: PlainStore = {
+export const plainStore: TextStore = {
   getItem: async (key) => browserStore(key).getItem(key),
   setItem: async (key, value) => browserStore(key).setItem(key, value),
   removeItem: async (key) => browserStore(key).removeItem(key),
@@ -81,5 +81,10 @@ export const cryptStore: TextStore = {
 
   async removeItem(key) {
     await settled((await entries('readwrite')).delete(key))
+  },
+
+  async getAllKeys() {
+    const keys = await settled((await entries('readonly')).getAllKeys())
+    return keys.map(String)
   },
 }

@@ -1,9 +1,6 @@
-import { readToken, storeToken } from '@/api/session'
-import { Storage } from '@/platform/storage'
 import {
   auth,
   changePassword,
-  changePhone,
   getCode,
   getUserInfo,
   login,
@@ -38,28 +35,8 @@ test.each([
     undefined,
   ],
 ])('sends %s', async (_, action, path, data, cfg) => {
-  const { sent } = await carryOut(action, { reply: {} })
+  const { sent } = await carryOut(action, { reply: { userInfo: {} } })
   expect(sent).toEqual([['POST', path, { data, cfg }]])
-})
-
-test('a sign-in forgets the last user, and keeps the new token on the device', async () => {
-  const reply = { token: 'new', userInfo: { userName: '李娜' } }
-  const { asked, after } = await carryOut(login('138', {}), { reply }, auth, signedIn)
-  expect(asked).toMatchObject({ token: '', userInfo: {} })
-  expect(after).toMatchObject(reply)
-  expect(await readToken()).toBe('new')
-  expect(await Storage.get('LAST_LOGIN_DATE')).toMatch(/^\d{4}\/\d\d\/\d\d \d\d:\d\d$/)
-})
-
-test('a new phone brings a new token, or keeps the one there is', async () => {
-  await storeToken('old')
-  const change = changePhone({ tel: '139', smscode: '1234' })
-  const kept = await carryOut(change, { reply: {} }, auth, signedIn)
-  expect(kept.after).toEqual(signedIn)
-  expect(await readToken()).toBe('old')
-  const renewed = await carryOut(change, { reply: { token: 'new' } }, auth, signedIn)
-  expect(renewed.after).toEqual({ ...signedIn, token: 'new' })
-  expect(await readToken()).toBe('new')
 })
 
 test.each([

@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
-import type { RequestConfig } from '@/api/client'
+import type { ApiClient, RequestConfig } from '@/api/client'
 import { asFailure } from '@/api/failure'
+import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
 import { forgetToken, readToken, session, storeToken } from '@/api/session'
 import { config } from '@/config'
 import { tellOtherTabs } from '@/platform/otherTabs'
@@ -12,7 +13,7 @@ import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import { asList } from './page'
-import { actionCreator, type RequestContext, request, requestTypes, type Thunk } from './request'
+import { actionCreator, request, requestTypes, type Thunk } from './request'
 import { GET_VIP_INFO } from './vip'
 
 export type UserInfo = {
@@ -112,19 +113,10 @@ export type VersionInfo = {
   maintenance?: MaintenanceNotice
 }
 
-type AuthState = {
-  token: string
-  userInfo: UserInfo
-  manager: Manager
-  /** Whose data the slices hold; known also while her login has lapsed. */
-  owner?: string
-}
+type AuthState = { token: string; userInfo: UserInfo; manager: Manager }
 const initialState: AuthState = { token: '', userInfo: {}, manager: {} }
 
-const LOGIN = requestTypes<LoginResult>('auth', 'LOGIN')
-const LOGIN_REGISTER_BY_WX_CODE = requestTypes<LoginResult>('auth', 'LOGIN_REGISTER_BY_WX_CODE')
-const INIT_USER = requestTypes<LoginResult>('auth', 'INIT_USER')
-const CHANGE_PHONE = requestTypes<Partial<LoginResult>>('auth', 'CHANGE_PHONE')
+const SIGN_IN = actionCreator<{ token: string; userInfo: UserInfo }>('auth', 'SIGN_IN')
 const GET_USERINFO = requestTypes<UserInfo | undefined>('auth', 'GET_USERINFO')
 const UPDATE_USERINFO = requestTypes<UserInfo | undefined>('auth', 'UPDATE_USERINFO')
 const GET_MANAGER = requestTypes<Manager>('auth', 'GET_MANAGER')
@@ -134,31 +126,49 @@ const SET_TOKEN = actionCreator<{ token: string }>('auth', 'SET_TOKEN')
 const anon: RequestConfig = { auth: 'anon' }
 const environment = Platform.OS === 'web' ? 'H5' : 'APP'
 
-/** The device remembers a login before anybody hears of it, so that the next request carries it. */
-async function remember<Result extends Partial<LoginResult>>(
-  reply: Promise<Result>,
-  { getState }: RequestContext,
-) {
-  const result = await reply
-  if (!result.token) return result
-  const { owner } = getState().auth
-  if (owner && owner !== (result.userInfo?.userId ?? owner)) {
-    // Somebody else signs in over a login that lapsed.
-    await forgetTraces()
-    eventBus.emit('@app-logout')
+/** Asks for a login. The device changes hands before anybody hears of it: the next request is hers. */
+const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
+  request(async (api, { dispatch }) => {
+    const { token, ...result } = await ask(api)
+    // Some answers don't tell whose login it is.
+    const userInfo = result.userInfo ?? (await askFor(api, token))
+    await dispatch(greet(userInfo.userId))
+    await keepLogin(token)
+    dispatch(SIGN_IN({ token, userInfo }))
+    return { token, userInfo }
+  })
+
+const askFor = (api: ApiClient, token: string) =>
+  api.get<UserInfo>('/user/userInfo', { cfg: { token } }).catch(readUnfinished)
+
+/** Whoever began something before she signed in goes on with it; after somebody else she begins anew. */
+const greet =
+  (userId = ''): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const { person } = session
+    if (!person.userId) await takeAlong(userId)
+    else if (person.userId !== userId) await dispatch(handOver(userId))
   }
-  await storeToken(result.token)
-  tellOtherTabs(result.userInfo?.userId ?? owner)
+
+async function keepLogin(token: string) {
+  await storeToken(token)
+  tellOtherTabs(session.person.userId)
   await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
-  return result
 }
 
-/** What screens have kept on the device for the user who goes. */
-async function forgetTraces() {
-  await Storage.delete('userCellPhone')
-  await Storage.delete('lastLoginDate')
-  await Storage.deleteAll('FORM_DRAFT_')
-}
+/** Lets nothing of the user who goes reach the next one, whether she signs in or looks around. */
+const handOver =
+  (userId = ''): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const { person } = session
+    session.person = { userId }
+    await emptyOwnStorage(person.userId)
+    await Storage.delete('userCellPhone')
+    await Storage.delete('lastLoginDate')
+    await Storage.deleteAll('FORM_DRAFT_')
+    dispatch({ type: USER_LOGOUT })
+    eventBus.emit('@app-logout')
+  }
 
 // Signing in -----------------------------------------------------------------------------------
 
@@ -167,48 +177,28 @@ export const login = (
   { password, smscode, loginWay, openId = '' }: Credentials,
 ) => {
   const data = { userId, password, checkCode: smscode, loginWay, openId, environment }
-  return request(
-    (api, context) =>
-      remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon }), context),
-    LOGIN,
-  )
+  return signIn((api) => api.post('/getMobileToken', { data, cfg: anon }))
 }
 
 export const loginByPassword = (userId: string, { password, loginWay }: Credentials) => {
   const data = { userId, password, loginWay, environment }
-  return request(
-    (api, context) =>
-      remember(api.post<LoginResult>('/getMobileToken', { data, cfg: anon }), context),
-    LOGIN,
-  )
+  return signIn((api) => api.post('/getMobileToken', { data, cfg: anon }))
 }
 
 /** Signs in and makes the account where there is none. */
 export const loginOrRegister = (userId: string, { smscode, ...credentials }: Credentials) => {
   const ways = pick(credentials, ['password', 'loginWay', 'accessTokenApp', 'spToken'])
   const data = { userId, checkCode: smscode, ...ways, environment }
-  return request(
-    (api, context) =>
-      remember(api.post<LoginResult>('/getNewMobileToken', { data, cfg: anon }), context),
-    LOGIN,
-  )
+  return signIn((api) => api.post('/getNewMobileToken', { data, cfg: anon }))
 }
 
 export const loginAndRegisterByWXCode = (code: string) =>
-  request(
-    (api, context) =>
-      remember(api.get<LoginResult>(path`/autoRegister/${code}`, { cfg: anon }), context),
-    LOGIN_REGISTER_BY_WX_CODE,
-  )
+  signIn((api) => api.get(path`/autoRegister/${code}`, { cfg: anon }))
 
 /** Signs in the guest of a meeting. */
 export const initUser = (meetId: string, cellPhone: string, userName: string) => {
   const data = { meetId, cellPhone, userName }
-  return request(
-    (api, context) =>
-      remember(api.post<LoginResult>('/meetInfo/initUser', { data, cfg: anon }), context),
-    INIT_USER,
-  )
+  return signIn((api) => api.post('/meetInfo/initUser', { data, cfg: anon }))
 }
 
 /** Which ways of signing in are open: "0" all, "1" password, "2" code, "3" both together. */
@@ -299,11 +289,14 @@ export const getChangePhoneCode = (phone: string) =>
 
 export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) => {
   const data = { checkCode: smscode, cellPhone: tel }
-  return request(
-    (api, context) =>
-      remember(api.post<Partial<LoginResult>>('/user/updateCellphone', { data }), context),
-    CHANGE_PHONE,
-  )
+  return request(async (api, { dispatch }) => {
+    const result = await api.post<Partial<LoginResult>>('/user/updateCellphone', { data })
+    if (result?.token) {
+      await keepLogin(result.token)
+      dispatch(updateToken(result.token))
+    }
+    return result
+  })
 }
 
 export const getCancelAccountCode = () =>
@@ -350,9 +343,7 @@ export const USER_LOGOUT = 'USER_LOGOUT'
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
   tellOtherTabs()
-  await forgetTraces()
-  dispatch({ type: USER_LOGOUT })
-  eventBus.emit('@app-logout')
+  await dispatch(handOver())
 }
 
 /**
@@ -363,9 +354,12 @@ export const followLogin =
   (userId: string): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const stored = await readToken()
-    const { token, owner } = getState().auth
-    const isSomebodyElse = owner ? owner !== userId : !!token
-    if (isSomebodyElse) {
+    const { person } = session
+    const isSomebodyElse = person.userId ? person.userId !== userId : !!getState().auth.token
+    // The other tab has seen to what the device keeps.
+    if (!isSomebodyElse) person.userId = userId
+    else {
+      session.person = { userId }
       dispatch({ type: USER_LOGOUT })
       eventBus.emit('@app-logout')
     }
@@ -374,33 +368,16 @@ export const followLogin =
     return isSomebodyElse
   }
 
-type Success<Result> = { result: Result }
-
-const signedIn = (state: AuthState, { result }: Success<LoginResult>): AuthState => ({
-  ...state,
-  token: result.token,
-  userInfo: result.userInfo ?? {},
-  owner: result.userInfo?.userId ?? state.owner,
-})
-
-const known = (state: AuthState, { result }: Success<UserInfo | undefined>): AuthState => ({
-  ...state,
-  userInfo: result ?? {},
-  owner: result?.userId ?? state.owner,
-})
+const known = (state: AuthState, { result }: { result: UserInfo | undefined }) => {
+  state.userInfo = result ?? {}
+}
 
 export const auth = createReducer(initialState, (on) => {
-  on.addCase(LOGIN.request, (state) => ({ ...state, token: '', userInfo: {} }))
-  on.addCase(LOGIN.success, signedIn)
-  on.addCase(LOGIN_REGISTER_BY_WX_CODE.success, signedIn)
-  on.addCase(INIT_USER.success, signedIn)
+  on.addCase(SIGN_IN, (state, { token, userInfo }) => ({ ...state, token, userInfo }))
   on.addCase(GET_USERINFO.success, known)
   on.addCase(UPDATE_USERINFO.success, known)
   on.addCase(SET_TOKEN, (state, { token }) => {
     state.token = token
-  })
-  on.addCase(CHANGE_PHONE.success, (state, { result }) => {
-    if (result.token) state.token = result.token
   })
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
     if (error.code === 1 && error.data) state.userInfo = error.data

@@ -28,7 +28,7 @@ export async function carryOut<State>(
   const reduce = (current: State | undefined, type = 'none', content?: object) =>
     slice?.(current, { ...extras, ...content, type })
   const asked = reduce(state, types[0])
-  const context = { getState: () => ({ auth: state ?? {} }) } as unknown as RequestContext
+  const context = { dispatch: () => {} } as unknown as RequestContext
   const outcome = await promise(api, context).then(
     (result) => ({ result, after: reduce(asked, types[1], { result }) }),
     (error) => ({ error, after: reduce(asked, types[2], { error }) }),

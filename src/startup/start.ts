@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
-import { readToken } from '@/api/session'
+import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
 import { restoreNavigation } from '@/navigation/savedState'
 import { isWebIOS, isWeChat } from '@/platform/browser'
@@ -24,7 +24,7 @@ export async function start(): Promise<Start> {
   const [welcomed, navigation, token] = await Promise.all([
     isWelcomed().catch(() => false),
     restoreNavigation(),
-    readToken().catch(() => ''),
+    resumeLogin().catch(() => ''),
     keepHome().catch(() => {}),
   ])
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.

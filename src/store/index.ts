@@ -7,14 +7,9 @@ import { createMiddlewares } from './middlewares'
 
 const allSlices = combineReducers(slices)
 
-/** Signing out leaves nothing behind: every slice starts again. So it is when somebody else signs in. */
-const reducer: Reducer<State> = (state, action) => {
-  if (action.type === USER_LOGOUT) return allSlices(undefined, action)
-  const next = allSlices(state, action)
-  const owner = state?.auth.owner
-  const isAnother = owner !== undefined && owner !== next.auth.owner
-  return isAnother ? { ...allSlices(undefined, action), auth: next.auth } : next
-}
+/** Signing out leaves nothing behind: every slice starts again. */
+const reducer: Reducer<State> = (state, action) =>
+  allSlices(action.type === USER_LOGOUT ? undefined : state, action)
 
 type Store = Omit<EnhancedStore<State>, 'dispatch'> & { dispatch: Dispatch }
 

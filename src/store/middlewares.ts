@@ -1,8 +1,8 @@
-import type { Action, Middleware } from '@reduxjs/toolkit'
+import type { Middleware } from '@reduxjs/toolkit'
 import { BotClient } from '@/api/bot'
 import { SocketClient } from '@/api/chatRoom'
 import { ApiClient } from '@/api/client'
-import { USER_LOGOUT } from '@/services/auth'
+import { session } from '@/api/session'
 import type { RequestContext, SocketAction } from '@/services/request'
 
 type Ask<Client> = (client: Client, context: RequestContext) => Promise<unknown>
@@ -16,20 +16,18 @@ function questions<Client>(mark: string, slice: string, client: Client): Middlew
   const common = ['COMMON', 'COMMON_SUCCESS', 'COMMON_FAIL'].map(
     (name) => `PELURA/${slice}/${name}`,
   )
-  let user = 0
 
   return ({ dispatch, getState }) =>
     (next) =>
     (action) => {
-      if ((action as Action).type === USER_LOGOUT) user += 1
       if (!(mark in (action as object))) return next(action)
 
       const { [mark]: ask, types = [], ...extras } = action as Record<string, unknown>
       const [request, success, failure] = common.map((type, i) => (types as string[])[i] || type)
-      const asker = user
+      const asker = session.person
       const tell = (type: string | undefined, content?: object) => {
         // What one user asked for is nothing to the next one.
-        if (user === asker) next({ ...extras, ...content, type })
+        if (session.person === asker) next({ ...extras, ...content, type })
       }
 
       tell(request)

@@ -1,5 +1,7 @@
-import { storeToken } from '@/api/session'
-import { getUserInfo, loginByPassword, logout, updateToken } from '@/services/auth'
+import { ownStorage } from '@/api/ownStorage'
+import { readToken, resumeLogin, session, storeToken } from '@/api/session'
+import { Storage } from '@/platform/storage'
+import { changePhone, getUserInfo, loginByPassword, logout, updateToken } from '@/services/auth'
 import { request } from '@/services/request'
 import { getVipInfo } from '@/services/vip'
 import { eventBus } from '@/utils/eventBus'
@@ -41,27 +43,61 @@ test('after signing out nothing of the user is left, nor comes in late', async (
   answer({ vipInfo: { vipStatus: 'Y' } })
   const late = store.dispatch(getVipInfo())
   await store.dispatch(logout())
-  await expect(late).resolves.toBeDefined()
+  // What she wanted to do next would be done as somebody else.
+  await expect(late).rejects.toMatchObject({ errCode: 99 })
   expect(store.getState()).toEqual(initial)
 })
 
-test('who signs in over the lapsed login of somebody else finds nothing of hers', async () => {
+const signIn = (store: ReturnType<typeof createStore>, userId: string) => {
+  answer({ token: `token of ${userId}`, userInfo: { userId } })
+  return store.dispatch(loginByPassword('138', {}))
+}
+
+test('a sign-in is kept on the device, and so is a new token that comes with a new phone', async () => {
   const store = createStore()
-  const signIn = (userId: string) => {
-    answer({ token: userId, userInfo: { userId } })
-    return store.dispatch(loginByPassword('138', {}))
-  }
-  const left = jest.fn()
-  eventBus.on('@app-logout', left)
-  await signIn('1')
+  await signIn(store, '1')
+  expect(await readToken()).toBe('token of 1')
+  expect(await Storage.get('LAST_LOGIN_DATE')).toMatch(/^\d{4}\/\d\d\/\d\d \d\d:\d\d$/)
+
+  const change = changePhone({ tel: '139', smscode: '1234' })
+  answer({})
+  await store.dispatch(change)
+  expect(await readToken()).toBe('token of 1')
+  answer({ token: 'new' })
+  await store.dispatch(change)
+  expect(await readToken()).toBe('new')
+  expect(store.getState().auth).toMatchObject({ token: 'new', userInfo: { userId: '1' } })
+})
+
+test.each([
+  ['tells who she is', { userInfo: { userId: '2' } }],
+  ['tells only that she may come in', {}],
+])('somebody else finds nothing of the nurse before, where the server %s', async (_, reply) => {
+  const store = createStore()
+  await signIn(store, '1')
   answer({ vipInfo: { vipStatus: 'Y' } })
   await store.dispatch(getVipInfo())
-  await signIn('1')
+  await ownStorage().save('EXAM', { 1: 'A' })
+  // The page is loaded again, and the login has lapsed.
+  session.person = { userId: '' }
+  await resumeLogin()
+  const left = jest.fn()
+  const stop = eventBus.on('@app-logout', left)
+  await signIn(store, '1')
   expect(store.getState().vip.vipInfo?.vipStatus).toBe('Y')
+  expect(await ownStorage().get('EXAM')).toEqual({ 1: 'A' })
   expect(left).not.toHaveBeenCalled()
 
-  await signIn('2')
+  const late = store.dispatch(getVipInfo())
+  fetchMock.mockImplementation(async (address: string) => {
+    const data = address.endsWith('/user/userInfo') ? { userId: '2' } : { token: 'new', ...reply }
+    return new Response(JSON.stringify({ code: 0, data }))
+  })
+  await store.dispatch(loginByPassword('138', {}))
+  await late.catch(() => {})
   expect(store.getState().vip.vipInfo).toEqual({})
-  expect(store.getState().auth).toMatchObject({ token: '2', userInfo: { userId: '2' } })
+  expect(store.getState().auth).toMatchObject({ token: 'new', userInfo: { userId: '2' } })
+  expect(await ownStorage().names()).toEqual([])
   expect(left).toHaveBeenCalledTimes(1)
+  stop()
 })

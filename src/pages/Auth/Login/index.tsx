@@ -10,11 +10,12 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { startOver } from '@/navigation/rootNavigation'
 import type { AuthScreens, ScreenProps } from '@/navigation/routes'
 import { logout } from '@/services/auth'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
 
 export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   const dispatch = useDispatch()
   const { goBack, isFocused } = useNavigation()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
 
   function leave() {
     if (route.params?.back) goBack()
@@ -22,7 +23,8 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   }
 
   async function lookAround() {
-    await dispatch(logout())
+    // A login that has lapsed ends here; a visitor has none, and keeps what she has begun.
+    if (isSignedIn) await dispatch(logout())
     startOver('Home')
   }
 
