@@ -1,4 +1,9 @@
-import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins'
+import {
+  CodeGenerator,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAppBuildGradle,
+} from 'expo/config-plugins'
 import { require as load } from 'tsx/cjs/api'
 import { version } from './package.json'
 
@@ -6,7 +11,7 @@ const { readSettings }: typeof import('./src/config/settings') = load(
   './src/config/settings.ts',
   __filename,
 )
-const { open, build } = readSettings()
+const { open, secret, build } = readSettings()
 
 const CAMERA = '用于拍摄照片、视频和扫描二维码'
 const MICROPHONE = '用于录制声音和视频，以及与智能助手通话'
@@ -25,7 +30,24 @@ const withMapApps: ConfigPlugin = (config) =>
     return mod
   })
 
-export default withMapApps({
+/** The push service reads its key from the Android build, which fails where the name is missing. */
+const withPush: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: `        manifestPlaceholders = [JPUSH_APPKEY: "${secret.deepLinkAppKey}", JPUSH_CHANNEL: "developer-default"]`,
+      tag: 'push',
+      anchor: /defaultConfig {/,
+      offset: 1,
+      comment: '//',
+    })
+    mod.modResults.contents = contents
+    return mod
+  })
+
+const withNativeSettings: ConfigPlugin = (config) => withPush(withMapApps(config))
+
+export default withNativeSettings({
   name: 'Pelura',
   slug: 'pelura',
   version,
@@ -42,6 +64,7 @@ export default withMapApps({
   ios: {
     bundleIdentifier: open.appPackageId,
     associatedDomains: [`applinks:${new URL(open.universalLink).host}`],
+    entitlements: secret.deepLinkAppKey ? { 'aps-environment': 'production' } : {},
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'alipays', ...MAP_APPS.ios],

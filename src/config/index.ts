@@ -33,7 +33,7 @@ export const config = {
   jmLinkParams: {
     debug: false,
     linkUrl: settings.deepLinkUrl,
-    appKey: settings.deepLinkAppKey,
+    appKey: secrets.deepLinkAppKey ?? '',
     channel: 'channel',
     isProduction: false,
   },

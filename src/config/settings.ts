@@ -43,7 +43,6 @@ const table = {
     appPackageId: text('a package name, such as com.company.app', /^[a-z]\w*(\.[a-z]\w*)+$/),
     universalLink: text('an address that ends in "/"', /^https:\/\/[^\s"\\]+\/$/),
     deepLinkUrl: address,
-    deepLinkAppKey: text('24 hexadecimal digits', /^[0-9a-f]{24}$/),
 
     botApi: address,
     botRelay: address,
@@ -106,6 +105,7 @@ const table = {
     speechSecretKey: perSet(text('32 letters or digits', /^\w{32}$/)),
     oneClickKeyAndroid: base64,
     oneClickKeyIos: base64,
+    deepLinkAppKey: optional(text('24 hexadecimal digits', /^[0-9a-f]{24}$/)),
   },
   /** In no bundle: `app.config.ts` reads them. */
   build: {

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, renderHook } from '@testing-library/react-native'
-import { DeviceEventEmitter, NativeModules } from 'react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import JCore from 'jcore-react-native'
+import JPush from 'jpush-react-native'
 import { toast } from '@/components/Toast/toasts'
 import { Storage } from '@/platform/storage'
 import { useAppPush } from './push'
@@ -9,38 +10,49 @@ const mockPlace = { isHome: true }
 jest.mock('./homeTab', () => ({ isOnHomeTab: () => mockPlace.isHome }))
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 
-const answer = (callback: (reply: object) => void) => callback({ registerID: 'device-1' })
-const service = {
-  setDebugMode: jest.fn(),
+jest.mock('jcore-react-native', () => ({ setAuth: jest.fn() }))
+jest.mock('jpush-react-native', () => ({
+  setLoggerEnable: jest.fn(),
   init: jest.fn(),
-  setupWithConfig: jest.fn(),
-  getRegistrationID: answer,
-  getRegisterId: answer,
-}
-const setAuth = jest.fn()
-Object.assign(NativeModules, { JPushModule: service, JCoreModule: { setAuth } })
+  getRegistrationID: jest.fn(),
+  addConnectEventListener: jest.fn(),
+  addNotificationListener: jest.fn(),
+  pageEnterTo: jest.fn(),
+  removeListener: jest.fn(),
+  pageLeave: jest.fn(),
+}))
 
 function start() {
   renderHook(useAppPush)
   return act(async () => {})
 }
-const starts = () => service.init.mock.calls.length + service.setupWithConfig.mock.calls.length
 
 test('the service stays off until she has agreed', async () => {
   await start()
-  expect(setAuth).toHaveBeenCalledWith(false)
-  expect(starts()).toBe(0)
+  expect(JCore.setAuth).toHaveBeenCalledWith(false)
+  expect(JPush.init).not.toHaveBeenCalled()
 })
 
 test('registers the device, and shows notifications on the Home tab only', async () => {
   await AsyncStorage.setItem('@orvanta:IS_AGREE', 'yes')
+  const registerID = () => Storage.getText('registerID', { crypt: true })
+  jest.mocked(JPush.getRegistrationID).mockImplementation((tell) => tell({ registerID: '' }))
   await start()
-  expect(setAuth).toHaveBeenLastCalledWith(true)
-  expect(starts()).toBe(1)
-  expect(await Storage.get('registerID', { crypt: true })).toBe('device-1')
+  expect(JCore.setAuth).toHaveBeenLastCalledWith(true)
+  expect(JPush.init).toHaveBeenCalledTimes(1)
+  expect(await registerID()).toBeUndefined()
+
+  // There is an id only once the service is connected.
+  jest
+    .mocked(JPush.getRegistrationID)
+    .mockImplementation((tell) => tell({ registerID: 'device-1' }))
+  jest.mocked(JPush.addConnectEventListener).mock.lastCall?.[0]({ connectEnable: true })
+  await waitFor(async () => expect(await registerID()).toBe('device-1'))
 
   const notify = (content: string, notificationEventType = 'notificationArrived') =>
-    DeviceEventEmitter.emit('NotificationEvent', { content, notificationEventType })
+    jest
+      .mocked(JPush.addNotificationListener)
+      .mock.lastCall?.[0]({ content, notificationEventType } as never)
   notify('您有新的排班')
   notify('已清除', 'notificationDismissed')
   mockPlace.isHome = false

@@ -10,8 +10,9 @@ import { isOnHomeTab } from './homeTab'
 export function useAppPush() {
   useEffect(() => {
     const push = hasAgreed().then((agreed) => {
-      allowPush(agreed)
-      return agreed ? startPush({ appKey, onRegister, onNotification }) : undefined
+      const isOn = agreed && !!appKey
+      allowPush(isOn)
+      return isOn ? startPush({ appKey, onRegister, onNotification }) : undefined
     })
     return () => void push.then((stop) => stop?.())
   }, [])

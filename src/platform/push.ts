@@ -1,7 +1,5 @@
-import { DeviceEventEmitter, NativeModules, Platform } from 'react-native'
-
-// The push service. Its native modules come with the packages `jpush-react-native` and
-// `jcore-react-native`; a build that doesn't link them gets no notifications.
+import JCore from 'jcore-react-native'
+import JPush from 'jpush-react-native'
 
 export type PushEvent = { content: string; notificationEventType: string }
 
@@ -15,34 +13,26 @@ type PushOptions = {
 const PAGE = 'HomePage'
 
 /** Whether the service may collect what it needs to know of the device. */
-export const allowPush = (isAllowed: boolean) => NativeModules.JCoreModule?.setAuth(isAllowed)
+export const allowPush = (isAllowed: boolean) => JCore.setAuth(isAllowed)
 
 export function startPush({ appKey, onRegister, onNotification }: PushOptions): () => void {
-  const push = NativeModules.JPushModule
-  if (!push) return () => {}
-  const isAndroid = Platform.OS === 'android'
-
   // The id may be there at once, or only after the first connection.
   const askForId = () =>
-    push[isAndroid ? 'getRegistrationID' : 'getRegisterId'](
-      ({ registerID }: { registerID: string }) => {
-        if (registerID) onRegister(registerID)
-      },
-    )
-  const listeners = [
-    DeviceEventEmitter.addListener('ConnectEvent', askForId),
-    DeviceEventEmitter.addListener('NotificationEvent', onNotification),
-  ]
+    JPush.getRegistrationID(({ registerID }) => {
+      if (registerID) onRegister(registerID)
+    })
 
-  push.setDebugMode(false)
-  if (isAndroid) push.init()
-  else push.setupWithConfig({ appKey, channel: 'developer-default', production: 1 })
+  JPush.setLoggerEnable(false)
+  JPush.init({ appKey, channel: 'developer-default', production: true })
+  JPush.addConnectEventListener(askForId)
+  JPush.addNotificationListener(onNotification)
   askForId()
-  // On iOS the service shows messages of its own on pages that it knows.
-  push.pageEnterTo?.(PAGE)
+  // The service shows messages of its own on pages that it knows.
+  JPush.pageEnterTo(PAGE)
 
   return () => {
-    for (const listener of listeners) listener.remove()
-    push.pageLeave?.(PAGE)
+    JPush.removeListener(askForId)
+    JPush.removeListener(onNotification)
+    JPush.pageLeave(PAGE)
   }
 }
