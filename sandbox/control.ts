@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
-import { json, type RequestHandler, Router } from 'express'
+import { json, type RequestHandler, type Response, Router } from 'express'
+import { setAhead } from './clock'
 import { lapse, lastCode, senderOf } from './logins'
 import { findUser } from './users'
 
@@ -8,7 +9,8 @@ import { findUser } from './users'
  *
  *   GET  /sandbox/code/:phone   the last code that was sent to a phone
  *   POST /sandbox/lapse         { phone }: her login lapses on every device
- *   POST /sandbox/next          a `Disturbance`: delays or replaces the next answers of a path
+ *   POST /sandbox/clock         { minutes }: the platform's clock runs so far ahead
+ *   POST /sandbox/next          a `Disturbance`: delays, replaces or loses the next answers of a path
  */
 
 type Disturbance = {
@@ -23,6 +25,8 @@ type Disturbance = {
   /** Sent in place of the answer: an envelope such as { code: 1, msg: "…" }, or a text. */
   body?: object | string
   status?: number
+  /** What was asked for happens, but the connection breaks off before the answer. */
+  isLost?: boolean
 }
 
 const disturbances: Disturbance[] = []
@@ -37,10 +41,22 @@ export const control = Router()
     if (user) lapse(user)
     response.sendStatus(user ? 204 : 404)
   })
+  .post('/clock', ({ body }, response) => {
+    setAhead(body.minutes)
+    response.sendStatus(204)
+  })
   .post('/next', ({ body }, response) => {
     disturbances.push({ times: 1, ...body })
     response.sendStatus(204)
   })
+
+/** The answer has to begin: without a sign of one, a browser sends the request again by itself. */
+function loseAnswer(response: Response) {
+  response.send = () => {
+    response.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n')
+    return response
+  }
+}
 
 export const disturb: RequestHandler = async (request, response, next) => {
   const phone = senderOf(request.get('token') ?? '', true)?.info.cellPhone
@@ -52,6 +68,7 @@ export const disturb: RequestHandler = async (request, response, next) => {
   if (!found.times) disturbances.splice(disturbances.indexOf(found), 1)
 
   await pause(found.delay ?? 0)
+  if (found.isLost) loseAnswer(response)
   if (found.body === undefined && !found.status) next()
   else response.status(found.status ?? 200).send(found.body ?? '')
 }

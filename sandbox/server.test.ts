@@ -16,6 +16,7 @@ import {
 } from '@/services/auth'
 import { getCaptcha, upload } from '@/services/common'
 import { getCourseOrderInfo, getCourses, getCourseWxPayInfo } from '@/services/course'
+import { checkAdminCode, getAdminCode } from '@/services/exam'
 import type { RequestAction, RequestContext } from '@/services/request'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
@@ -57,9 +58,9 @@ afterAll(async () => {
   rmSync(webRoot, { recursive: true })
 })
 
-const signIn = () => {
+const signIn = (phone = sampleLogin.phone) => {
   const password = createHash('sha256').update(sampleLogin.password).digest('hex')
-  return ask(loginByPassword(sampleLogin.phone, { password, loginWay: 1 }))
+  return ask(loginByPassword(phone, { password, loginWay: 1 }))
 }
 
 const control = (path: string, body: object) =>
@@ -144,6 +145,22 @@ test('the next answer of a path can be replaced, for one user alone', async () =
   await control('next', { path, phone: sampleLogin.phone, body: { code: 1, msg: '维护中' } })
   await expect(ask(getUserInfo())).rejects.toMatchObject({ msg: '维护中' })
   await expect(ask(getUserInfo())).resolves.toMatchObject({ userName: '林晓雯' })
+})
+
+test('a request can be carried out although its answer gets lost', async () => {
+  await signIn()
+  const path = '/meetapi/user/updateUserInfo'
+  await control('next', { path, isLost: true })
+  await expect(ask(updateUserInfo({ jobTitle: '护师' }))).rejects.toBeDefined()
+  expect((await ask(getUserInfo()))?.jobTitle).toBe('护师')
+})
+
+test('what ends does so by the clock of the platform', async () => {
+  await signIn('13800000007')
+  const { encrypt } = await ask(getAdminCode('1', 60))
+  await ask(checkAdminCode(encrypt))
+  await control('clock', { minutes: 2 })
+  await expect(ask(checkAdminCode(encrypt))).rejects.toMatchObject({ code: 1 })
 })
 
 test('what one request stores, others return', async () => {

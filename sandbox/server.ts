@@ -1,5 +1,6 @@
 import type { Options } from './platform'
 
+export { people } from './data/people'
 export { sampleLogin } from './users'
 
 /** Starts the platform, for this computer only. It remembers what happens until it is closed. */

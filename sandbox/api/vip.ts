@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type {
   getVipInfo,
   getVipOrderInfo,
@@ -8,16 +7,17 @@ import type {
   VipType,
 } from '@/services/vip'
 import { answers, found, Refusal, type Reply } from '../answers'
+import { now } from '../clock'
 import { appPayment, browserPayment, placeOrder } from '../orders'
 import { requireProfile, type User } from '../users'
 
 const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
 const vipTypes = [year]
 
-const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(dayjs(), 'day'))
+const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(now(), 'day'))
 
 function extend(user: User, months: number) {
-  user.memberUntil = (isMember(user) ? user.memberUntil : dayjs())?.add(months, 'month')
+  user.memberUntil = (isMember(user) ? user.memberUntil : now())?.add(months, 'month')
 }
 
 export const vip = answers({

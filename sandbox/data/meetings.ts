@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { MeetInfo, MeetPhase } from '@/services/meet.types'
+import { now } from '../clock'
 import { cover } from '../pictures'
 
 const HOSPITAL = 'YZYY01'
@@ -123,10 +124,10 @@ export const meetings: MeetInfo[] = seeds.map((seed, i) => {
 
 /** Registration opens two months before a meeting and ends a day before it. */
 export function phaseOf({ startDate, endDate }: MeetInfo): MeetPhase {
-  const now = dayjs()
-  if (now.isAfter(endDate)) return 'MEETING_END'
-  if (now.isAfter(startDate)) return 'MEETING_ON'
+  const time = now()
+  if (time.isAfter(endDate)) return 'MEETING_END'
+  if (time.isAfter(startDate)) return 'MEETING_ON'
   const opening = dayjs(startDate).subtract(60, 'day')
-  if (now.isBefore(opening)) return 'JOIN_NOT_START'
-  return now.isBefore(dayjs(startDate).subtract(1, 'day')) ? 'JOIN_START' : 'JOIN_END'
+  if (time.isBefore(opening)) return 'JOIN_NOT_START'
+  return time.isBefore(dayjs(startDate).subtract(1, 'day')) ? 'JOIN_START' : 'JOIN_END'
 }
