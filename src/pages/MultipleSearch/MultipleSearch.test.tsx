@@ -8,6 +8,7 @@ import MultipleSearchPage from '.'
 let mockParams: MultipleSearch
 const mockNavigation = { goBack: jest.fn(), setOptions: jest.fn() }
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: mockParams }),

@@ -8,6 +8,7 @@ import PdfView from '.'
 
 const mockNavigation = { setOptions: jest.fn() }
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: { url: 'https://files.example/plan.pdf', name: '附件' } }),
   useFocusEffect: jest.fn(),
@@ -29,6 +30,6 @@ test('says when a file does not come, and shows it on the next try', async () =>
   await act(async () => {})
   expect(mockNavigation.setOptions).toHaveBeenCalledWith({ title: '附件' })
   expect(toasts).toHaveBeenCalledWith('文件加载失败，请检查网络')
-  await act(async () => void fireEvent.press(screen.getByText('重新加载')))
+  await act(async () => void fireEvent.press(screen.getByText('重试')))
   expect(screen.UNSAFE_getByType('Pdf' as never).props.source).toBe('file:///1')
 })
