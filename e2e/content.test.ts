@@ -61,7 +61,7 @@ test('one search finds a meeting and an article, though the network fails at fir
   request,
 }) => {
   await page.goto('/home')
-  await page.getByRole('search').click()
+  await page.getByRole('link', { name: '搜索内容' }).click()
   const hint = page.getByText('搜索课程、会议、直播和健康科普')
   await page.getByRole('searchbox').press('Enter')
   await expect(hint).toBeVisible()

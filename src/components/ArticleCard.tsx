@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ScienceListItem } from '@/services/science'
 import { Card } from './Card'
 import { Photo } from './Photo'
 import { highlightKeyword } from './Search/highlightKeyword'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 type ArticleCardProps = {
@@ -22,11 +23,7 @@ export function ArticleCard({ article, keyword, children, foot }: ArticleCardPro
   const { navigate } = useNavigation()
   const { id, title, subtitle, headImg } = article
   return (
-    <Pressable
-      role="link"
-      onPress={() => navigate('DynamicDetail', { id })}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touch role="link" onPress={() => navigate('DynamicDetail', { id })}>
       <Card style={styles.card}>
         <View style={styles.content}>
           <View style={styles.texts}>
@@ -42,12 +39,11 @@ export function ArticleCard({ article, keyword, children, foot }: ArticleCardPro
         </View>
         {foot}
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   card: { gap: 8, marginTop: 10, marginHorizontal: 20, paddingHorizontal: 10, paddingVertical: 10 },
   content: { flexDirection: 'row', gap: 10 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },

@@ -1,17 +1,16 @@
 import type { ReactNode } from 'react'
 import {
   ActivityIndicator,
-  Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   Text,
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
+import { Touch, type TouchProps } from './Touch'
 import { theme } from './theme'
 
-export type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+export type ButtonProps = Omit<TouchProps, 'style' | 'children' | 'onPress'> & {
   label?: string
   type?: 'primary' | 'default'
   size?: 'mini'
@@ -46,18 +45,16 @@ export function Button({
     borderRadius: borderRadius ?? (isMini ? 6 : 8),
   }
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityState={{ disabled: !!disabled, busy: !!loading }}
       {...props}
       disabled={disabled}
       onPress={() => onPress?.()}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         shape,
         isPrimary ? styles.primary : styles.plain,
         disabled && styles.disabled,
-        pressed && styles.pressed,
         style,
       ]}
     >
@@ -79,7 +76,7 @@ export function Button({
         />
       )}
       {children}
-    </Pressable>
+    </Touch>
   )
 }
 
@@ -94,7 +91,6 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: theme.primaryColor },
   plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
   disabled: { backgroundColor: theme.disabledColor },
-  pressed: { opacity: 0.7 },
   label: { flexShrink: 1, color: theme.slate, fontSize: 18, lineHeight: 25 },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
   miniLabel: { fontSize: 12, lineHeight: 17 },

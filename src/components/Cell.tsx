@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Icon } from './Icon'
+import { Touch, type TouchProps } from './Touch'
 import { theme } from './theme'
 
-type CellProps = Omit<PressableProps, 'children' | 'style'> & {
+type CellProps = Omit<TouchProps, 'children' | 'style'> & {
   title: ReactNode
   /** At the right end. */
   info?: string
@@ -28,15 +29,14 @@ export const Cell = ({
   children,
   ...props
 }: CellProps) => (
-  <Pressable
+  <Touch
     role={props.onPress ? 'link' : undefined}
     {...props}
-    style={({ pressed }) => [
+    style={[
       styles.row,
       { marginTop, marginBottom },
       borderTop && styles.ruledTop,
       borderBottom && styles.ruledBottom,
-      pressed && styles.pressed,
     ]}
   >
     <Text numberOfLines={1} style={styles.title}>
@@ -49,7 +49,7 @@ export const Cell = ({
     )}
     {children}
     {!noArrow && <Icon name="forward" size={16} color={theme.grey} />}
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
@@ -64,7 +64,6 @@ const styles = StyleSheet.create({
   },
   ruledTop: { borderTopWidth: StyleSheet.hairlineWidth },
   ruledBottom: { borderBottomWidth: StyleSheet.hairlineWidth },
-  pressed: { opacity: 0.7 },
   title: { flexGrow: 1, flexShrink: 1, color: theme.black, fontSize: 16, lineHeight: 22 },
   info: { flexShrink: 1, color: theme.grey, fontSize: 16, lineHeight: 22 },
 })

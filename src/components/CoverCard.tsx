@@ -1,19 +1,16 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import type { PeriodicalItem } from '@/services/contribute'
 import { Card } from './Card'
 import { openOutside } from './openOutside'
 import { Photo } from './Photo'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 type CoverCardProps = { coverUrl?: string; title: string; text?: string; onPress: () => void }
 
 /** The cover of a journal or a book; three of them share a row. */
 export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) => (
-  <Pressable
-    role="link"
-    onPress={onPress}
-    style={({ pressed }) => [styles.place, pressed && styles.pressed]}
-  >
+  <Touch role="link" onPress={onPress} style={styles.place}>
     <Card style={styles.card}>
       <Photo src={coverUrl} icon="book" style={styles.cover} />
       <View style={styles.texts}>
@@ -27,7 +24,7 @@ export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) =>
         )}
       </View>
     </Card>
-  </Pressable>
+  </Touch>
 )
 
 /** Opens the journal's own site. `refusal` is for WeChat's mini programs, which show none. */
@@ -47,7 +44,6 @@ export const JournalCard = ({
 
 const styles = StyleSheet.create({
   place: { width: '33.33%', padding: 5 },
-  pressed: { opacity: 0.7 },
   card: { paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
   cover: { width: '100%', aspectRatio: 1 / 1.35 },
   // Room for three lines, so that the cards of a row are as high as each other.

@@ -1,13 +1,8 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Icon, type IconProps } from './Icon'
+import { Touch, type TouchProps } from './Touch'
 
-type IconButtonProps = Omit<PressableProps, 'style' | 'children'> &
+type IconButtonProps = Omit<TouchProps, 'style' | 'children'> &
   Omit<IconProps, 'name'> & {
     icon: IconProps['name']
     /** What a press does, for a screen reader. */
@@ -16,18 +11,12 @@ type IconButtonProps = Omit<PressableProps, 'style' | 'children'> &
   }
 
 export const IconButton = ({ icon, label, size, color, style, ...props }: IconButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-    {...props}
-  >
+  <Touch accessibilityLabel={label} style={[styles.button, style]} {...props}>
     <Icon name={icon} size={size} color={color} />
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
   // A finger needs more room than the icon; browsers know no `hitSlop`.
   button: { padding: 12, margin: -12 },
-  pressed: { opacity: 0.7 },
 })

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { Card } from './Card'
 import { Icon } from './Icon'
 import type { IconName } from './Icon/icons'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 type LinkItemProps = {
@@ -14,17 +15,13 @@ type LinkItemProps = {
 
 /** A white row that leads to another page. */
 export const LinkItem = ({ icon, title, onPress, isArrow = true, style }: LinkItemProps) => (
-  <Pressable
-    role="link"
-    onPress={onPress}
-    style={({ pressed }) => [pressed && styles.pressed, style]}
-  >
+  <Touch role="link" onPress={onPress} style={style}>
     <Card style={styles.row}>
       <Icon name={icon} color={theme.primaryColor} />
       <Text style={styles.title}>{title}</Text>
       {isArrow && <Icon name="forward" size={16} color={theme.grey} />}
     </Card>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
@@ -36,6 +33,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
-  pressed: { opacity: 0.7 },
   title: { flex: 1, minWidth: 0, color: theme.black, fontSize: 14, lineHeight: 20 },
 })

@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, type View } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import { Card } from './Card'
+import { Icon } from './Icon'
 import { closePanel, showPanel } from './Modal/panels'
 import { Touch, type TouchProps } from './Touch'
 import { theme } from './theme'
@@ -17,7 +18,7 @@ type MenuProps = {
   items: MenuItem[]
   /** What the menu is for, for a screen reader. */
   label: string
-  /** What it hangs on: an icon, or the text of the current item. */
+  /** What it hangs on. */
   children: ReactNode
   style?: TouchProps['style']
 }
@@ -59,6 +60,16 @@ export function Menu({ items, label, children, style }: MenuProps) {
   )
 }
 
+type MenuTextProps = Pick<MenuProps, 'items'> & { text: string; color?: string }
+
+/** A menu that shows what is chosen, such as the year at the end of a coloured header. */
+export const TextMenu = ({ items, text, color = theme.white }: MenuTextProps) => (
+  <Menu items={items} label={`${text}，切换`} style={styles.anchor}>
+    <Text style={[styles.text, { color }]}>{text}</Text>
+    <Icon name="down" size={14} color={color} />
+  </Menu>
+)
+
 const Items = ({ items }: { items: MenuItem[] }) => (
   <Card style={styles.card}>
     <ScrollView role="menu">
@@ -78,6 +89,8 @@ const Items = ({ items }: { items: MenuItem[] }) => (
 )
 
 const styles = StyleSheet.create({
+  anchor: { minHeight: ROW, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: theme.text.large,
   card: { minWidth: 120, maxHeight: 7.5 * ROW, paddingHorizontal: 0, paddingVertical: 0 },
   item: {
     minHeight: ROW,

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ShareScene } from '@/platform/weChat'
@@ -7,6 +7,7 @@ import { Card } from './Card'
 import { Icon } from './Icon'
 import { closePanel, showPanel } from './Modal/panels'
 import { sheetStyles } from './Modal/sheetStyles'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 type Share = (scene: ShareScene) => Promise<unknown>
@@ -65,27 +66,18 @@ function SharePopup({ share }: { share: Share }) {
           <ActivityIndicator size="large" color={theme.primaryColor} />
         ) : (
           targets.map(({ scene, label, icon, color }) => (
-            <Pressable
-              key={scene}
-              accessibilityRole="button"
-              onPress={() => submit(scene)}
-              style={styles.target}
-            >
+            <Touch key={scene} onPress={() => submit(scene)} style={styles.target}>
               <View style={[styles.icon, { backgroundColor: color }]}>
                 <Icon name={icon} size={32} color={theme.white} />
               </View>
               <Text style={styles.label}>{label}</Text>
-            </Pressable>
+            </Touch>
           ))
         )}
       </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={close}
-        style={[styles.cancel, { marginBottom: bottom || 28 }]}
-      >
+      <Touch onPress={close} style={[styles.cancel, { marginBottom: bottom || 28 }]}>
         <Text style={styles.cancelLabel}>取消</Text>
-      </Pressable>
+      </Touch>
     </Card>
   )
 }

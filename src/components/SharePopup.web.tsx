@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import type { ShareScene } from '@/platform/weChat'
 import { Card } from './Card'
 import { Drawing } from './Icon/Drawing'
 import { closePanel, showPanel } from './Modal/panels'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 const KEY = 'share'
@@ -23,13 +24,13 @@ const ARROW = `
 function ShareHint() {
   const { width, height } = useWindowDimensions()
   return (
-    <Pressable accessibilityRole="button" onPress={close} style={[styles.page, { width, height }]}>
+    <Touch onPress={close} style={[styles.page, { width, height }]}>
       <Drawing svg={ARROW} width={120} height={110} />
       <Card style={styles.card}>
         <Text style={styles.title}>在微信中点击右上角的 ···</Text>
         <Text style={styles.text}>发送给朋友，或分享到朋友圈</Text>
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import { Touch } from './Touch'
 import { theme } from './theme'
 
 type TabsProps<Value> = {
@@ -27,7 +28,7 @@ const TabRow = <Of extends Value>({
     {tabs.map(({ label, value }) => {
       const isCurrent = value === currentTab
       return (
-        <Pressable
+        <Touch
           key={value}
           role="tab"
           aria-selected={isCurrent}
@@ -35,7 +36,7 @@ const TabRow = <Of extends Value>({
           style={[styles.tab, isCurrent && styles.current]}
         >
           <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
-        </Pressable>
+        </Touch>
       )
     })}
   </View>

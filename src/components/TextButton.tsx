@@ -1,14 +1,8 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { Touch, type TouchProps } from './Touch'
 import { theme } from './theme'
 
-type TextButtonProps = Omit<PressableProps, 'style' | 'children'> & {
+type TextButtonProps = Omit<TouchProps, 'style' | 'children'> & {
   text: string
   type?: 'primary'
   /** Of the text. */
@@ -16,26 +10,14 @@ type TextButtonProps = Omit<PressableProps, 'style' | 'children'> & {
 }
 
 export const TextButton = ({ text, type, style, ...props }: TextButtonProps) => (
-  <Pressable accessibilityRole="button" style={styles.button} {...props}>
-    {({ pressed }) => (
-      <Text
-        style={[
-          styles.text,
-          type === 'primary' && styles.primary,
-          pressed && styles.pressed,
-          style,
-        ]}
-      >
-        {text}
-      </Text>
-    )}
-  </Pressable>
+  <Touch style={styles.button} {...props}>
+    <Text style={[styles.text, type === 'primary' && styles.primary, style]}>{text}</Text>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
-  // A finger needs more room than the text; browsers know no `hitSlop`.
-  button: { padding: 12, margin: -12 },
-  text: { color: theme.grey, fontSize: 12 },
+  // As large as a finger, also for whoever explores the screen by touch.
+  button: { padding: 13, margin: -13 },
+  text: { ...theme.text.small, color: theme.grey },
   primary: { color: theme.primaryColor },
-  pressed: { opacity: 0.7 },
 })

@@ -1,15 +1,8 @@
 import { useEffect } from 'react'
-import {
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native'
+import { Platform, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Drawing } from '@/components/Icon/Drawing'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
@@ -47,11 +40,11 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
       {welcomePages.map(({ svg, title, text }, index) => {
         const isLast = index === welcomePages.length - 1
         return (
-          <Pressable
+          <Touch
             key={title}
             disabled={!isLast}
             onPress={enter}
-            accessibilityRole={isLast ? 'button' : 'image'}
+            role={isLast ? 'button' : 'img'}
             style={[styles.page, { width, height, paddingBottom: bottom + 40 }]}
           >
             <Drawing svg={svg} width={size} height={size * 0.94} />
@@ -62,7 +55,7 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
                 {isLast ? '立即体验' : '向左滑动'}
               </Text>
             </View>
-          </Pressable>
+          </Touch>
         )
       })}
     </ScrollView>

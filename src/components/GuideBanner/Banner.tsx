@@ -1,16 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
+import { Touch, type TouchProps } from '../Touch'
 
-export type BannerProps = Omit<PressableProps, 'style' | 'children'> & {
+export type BannerProps = Omit<TouchProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>
 }
 
@@ -30,7 +24,7 @@ export const Banner = ({
   style,
   ...props
 }: BannerProps & Content) => (
-  <Pressable role="link" style={[styles.margins, style]} {...props}>
+  <Touch role="link" style={[styles.margins, style]} {...props}>
     <LinearGradient
       colors={background}
       start={{ x: 0, y: 0 }}
@@ -41,7 +35,7 @@ export const Banner = ({
       <Text style={[styles.text, { color }]}>{text}</Text>
       <Icon name="forward" size={12} color={color} />
     </LinearGradient>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '../Card'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { closePanel, showPanel } from './panels'
 import { sheetStyles } from './sheetStyles'
@@ -42,28 +43,23 @@ function ActionSheet<Action extends string | ActionRecord>(props: ActionSheetOpt
       )}
       <ScrollView style={styles.list}>
         {rows.map(({ action, label, icon, disabled }, index) => (
-          <Pressable
+          <Touch
             key={label}
-            accessibilityRole="button"
             disabled={disabled}
             onPress={() => closePanel(KEY, () => onSelect?.(label, action))}
             style={[styles.row, (index > 0 || title) && styles.separated]}
           >
             {icon && <Icon name={icon} size={22} />}
             <Text style={[styles.label, disabled && styles.disabled]}>{label}</Text>
-          </Pressable>
+          </Touch>
         ))}
       </ScrollView>
       {!hideCancel && (
         <>
           <View style={styles.gap} />
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => closePanel(KEY)}
-            style={[styles.row, { marginBottom: bottom }]}
-          >
+          <Touch onPress={() => closePanel(KEY)} style={[styles.row, { marginBottom: bottom }]}>
             <Text style={styles.label}>{cancelText}</Text>
-          </Pressable>
+          </Touch>
         </>
       )}
     </Card>

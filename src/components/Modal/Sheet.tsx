@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useId } from 'react'
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native'
+import { Keyboard, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useStable } from '@/hooks/useStable'
 import { Card } from '../Card'
 import { Icon } from '../Icon'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { closePanel, replacePanel } from './panels'
 import { sheetStyles } from './sheetStyles'
@@ -52,29 +53,19 @@ type SheetBarProps = {
 /** The top of a sheet: its title between the way out and the way on. */
 export const SheetBar = ({ title, onClose, onConfirm, confirmText = '确定' }: SheetBarProps) => (
   <View style={styles.bar}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={onConfirm ? '取消' : '关闭'}
-      onPress={onClose}
-      style={styles.button}
-    >
+    <Touch accessibilityLabel={onConfirm ? '取消' : '关闭'} onPress={onClose} style={styles.button}>
       {onConfirm ? (
         <Text style={styles.cancel}>取消</Text>
       ) : (
         <Icon name="close" size={20} color={theme.grey} />
       )}
-    </Pressable>
+    </Touch>
     <Text numberOfLines={2} style={[sheetStyles.title, styles.title]}>
       {title}
     </Text>
-    <Pressable
-      accessibilityRole="button"
-      disabled={!onConfirm}
-      onPress={onConfirm}
-      style={[styles.button, styles.right]}
-    >
+    <Touch disabled={!onConfirm} onPress={onConfirm} style={[styles.button, styles.right]}>
       {onConfirm && <Text style={styles.confirm}>{confirmText}</Text>}
-    </Pressable>
+    </Touch>
   </View>
 )
 

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
 import { useDarkStatusBar } from '../Header/statusBar'
 import { Icon } from '../Icon'
 import { PagedList } from '../PagedList'
 import { WhiteSearchBar } from '../Search/WhiteSearchBar'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import type { SearchRow } from './useSearchRows'
 
@@ -35,7 +36,7 @@ export function SearchPicker(props: SearchPickerProps) {
       <PagedList
         list={list}
         renderRow={(row) => (
-          <Pressable
+          <Touch
             role={isTicked ? 'checkbox' : 'button'}
             aria-checked={isTicked?.(row)}
             style={styles.row}
@@ -50,7 +51,7 @@ export function SearchPicker(props: SearchPickerProps) {
               </Text>
             )}
             {isTicked?.(row) && <Icon name="check" color={theme.primaryColor} />}
-          </Pressable>
+          </Touch>
         )}
       />
     </>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Pressable, StatusBar, StyleSheet, Text } from 'react-native'
+import { StatusBar, StyleSheet, Text } from 'react-native'
 import { setNavigationBarHidden } from '@/platform/navigationBar'
 import { lockLandscape, lockPortrait } from '@/platform/orientation'
 import { FieldBlock } from '../Form/FieldBlock'
@@ -7,6 +7,7 @@ import type { FormFieldProps } from '../Form/field'
 import { useDarkStatusBar } from '../Header/statusBar'
 import { Icon } from '../Icon'
 import { Image } from '../Image'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { SignModal } from './SignModal'
 
@@ -22,8 +23,7 @@ export function SignInput({ input, meta, ...props }: FormFieldProps<string>) {
   }
   return (
     <FieldBlock {...props}>
-      <Pressable
-        role="button"
+      <Touch
         aria-label={`${props.label ?? ''}，${input.value ? '重新签名' : '点击签名'}`}
         style={[styles.frame, !!input.value && styles.signed]}
         onPress={() => setSigning(true)}
@@ -36,7 +36,7 @@ export function SignInput({ input, meta, ...props }: FormFieldProps<string>) {
             <Text style={styles.hint}>点击签名</Text>
           </>
         )}
-      </Pressable>
+      </Touch>
       <SignModal visible={isSigning} onOK={save} onCancel={() => setSigning(false)} />
     </FieldBlock>
   )

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
-import { type LayoutChangeEvent, Pressable, ScrollView, StyleSheet, Text } from 'react-native'
+import { type LayoutChangeEvent, ScrollView, StyleSheet, Text } from 'react-native'
 import { Icon } from '../Icon'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { Slide } from '../Video/Slide'
 import { useTurnedScroll } from '../Video/turned'
@@ -27,7 +28,7 @@ export function SidePanel({ title, width, visible, choices }: SidePanelProps) {
       <Text style={styles.title}>{title}</Text>
       <ScrollView ref={list} contentContainerStyle={styles.list} {...scrolling}>
         {choices.map(({ key, label, isChosen, isLocked = false, onPress }) => (
-          <Pressable
+          <Touch
             key={key}
             role="radio"
             aria-checked={isChosen}
@@ -44,7 +45,7 @@ export function SidePanel({ title, width, visible, choices }: SidePanelProps) {
               {label}
             </Text>
             {isLocked && <Icon name="lock" color={GREY} />}
-          </Pressable>
+          </Touch>
         ))}
       </ScrollView>
     </Slide>

@@ -1,10 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Form } from 'react-final-form'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { LessonFilter, RootScreens } from '@/navigation/routes'
@@ -27,7 +28,7 @@ export default function CourseFilter() {
 
   return (
     <View style={styles.page} {...swipe}>
-      <Pressable role="button" aria-label="关闭" style={styles.beside} onPress={goBack} />
+      <Touch aria-label="关闭" style={styles.beside} onPress={goBack} />
       <Form<LessonFilter>
         initialValues={{ ...allCourses, ...params }}
         onSubmit={apply}

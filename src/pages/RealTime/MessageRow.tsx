@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type MessageRowProps = {
@@ -12,7 +13,7 @@ type MessageRowProps = {
 }
 
 export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: MessageRowProps) => (
-  <Pressable role="link" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+  <Touch role="link" onPress={onPress}>
     <Card style={styles.row}>
       <Text numberOfLines={1} style={styles.group}>
         {group}
@@ -28,11 +29,10 @@ export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: Messa
       {isHot && <Text style={styles.hot}>热</Text>}
       {!isRead && <View role="img" aria-label="未读" style={styles.dot} />}
     </Card>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   row: {
     minHeight: 60,
     flexDirection: 'row',

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { useLightStatusBar } from '@/components/Header/statusBar'
+import { TextMenu } from '@/components/Menu'
 import { useRecord } from '@/hooks/useRecord'
 import { getUserInfo } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { Guides } from './Guides'
-import { Menu, MenuButton } from './Menu'
 import { Recommended } from './Recommended'
 
 /** What helps with research; nurses of a hospital also find its own guides here. */
@@ -18,28 +18,20 @@ export default function Scientific() {
     ({ auth }) => !!auth.userInfo.hospital || !!auth.userInfo.refresherHospital,
   )
   const [chosen, setChosen] = useState(RECOMMENDED)
-  const [isOpen, setOpen] = useState(false)
   const current = hasHospital ? chosen : RECOMMENDED
   useLightStatusBar()
 
   useLayoutEffect(() => {
-    const button = () => <MenuButton text={current} onPress={() => setOpen((isOpen) => !isOpen)} />
-    navigation.setOptions({ headerRight: hasHospital ? button : undefined })
+    const items = [RECOMMENDED, IN_HOSPITAL].map((label) => ({
+      label,
+      isCurrent: label === current,
+      onPress: () => setChosen(label),
+    }))
+    const menu = () => <TextMenu text={current} items={items} />
+    navigation.setOptions({ headerRight: hasHospital ? menu : undefined })
   }, [navigation, hasHospital, current])
 
-  return (
-    <>
-      {current === RECOMMENDED ? <Recommended /> : <Guides />}
-      {isOpen && (
-        <Menu
-          items={[RECOMMENDED, IN_HOSPITAL]}
-          current={current}
-          onSelect={setChosen}
-          onClose={() => setOpen(false)}
-        />
-      )}
-    </>
-  )
+  return current === RECOMMENDED ? <Recommended /> : <Guides />
 }
 
 const RECOMMENDED = '推荐'

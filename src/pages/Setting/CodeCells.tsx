@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
+import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type CodeCellsProps = { length: number; code: string; onChange: (code: string) => void }
@@ -40,16 +41,16 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
       {Array.from({ length }, (_, cell) => {
         const isNext = isActive && cell === code.length
         return (
-          <Pressable
+          <Touch
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
             key={cell}
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             onPress={() => startAt(cell)}
             style={[styles.cell, isNext && styles.active]}
           >
             <Text style={[styles.digit, isNext && styles.cursor]}>{isNext ? '|' : code[cell]}</Text>
-          </Pressable>
+          </Touch>
         )
       })}
     </View>

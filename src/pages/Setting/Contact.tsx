@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import type { IconName } from '@/components/Icon/icons'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { openLink } from '@/platform/links'
@@ -38,10 +39,10 @@ type ContactCardProps = {
 }
 
 const ContactCard = ({ icon, title, info, subtitle, address }: ContactCardProps) => (
-  <Pressable
+  <Touch
     role={address ? 'link' : undefined}
     disabled={!address}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    style={styles.card}
     onPress={() => address && openLink(address)}
   >
     <Icon name={icon} size={28} color={theme.primaryColor} />
@@ -54,7 +55,7 @@ const ContactCard = ({ icon, title, info, subtitle, address }: ContactCardProps)
       </View>
       {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
     </View>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#F4F8FB',
   },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 0, color: theme.slate, fontSize: 14 },

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Cell } from '@/components/Cell'
 import { Icon } from '@/components/Icon'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { Storage } from '@/platform/storage'
@@ -35,17 +36,13 @@ export function Security({ navigation }: ScreenProps<SettingScreens, 'Security'>
         onPress={() => navigation.navigate('Auth', { screen: 'Forget', params: { reset: true } })}
       />
       <Cell title="最后登录时间" info={lastLogin} borderTop noArrow disabled />
-      <Pressable
-        role="link"
-        style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-        onPress={() => navigation.navigate('CancelAccount')}
-      >
+      <Touch role="link" style={styles.cancel} onPress={() => navigation.navigate('CancelAccount')}>
         <View style={styles.texts}>
           <Text style={styles.title}>注销账户</Text>
           <Text style={styles.warning}>注销后无法恢复，请谨慎操作</Text>
         </View>
         <Icon name="forward" size={16} color={theme.grey} />
-      </Pressable>
+      </Touch>
     </ScrollView>
   )
 }
@@ -59,7 +56,6 @@ const styles = StyleSheet.create({
     padding: 20,
     backgroundColor: theme.white,
   },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
   title: { color: theme.red, fontSize: 16, lineHeight: 22 },
   warning: { color: theme.grey, fontSize: 14, lineHeight: 20 },

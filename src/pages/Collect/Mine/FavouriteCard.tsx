@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { ArticleCard } from '@/components/ArticleCard'
 import { Icon } from '@/components/Icon'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { ScienceListItem } from '@/services/science'
 
@@ -20,12 +21,12 @@ export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardP
     foot={
       <View style={styles.foot}>
         {kind && <Text style={styles.kind}>{kind}</Text>}
-        <Pressable role="button" aria-label="更多" style={styles.more} onPress={onMore}>
+        <Touch aria-label="更多" style={styles.more} onPress={onMore}>
           <Text style={styles.date}>
             {article.publishDate && dayjs(article.publishDate).format('YYYY年MM月DD日')}
           </Text>
           <Icon name="more" size={18} color={theme.slate} />
-        </Pressable>
+        </Touch>
       </View>
     }
   />

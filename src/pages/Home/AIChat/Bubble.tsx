@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { Tovi } from '../components/Tovi'
 
@@ -10,33 +11,24 @@ const still = { accessible: false, tabIndex: -1 } as const
 
 /** What the assistant says stands on the left, beside its face. */
 export const ToviBubble = ({ children, onLongPress }: BubbleProps) => (
-  <Pressable {...still} onLongPress={onLongPress} style={[styles.bubble, styles.tovi]}>
+  <Touch {...still} onLongPress={onLongPress} style={[styles.bubble, styles.tovi]}>
     <Tovi size={24} />
     <View style={styles.content}>{children}</View>
-  </Pressable>
+  </Touch>
 )
 
 /** What she says stands on the right. */
 export const OwnBubble = ({ children, onLongPress }: BubbleProps) => (
-  <Pressable {...still} onLongPress={onLongPress} style={[styles.bubble, styles.own]}>
+  <Touch {...still} onLongPress={onLongPress} style={[styles.bubble, styles.own]}>
     {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
-  </Pressable>
+  </Touch>
 )
 
 /** What she may say: a press says it. */
 export const SuggestedBubble = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [
-      styles.bubble,
-      styles.own,
-      styles.suggested,
-      pressed && styles.pressed,
-    ]}
-  >
+  <Touch onPress={onPress} style={[styles.bubble, styles.own, styles.suggested]}>
     <Text style={styles.text}>{text}</Text>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
@@ -63,6 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#EFFBFB',
     cursor: 'pointer',
   },
-  pressed: { opacity: 0.7 },
   text: { color: theme.black, fontSize: 15, lineHeight: 24 },
 })

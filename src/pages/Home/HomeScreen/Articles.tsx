@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ScienceListItem } from '@/services/science'
@@ -27,11 +28,7 @@ function ArticleCard({ id, headImg, title, subtitle, publishDate }: ScienceListI
   const { navigate } = useNavigation()
   const day = publishDate && dayjs(publishDate).format('YYYY年MM月DD日')
   return (
-    <Pressable
-      role="link"
-      onPress={() => navigate('DynamicDetail', { id })}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touch role="link" onPress={() => navigate('DynamicDetail', { id })}>
       <Card style={styles.card}>
         <Photo src={headImg} icon="file" style={styles.picture} />
         <View style={styles.texts}>
@@ -44,12 +41,11 @@ function ArticleCard({ id, headImg, title, subtitle, publishDate }: ScienceListI
           <IconLine icon="clock" text={day} />
         </View>
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   card: { width: 280, flexDirection: 'row', gap: 10, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 100, height: 80, borderRadius: 8 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'space-between' },

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentProps } from 'react'
-import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
 import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { BannerItem } from '@/services/home'
@@ -36,7 +37,7 @@ export function Banner(loading: ComponentProps<typeof Notice>) {
 function Slide({ banner }: { banner: BannerItem }) {
   const open = useTarget(banner)
   return (
-    <Pressable
+    <Touch
       style={styles.slide}
       role={open ? 'link' : 'img'}
       aria-label={banner.picName}
@@ -47,7 +48,7 @@ function Slide({ banner }: { banner: BannerItem }) {
       <Text numberOfLines={2} style={styles.name}>
         {banner.picName}
       </Text>
-    </Pressable>
+    </Touch>
   )
 }
 

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
 import { useDialog } from '@/components/Modal/dialog'
 import { PermissionNotice } from '@/components/PermissionNotice'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { askForCamera } from '@/platform/cameraPermission'
@@ -37,14 +38,10 @@ export function Header() {
 
   return (
     <View style={[styles.header, { paddingTop: top + 10 }]}>
-      <Pressable
-        accessibilityRole="search"
-        style={styles.search}
-        onPress={() => navigate('HomeSearch')}
-      >
+      <Touch role="link" style={styles.search} onPress={() => navigate('HomeSearch')}>
         <Icon name="search" size={18} color={theme.white} />
         <Text style={styles.placeholder}>搜索内容</Text>
-      </Pressable>
+      </Touch>
       {Platform.OS !== 'web' && (
         <IconButton icon="scan" label="扫一扫" {...button} onPress={scan} />
       )}

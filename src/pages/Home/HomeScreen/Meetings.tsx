@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { Price } from '@/components/Price'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { MeetInfo } from '@/services/meet.types'
@@ -27,11 +28,7 @@ function MeetingCard({ id, headPicUrl = '', meetName, location, startDate, money
   const { navigate } = useNavigation()
   const [picture] = headPicUrl.split(',')
   return (
-    <Pressable
-      role="link"
-      onPress={() => navigate('Meet', { screen: 'MeetDetail', params: { id } })}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touch role="link" onPress={() => navigate('Meet', { screen: 'MeetDetail', params: { id } })}>
       <Card style={styles.card}>
         <Photo src={picture} icon="people" style={styles.picture} />
         <Text numberOfLines={1} style={styles.name}>
@@ -41,12 +38,11 @@ function MeetingCard({ id, headPicUrl = '', meetName, location, startDate, money
         <IconLine icon="clock" text={startDate && `时间：${startDate}`} />
         <Price money={money} />
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   card: { width: 200, gap: 4, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 180, height: 101, marginBottom: 2, borderRadius: 8 },
   name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },

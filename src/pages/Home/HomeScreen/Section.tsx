@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { Failure } from '@/api/failure'
 import { Empty } from '@/components/Empty'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Icon } from '@/components/Icon'
 import { Notice } from '@/components/Notice'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { Page } from '@/services/page'
 
@@ -33,15 +34,10 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
     <View style={styles.section}>
       <View style={styles.head}>
         <HomeSectionTitle label={title} style={styles.title} />
-        <Pressable
-          role="link"
-          aria-label={`${title}，查看更多`}
-          style={styles.more}
-          onPress={onMore}
-        >
+        <Touch role="link" aria-label={`${title}，查看更多`} style={styles.more} onPress={onMore}>
           <Text style={styles.moreText}>查看更多</Text>
           <Icon name="forward" size={12} color={theme.slate} />
-        </Pressable>
+        </Touch>
       </View>
       {banner}
       {rows.length > 0 ? (

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import type { IconName } from '@/components/Icon/icons'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
@@ -48,11 +49,7 @@ type ShortcutProps = {
 }
 
 const Shortcut = ({ title, text, icon, colors, onPress, isLarge }: ShortcutProps) => (
-  <Pressable
-    role="link"
-    onPress={onPress}
-    style={({ pressed }) => [isLarge ? styles.large : styles.small, pressed && styles.pressed]}
-  >
+  <Touch role="link" onPress={onPress} style={isLarge ? styles.large : styles.small}>
     <LinearGradient colors={colors} start={START} style={styles.card}>
       <Text style={styles.title}>{title}</Text>
       <Text numberOfLines={2} style={styles.text}>
@@ -62,7 +59,7 @@ const Shortcut = ({ title, text, icon, colors, onPress, isLarge }: ShortcutProps
         <Icon name={icon} size={isLarge ? 64 : 40} color="rgba(255, 255, 255, 0.45)" />
       </View>
     </LinearGradient>
-  </Pressable>
+  </Touch>
 )
 
 const START = { x: 0, y: 0 }
@@ -72,7 +69,6 @@ const styles = StyleSheet.create({
   column: { flex: 4, gap: 10 },
   large: { flex: 3 },
   small: { flex: 1 },
-  pressed: { opacity: 0.8 },
   card: { flex: 1, minHeight: 62, gap: 2, padding: 12, borderRadius: 12, overflow: 'hidden' },
   title: { color: theme.white, fontSize: 15, lineHeight: 21, fontWeight: 'bold' },
   text: { color: theme.white, fontSize: 11, lineHeight: 16 },

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Icon } from '@/components/Icon'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -22,14 +23,14 @@ export function StudyCard() {
         </View>
         <View style={styles.head}>
           <Text style={styles.label}>今日学习</Text>
-          <Pressable
+          <Touch
             role="link"
             style={styles.tasks}
             onPress={() => navigate('CourseTask', { screen: 'CourseTaskList' })}
           >
             <Text style={styles.tasksText}>我的任务</Text>
             <Icon name="forward" size={12} color={theme.slate} />
-          </Pressable>
+          </Touch>
         </View>
         <Text style={styles.today}>{report.todayStudyTime ?? '--'}</Text>
         <View style={styles.chips}>

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { Price } from '@/components/Price'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { MeetInfo } from '@/services/meet.types'
@@ -13,10 +14,10 @@ export function MeetingCard(meeting: MeetInfo) {
   const { navigate } = useNavigation()
   const [picture] = headPicUrl.split(',')
   return (
-    <Pressable
+    <Touch
       role="link"
       onPress={() => navigate('Meet', { screen: 'MeetDetail', params: { id } })}
-      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      style={styles.place}
     >
       <Card style={styles.card}>
         <Photo src={picture} icon="people" style={styles.picture} />
@@ -32,13 +33,12 @@ export function MeetingCard(meeting: MeetInfo) {
           </View>
         </View>
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 
 const styles = StyleSheet.create({
   place: { paddingHorizontal: 20, paddingVertical: 5 },
-  pressed: { opacity: 0.7 },
   card: { flexDirection: 'row', gap: 10, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 120, height: 68, borderRadius: 8 },
   texts: { flex: 1, minWidth: 0, gap: 2 },

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
 import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -54,14 +55,14 @@ export function Header() {
             <Notice {...loading} isSmall />
           </View>
         )}
-        <Pressable
+        <Touch
           role="link"
           style={styles.link}
           onPress={() => navigate('Auth', { screen: 'Personal', params: { back: true } })}
         >
           <Text style={styles.linkText}>完善个人资料</Text>
           <Icon name="forward" size={12} color={theme.slate} />
-        </Pressable>
+        </Touch>
       </View>
       <IconButton icon="settings" label="设置" onPress={() => navigate('Setting')} />
     </View>

@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Badge } from '@/components/Badge'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type TileProps = { picture: ReactNode; title: string; onPress: () => void; badge?: string }
 
 /** A way on, four to a row. */
 export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
-  <Pressable
+  <Touch
     role="link"
     aria-label={badge ? `${title}，${badge}` : title}
     onPress={onPress}
-    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    style={styles.tile}
   >
     <View>
       {picture}
@@ -20,12 +21,11 @@ export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
     <Text numberOfLines={1} style={styles.title}>
       {title}
     </Text>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
   tile: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 8 },
-  pressed: { opacity: 0.7 },
   badge: { position: 'absolute', top: -8, left: '60%' },
   title: { color: theme.black, fontSize: 12, lineHeight: 18 },
 })

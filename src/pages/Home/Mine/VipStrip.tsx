@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Icon } from '@/components/Icon'
+import { Touch } from '@/components/Touch'
 import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -25,11 +26,7 @@ export function VipStrip() {
   const isKnown = !!vipStatus || (!!userId && !isLoading)
   const color = isMember ? '#FFE3A9' : '#C9CFDC'
   return (
-    <Pressable
-      role="link"
-      onPress={() => navigate('Vip', { screen: 'Pay' })}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touch role="link" onPress={() => navigate('Vip', { screen: 'Pay' })}>
       <LinearGradient colors={['#3B3F55', '#23263A']} start={LEFT} end={RIGHT} style={styles.strip}>
         <Icon name="crown" size={22} color={color} />
         <Text style={[styles.title, { color }]}>Pelura会员</Text>
@@ -43,7 +40,7 @@ export function VipStrip() {
         )}
         {isKnown && !isMember && <Text style={styles.join}>立即开通</Text>}
       </LinearGradient>
-    </Pressable>
+    </Touch>
   )
 }
 
@@ -51,7 +48,6 @@ const LEFT = { x: 0, y: 0 }
 const RIGHT = { x: 1, y: 0 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.8 },
   strip: {
     minHeight: 52,
     flexDirection: 'row',

@@ -1,11 +1,12 @@
-import { Pressable, type PressableProps, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { Touch, type TouchProps } from '@/components/Touch'
 import { RingedTovi } from '../components/Tovi'
 
 /** The raised button; a ring turns around it while its tab is open. */
-export const CircleTab = ({ isFocused, ...props }: PressableProps & { isFocused: boolean }) => (
-  <Pressable style={styles.slot} {...props}>
+export const CircleTab = ({ isFocused, ...props }: TouchProps & { isFocused: boolean }) => (
+  <Touch style={styles.slot} {...props}>
     <RingedTovi isActive={isFocused} />
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({ slot: { marginTop: -26 } })

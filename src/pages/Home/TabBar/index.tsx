@@ -1,9 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '@/components/Card'
 import { Icon } from '@/components/Icon'
 import type { IconName } from '@/components/Icon/icons'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { CircleTab } from './CircleTab'
 
@@ -41,12 +42,12 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 
         const color = isFocused ? theme.primaryColor : '#A5AEC1'
         return (
-          <Pressable key={key} style={styles.tab} {...props}>
+          <Touch key={key} style={styles.tab} {...props}>
             <Icon name={ICONS[name] ?? 'home'} color={color} />
             <Text numberOfLines={1} style={[styles.label, { color }]}>
               {label}
             </Text>
-          </Pressable>
+          </Touch>
         )
       })}
     </Card>

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { Price } from '@/components/Price'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CourseListItem } from '@/services/course.types'
@@ -22,10 +23,10 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
   const isVip = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const isFree = useSelector(({ auth }) => auth.userInfo.isHospitalAllOpen === 'Y')
   return (
-    <Pressable
+    <Touch
       role="link"
       onPress={() => navigate('Course', { screen: 'CourseDetail', params: { id } })}
-      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      style={styles.place}
     >
       <Card style={styles.card}>
         <Photo src={courseMainPic} icon="book" style={styles.picture} />
@@ -49,13 +50,12 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
           </View>
         </View>
       </Card>
-    </Pressable>
+    </Touch>
   )
 }
 
 const styles = StyleSheet.create({
   place: { width: '50%', padding: 5 },
-  pressed: { opacity: 0.7 },
   card: { paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 16 / 9 },
   author: { height: 40, marginTop: -40, justifyContent: 'flex-end', padding: 6 },

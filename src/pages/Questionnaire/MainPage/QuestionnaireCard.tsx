@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { highlightKeyword } from '@/components/Search/highlightKeyword'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { Questionnaire } from '@/services/questionnaire'
 
@@ -18,7 +19,7 @@ export function QuestionnaireCard({ questionnaire, keyword, onPress }: Questionn
   const open = () => onPress(isFilled ? undefined : 'EDIT')
 
   return (
-    <Pressable style={styles.card} onPress={open}>
+    <Touch style={styles.card} onPress={open}>
       <View style={styles.text}>
         <Text numberOfLines={1} style={styles.title}>
           {highlightKeyword(keyword, formName)}
@@ -37,7 +38,7 @@ export function QuestionnaireCard({ questionnaire, keyword, onPress }: Questionn
         style={styles.button}
         onPress={open}
       />
-    </Pressable>
+    </Touch>
   )
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { useSpokenQuestion } from '../useSpokenQuestion'
 import { Waveform } from '../Waveform'
@@ -10,9 +11,9 @@ export const HoldToTalk = ({
   isRecording,
   wave,
 }: ReturnType<typeof useSpokenQuestion>) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="按住说话"
+  <Touch
+    role="button"
+    aria-label="按住说话"
     onPressIn={start}
     onPressOut={stop}
     style={styles.button}
@@ -25,7 +26,7 @@ export const HoldToTalk = ({
     ) : (
       <Text style={styles.label}>按住说话</Text>
     )}
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Badge } from '@/components/Badge'
 import { Card } from '@/components/Card'
+import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type MenuCellProps = {
@@ -13,11 +14,11 @@ type MenuCellProps = {
 }
 
 export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
-  <Pressable
+  <Touch
     role="link"
     aria-label={badge ? `${title}，${badge}` : title}
     onPress={onPress}
-    style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    style={styles.place}
   >
     <Card style={styles.cell}>
       {picture}
@@ -26,7 +27,7 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
       </Text>
     </Card>
     <Badge value={badge} style={styles.badge} />
-  </Pressable>
+  </Touch>
 )
 
 /** Keeps the room of a cell that is on its way. */
@@ -38,7 +39,6 @@ export const MenuPlace = () => (
 
 const styles = StyleSheet.create({
   place: { width: '25%', padding: 6 },
-  pressed: { opacity: 0.7 },
   cell: {
     minHeight: 80,
     alignItems: 'center',
