@@ -159,6 +159,14 @@ test.each([
   await expect(api.get('/a')).rejects.toEqual(failure)
 })
 
+test('null is no value, wherever it stands', async () => {
+  answer({ code: 0, msg: null, data: { cellPhone: null, days: [null, { shift: null, id: 0 }] } })
+  const data = await api.get<{ days: unknown[] }>('/a')
+  expect(data).toStrictEqual({ days: [undefined, { id: 0 }] })
+  answer({ code: 0, data: null })
+  await expect(api.get('/a')).resolves.toBeUndefined()
+})
+
 test('a lost connection fails with words, and a server that never answers too', async () => {
   fetchMock.mockRejectedValue(new TypeError('Network request failed'))
   await expect(api.get('/a')).rejects.toEqual({ msg: '网络有误' })

@@ -3,6 +3,7 @@ import { config } from '@/config'
 import { isWeapp } from '@/platform/browser'
 import { Storage } from '@/platform/storage'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
+import { dropNulls } from '@/utils/json'
 import { type Failure, lapsedLogin } from './failure'
 import { getNoTokenVerify, readToken, renewToken, session } from './session'
 
@@ -186,7 +187,7 @@ const statusFailure = (status: number, address: string): Failure => ({
 /** Every reply is a record of `code`, `msg` and `data`; anything else comes from a proxy or is cut. */
 function parseEnvelope(text: string): ResponseEnvelope {
   try {
-    const envelope = JSON.parse(text)
+    const envelope = dropNulls(JSON.parse(text)) as ResponseEnvelope
     if (typeof envelope.code === 'number' || envelope.code) return envelope
   } catch {}
   throw { msg: '服务器错误' } satisfies Failure

@@ -60,7 +60,7 @@ test('a like shows at once, and stays until the course is loaded again', async (
 })
 
 test('the types of courses begin with all of them, also when there are none', async () => {
-  const { after } = await carryOut(queryCourseTypes(), { reply: null }, course)
+  const { after } = await carryOut(queryCourseTypes(), { reply: undefined }, course)
   expect(after?.courseTypes).toEqual([{ label: '全部课程', value: '' }])
 })
 

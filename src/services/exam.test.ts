@@ -44,7 +44,7 @@ test('a bank that was ordered before is paid with that order', async () => {
 })
 
 test.each([
-  ['a success lets in', { reply: null }, { result: true }],
+  ['a success lets in', { reply: undefined }, { result: true }],
   ['a failure does not', { failure: { code: 1, msg: '未签到' } }, { error: { msg: '未签到' } }],
   ['a success that says no does not', { reply: false }, { error: {} }],
 ])('checking in: %s', async (_, reply, outcome) => {
@@ -54,7 +54,7 @@ test.each([
 test.each([
   ['its id', { id: '1', mongoId: '2' }, '1'],
   ['the id of a practice', { id: '', mongoId: '2' }, '2'],
-  ['none when there is no result', null, undefined],
+  ['none when there is no result', undefined, undefined],
 ])('a result goes by %s', async (_, reply, id) => {
   const { after } = await carryOut(getExamResultDetail('1'), { reply }, exam)
   expect(after?.examResult.id).toBe(id)

@@ -8,18 +8,17 @@ export type DataScope = 1 | 2 | 3
 export type Page<Row> = { list: Row[]; count: number }
 
 /** Some lists come in pages or whole, as the server likes. */
-export function asPage<Row>(reply: Page<Row> | Row[] | null | undefined): Page<Row> {
+export function asPage<Row>(reply: Page<Row> | Row[] | undefined): Page<Row> {
   if (Array.isArray(reply)) return { list: reply, count: reply.length }
   return { list: reply?.list ?? [], count: reply?.count ?? reply?.list?.length ?? 0 }
 }
 
 /** For lists that are never paged; the server sends nothing in place of an empty one. */
-export const asList = <Row>(reply: Page<Row> | Row[] | null | undefined): Row[] =>
-  asPage(reply).list
+export const asList = <Row>(reply: Page<Row> | Row[] | undefined): Row[] => asPage(reply).list
 
 /** For lists that don't tell their length: behind a full page there may be another one. */
 export function asOpenPage<Row>(
-  reply: Page<Row> | Row[] | null | undefined,
+  reply: Page<Row> | Row[] | undefined,
   { pageIndex, pageSize }: PageQuery,
 ): Page<Row> {
   const isFull = Array.isArray(reply) && reply.length === pageSize

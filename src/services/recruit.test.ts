@@ -10,7 +10,7 @@ test('one position never shows under another', async () => {
 })
 
 test('who has no resume has an empty one', async () => {
-  const { after } = await carryOut(getUserResume(), { reply: null }, recruit)
+  const { after } = await carryOut(getUserResume(), { reply: undefined }, recruit)
   expect(after?.resumeInfo).toEqual({})
 })
 

@@ -18,3 +18,13 @@ export function parseJson<Value extends object>(text: unknown, fallback: Value):
 /** The JSON text of a record or a list; an empty one for anything else. */
 export const getJsonString = (value: unknown) =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : ''
+
+/** The server writes null where it has no value: nobody else meets one. Lists keep their places. */
+export function dropNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(dropNulls)
+  if (typeof value !== 'object' || value === null) return value ?? undefined
+  const entries = Object.entries(value).flatMap(([name, entry]) =>
+    entry === null ? [] : [[name, dropNulls(entry)]],
+  )
+  return Object.fromEntries(entries)
+}

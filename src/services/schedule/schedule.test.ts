@@ -124,7 +124,7 @@ test('new settings hold once the server has them', async () => {
 })
 
 test('an empty address book counts nobody', async () => {
-  const { after } = await carryOut(getDepartmentUserList({}), { reply: null }, schedule)
+  const { after } = await carryOut(getDepartmentUserList({}), { reply: undefined }, schedule)
   expect(after?.departmentUsersInfo).toEqual({ list: [], count: 0, branchName: '' })
 })
 
