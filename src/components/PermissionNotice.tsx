@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View, type ViewProps } from 'react-native'
+import { Modal, StyleSheet, Text, View, type ViewProps } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TextButton } from './TextButton'
 import { theme } from './theme'
 
@@ -49,6 +50,16 @@ export function PermissionNotice({
         </View>
       )}
     </View>
+  )
+}
+
+/** The same over the whole screen, wherever what needs the permission is drawn. */
+export function PermissionOverlay(props: PermissionNoticeProps) {
+  const { top } = useSafeAreaInsets()
+  return (
+    <Modal transparent visible={props.isShow}>
+      <PermissionNotice style={{ top: top + 10 }} {...props} />
+    </Modal>
   )
 }
 

@@ -1,6 +1,4 @@
 import { useState } from 'react'
-import { Modal } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { config } from '@/config'
 import { useStable } from '@/hooks/useStable'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -9,7 +7,7 @@ import type { FileSource, PickedFile } from '@/platform/pickedFile'
 import { type UploadResult, upload } from '@/services/common'
 import { useDispatch } from '@/store'
 import { actionSheets } from '../../Modal/ActionSheet'
-import { PermissionNotice } from '../../PermissionNotice'
+import { PermissionOverlay } from '../../PermissionNotice'
 import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
 import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
@@ -99,21 +97,12 @@ export function useUpload({
     isBusy,
     /** Sends the last file again, if it has not arrived. */
     retry: unsent && !isBusy ? () => send(unsent) : undefined,
-    notice: isAsking && <CameraNotice />,
-  }
-}
-
-/** Lies over the whole screen, wherever the field is. */
-function CameraNotice() {
-  const { top } = useSafeAreaInsets()
-  return (
-    <Modal transparent>
-      <PermissionNotice
-        isShow
-        style={{ top: top + 10 }}
+    notice: (
+      <PermissionOverlay
+        isShow={isAsking}
         title="Pelura申请摄像头权限"
         msg="Pelura需要申请摄像头权限以便您能拍照上传图片。拒绝或取消授权不影响使用其他服务"
       />
-    </Modal>
-  )
+    ),
+  }
 }
