@@ -3,10 +3,10 @@ import { AppState } from 'react-native'
 import { config } from '@/config'
 
 /** Each call is answered at once under its `id`; what WeChat has to say comes later, by `type`. */
-type Answer = { id: string; success: boolean }
+type Reply = { id: string; success: boolean }
 type Message = { type: string; errorCode: number; data?: { extMsg?: string } }
 type Events = {
-  ResponseData: (answer: Answer) => void
+  ResponseData: (reply: Reply) => void
   ResponseFromNotification: (message: Message) => void
 }
 
@@ -18,12 +18,13 @@ declare class WeChatModule extends NativeModule<Events> {
   registerApp(request: object): void
   requestPayment(request: object): void
   shareWebpage(request: object): void
+  shareImage(request: object): void
 }
 const weChat = requireOptionalNativeModule<WeChatModule>('ExpoNativeWechat')
 
 let lastId = 0
 
-type Operation = 'registerApp' | 'requestPayment' | 'shareWebpage'
+type Operation = 'registerApp' | 'requestPayment' | 'shareWebpage' | 'shareImage'
 
 function call(operation: Operation, request: object): Promise<void> {
   return new Promise((resolve, reject) => {
@@ -62,6 +63,42 @@ export function onWeChatLaunch(listener: (payload: string) => void): () => void 
   return () => subscription?.remove()
 }
 
+const PATIENCE = 3000
+
+/** What WeChat says once she is back: 0 done, -2 cancelled. Nothing when she came back without a word. */
+type Answer = { answer: Promise<number | undefined> }
+
+/** Leaves for WeChat with a request. Its answer may bear no type, or that of an earlier one. */
+async function leave(operation: Operation, request: object, type?: string): Promise<Answer> {
+  await register()
+  let stop = () => {}
+  const answer = new Promise<number | undefined>((resolve) => {
+    let timer: ReturnType<typeof setTimeout>
+    function end(code?: number) {
+      clearTimeout(timer)
+      message?.remove()
+      state.remove()
+      resolve(code)
+    }
+    const message = weChat?.addListener('ResponseFromNotification', (said) => {
+      if (!type || said.type === type) end(said.errorCode)
+    })
+    // Whoever leaves WeChat by the system's own ways brings no answer along.
+    const state = AppState.addEventListener('change', (next) => {
+      clearTimeout(timer)
+      if (next === 'active') timer = setTimeout(end, PATIENCE)
+    })
+    stop = end
+  })
+  try {
+    await call(operation, request)
+  } catch (error) {
+    stop()
+    throw error
+  }
+  return { answer }
+}
+
 type Payment = {
   partnerId: string
   prepayId: string
@@ -70,34 +107,9 @@ type Payment = {
   sign: string
 }
 
-const PATIENCE = 3000
-
-/** WeChat's result of a payment: 0 paid, -2 cancelled. Nothing when she came back without one. */
 export async function payByWeChat(payment: Payment): Promise<number | undefined> {
-  await register()
-  const stops: (() => void)[] = []
-  const result = new Promise<number | undefined>((resolve) => {
-    const message = weChat?.addListener('ResponseFromNotification', ({ type, errorCode }) => {
-      if (type === 'PayResp') resolve(errorCode)
-    })
-    // Whoever leaves WeChat by the system's own ways brings no result along.
-    let timer: ReturnType<typeof setTimeout>
-    const state = AppState.addEventListener('change', (next) => {
-      clearTimeout(timer)
-      if (next === 'active') timer = setTimeout(() => resolve(undefined), PATIENCE)
-    })
-    stops.push(
-      () => message?.remove(),
-      () => state.remove(),
-      () => clearTimeout(timer),
-    )
-  })
-  try {
-    await call('requestPayment', payment)
-    return await result
-  } finally {
-    for (const stop of stops) stop()
-  }
+  const { answer } = await leave('requestPayment', payment, 'PayResp')
+  return answer
 }
 
 /** A page as it looks in a chat. */
@@ -106,18 +118,29 @@ export type SharedPage = { title: string; description: string; link: string; pic
 /** Where it goes: 0 to a chat, 1 to the timeline. */
 export type ShareScene = 0 | 1
 
-/** Hands a page over to WeChat, where she sends it off. */
-export async function shareByWeChat(shared: SharedPage, scene: ShareScene): Promise<void> {
+const sayWhy = (error: Error): never => {
+  throw { msg: error.message }
+}
+
+/**
+ * Hands a page over to WeChat, where she sends it off. Whoever must know whether she did awaits the
+ * `answer`, too:
+ *
+ *     const { answer } = await shareByWeChat(page, scene)
+ *     if ((await answer) !== 0) throw { msg: '分享失败' }
+ */
+export async function shareByWeChat(shared: SharedPage, scene: ShareScene): Promise<Answer> {
   const { title, description, link, picture } = shared
   const send = (coverUrl?: string) =>
-    call('shareWebpage', { title, description, webpageUrl: link, coverUrl, scene })
+    leave('shareWebpage', { title, description, webpageUrl: link, coverUrl, scene })
   // iOS reads no address with letters that are not encoded.
   const coverUrl = picture ? encodeURI(picture).replaceAll('%25', '%') : undefined
-  try {
-    await register()
-    // A picture that doesn't load keeps no page back.
-    await send(coverUrl).catch(() => send())
-  } catch (error) {
-    throw { msg: (error as Error).message }
-  }
+  // A picture that doesn't load keeps no page back.
+  return send(coverUrl)
+    .catch(() => send())
+    .catch(sayWhy)
 }
+
+/** The same for a picture, which WeChat's module loads from the web only. */
+export const sharePictureByWeChat = (address: string, scene: ShareScene): Promise<Answer> =>
+  leave('shareImage', { src: address, scene }).catch(sayWhy)

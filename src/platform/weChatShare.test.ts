@@ -1,26 +1,24 @@
-type Answer = { id: string; success: boolean }
+import { AppState } from 'react-native'
+
 type Request = { id: string; coverUrl?: string }
 
 /** Stands in for the native half of the SDK: without a network no picture loads. */
-const mockSdk = {
-  listeners: new Set<(answer: Answer) => void>(),
-  isInstalled: true,
-  shared: [] as Request[],
-  addListener(_: string, listener: (answer: Answer) => void) {
-    mockSdk.listeners.add(listener)
-    return { remove: () => mockSdk.listeners.delete(listener) }
-  },
-  answer: (id: string, success: boolean) =>
-    setTimeout(() => mockSdk.listeners.forEach((listener) => void listener({ id, success }))),
-  registerApp: ({ id }: Request) => mockSdk.answer(id, mockSdk.isInstalled),
-  shareWebpage(request: Request) {
-    mockSdk.shared.push(request)
-    mockSdk.answer(request.id, !request.coverUrl)
-  },
-}
-jest.mock('expo', () => ({ requireOptionalNativeModule: () => mockSdk }))
+jest.mock('expo', () => {
+  const weChat = new globalThis.expo.EventEmitter<Record<string, (said: object) => void>>()
+  const answer = (id: string, success: boolean) =>
+    setTimeout(() => weChat.emit('ResponseData', { id, success }))
+  Object.assign(weChat, {
+    isInstalled: true,
+    registerApp: ({ id }: Request) => answer(id, mockSdk.isInstalled),
+    shareWebpage: jest.fn(({ id, coverUrl }: Request) => answer(id, !coverUrl)),
+  })
+  return { requireOptionalNativeModule: () => weChat }
+})
+const mockSdk = jest.requireMock('expo').requireOptionalNativeModule()
 
 const { shareByWeChat }: typeof import('./weChat') = require('./weChat')
+
+beforeEach(() => jest.clearAllMocks())
 
 const page = { title: '护理大会', description: '今晚八点', link: 'http://site/video/detail/7' }
 
@@ -33,8 +31,24 @@ test('says that WeChat is missing', async () => {
 test('shares a page without its picture when that does not load', async () => {
   await shareByWeChat({ ...page, picture: 'http://site/海报%201.png' }, 1)
   const request = { title: page.title, webpageUrl: page.link, scene: 1 }
-  expect(mockSdk.shared).toMatchObject([
+  expect(mockSdk.shareWebpage.mock.calls.flat()).toMatchObject([
     { ...request, coverUrl: 'http://site/%E6%B5%B7%E6%8A%A5%201.png' },
     { ...request, coverUrl: undefined },
   ])
+})
+
+test.each([
+  [0, { type: '', errorCode: 0 }],
+  [-2, { type: 'PayResp', errorCode: -2 }],
+  [undefined, undefined],
+])('answers %s when WeChat says %j', async (expected, said) => {
+  const states = jest.spyOn(AppState, 'addEventListener')
+  const { answer } = await shareByWeChat(page, 0)
+  jest.useFakeTimers()
+  if (said) mockSdk.emit('ResponseFromNotification', said)
+  else states.mock.lastCall?.[1]('active')
+  jest.advanceTimersByTime(5000)
+  expect(await answer).toBe(expected)
+  expect(mockSdk.listenerCount('ResponseFromNotification')).toBe(0)
+  jest.useRealTimers()
 })
