@@ -1,0 +1,33 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { IconButton } from './IconButton'
+import { closePanel, showPanel } from './Modal/panels'
+import { theme } from './theme'
+
+const KEY = 'picture'
+const close = () => closePanel(KEY)
+
+/** Shows a picture in a browser that offers to store what is pressed long. */
+export function showPictureToPress(picture: string) {
+  const content = <PictureToPress picture={picture} />
+  showPanel({ key: KEY, place: 'center', label: '保存图片', content, onBack: close })
+}
+
+function PictureToPress({ picture }: { picture: string }) {
+  const { width, height } = useWindowDimensions()
+  return (
+    <View style={styles.page}>
+      <img
+        alt="要保存的图片"
+        src={picture}
+        style={{ maxWidth: width - 60, maxHeight: height - 160, borderRadius: 12 }}
+      />
+      <Text style={styles.text}>长按图片，保存到手机</Text>
+      <IconButton icon="close" label="关闭" size={20} color={theme.white} onPress={close} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 12 },
+  text: { color: theme.white, fontSize: 16, lineHeight: 22 },
+})

@@ -1,0 +1,11 @@
+import { isWeChat } from '@/platform/browser'
+import { showPictureToPress } from './PictureToPress'
+
+type Options = { name: string; explain: (isAsking: boolean) => void }
+
+export async function keepPicture(picture: string, { name }: Options) {
+  // WeChat's browser stores no downloads.
+  if (isWeChat()) showPictureToPress(picture)
+  else
+    Object.assign(document.createElement('a'), { href: picture, download: `${name}.png` }).click()
+}

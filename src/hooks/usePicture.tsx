@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { keepPicture } from '@/components/keepPicture'
+import { PermissionOverlay } from '@/components/PermissionNotice'
+import { filePart } from '@/platform/filePicker'
+import { takePicture } from '@/platform/takePicture'
+import { type ShareScene, sharePictureByWeChat } from '@/platform/weChat'
+import { upload } from '@/services/common'
+import { useDispatch } from '@/store'
+import { useSubmit } from './useSubmit'
+
+/**
+ * Makes a picture of a part of the page, which the user saves or, in the apps, sends by WeChat:
+ *
+ *     const { area, save, share, isBusy, notice } = usePicture('推广二维码')
+ *     <View {...area}>…</View>
+ *     {notice}
+ */
+export function usePicture(name: string) {
+  const dispatch = useDispatch()
+  const view = useRef<View>(null)
+  const [isAsking, setAsking] = useState(false)
+
+  const { submit: save, isBusy: isSaving } = useSubmit(
+    async () => keepPicture(await takePicture(view, name), { name, explain: setAsking }),
+    '保存失败，可通过截屏保存',
+  )
+
+  const { submit: share, isBusy: isSharing } = useSubmit(async (scene: ShareScene) => {
+    const picture = { uri: await takePicture(view, name, 'jpg'), type: 'image/jpeg' }
+    const formData = new FormData()
+    formData.append('file', await filePart(picture, `${name}.jpg`))
+    const { filePath } = await dispatch(upload({ formData }))
+    const [address] = filePath ?? []
+    if (!address) throw {}
+    await sharePictureByWeChat(address, scene)
+  }, '分享失败')
+
+  return {
+    // Android leaves out a view that draws nothing itself, unless it is told not to.
+    area: { ref: view, collapsable: false },
+    save: () => save(),
+    share,
+    isBusy: isSaving || isSharing,
+    /** Says what the permission is for while the system asks. */
+    notice: (
+      <PermissionOverlay
+        isShow={isAsking}
+        title="Pelura申请文件存储权限"
+        msg="Pelura需要申请文件存储权限以便您能保存二维码图片。拒绝或取消授权不影响使用其他服务"
+      />
+    ),
+  }
+}
