@@ -40,7 +40,7 @@ const RIGHT = { x: 1, y: 0 }
 
 const styles = StyleSheet.create({
   band: { height: 70, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
-  label: { flex: 1, color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  label: { flex: 1, ...theme.text.normal, color: theme.white, fontWeight: 'bold' },
   block: {
     minWidth: 47,
     height: 46,
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: theme.white,
   },
-  number: { color: theme.black, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
-  unit: { color: theme.slate, fontSize: 10, lineHeight: 14 },
+  number: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
+  unit: { ...theme.text.tiny, color: theme.slate },
 })

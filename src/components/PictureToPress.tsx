@@ -29,5 +29,5 @@ function PictureToPress({ picture }: { picture: string }) {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 12 },
-  text: { color: theme.white, fontSize: 16, lineHeight: 22 },
+  text: { ...theme.text.large, color: theme.white },
 })
