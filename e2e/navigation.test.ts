@@ -1,3 +1,5 @@
+import { sampleLogin } from '../sandbox/users'
+import { signIn } from './signIn'
 import { expect, test } from './test'
 
 test('a reload keeps the page and what lies behind it; a shared address wins', async ({ page }) => {
@@ -51,6 +53,45 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await back()
   await expect(page).toHaveURL('/course/list')
   await expect(tab('课程')).toBeVisible()
+})
+
+test('title and way back stand before the code of a page has come', async ({ page }) => {
+  const title = (name: string) => page.getByRole('heading', { name })
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.goto('/home')
+  const search = page.getByText('搜索内容')
+  await search.waitFor()
+  await page.route('**/*.js', (route) => isReleased.then(() => route.continue()))
+  await search.click()
+  await expect(title('搜索')).toBeVisible()
+  await expect(page.getByRole('status')).toHaveText('加载中')
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page).toHaveURL('/home')
+  await search.click()
+  release()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+})
+
+test('a page that was opened by its address waits for her record, but not for a login', async ({
+  page,
+}) => {
+  const path = '/meetapi/user/userInfo'
+  const change = page.getByRole('button', { name: '修改手机号' })
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('link', { name: '智能会议' }).waitFor()
+  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await page.goto('/Setting/Security/ChangePhoneStep1')
+  await change.waitFor()
+  expect(await page.getByText('138****0001').isVisible()).toBe(true)
+
+  await page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await page.reload()
+  await expect(change).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
 })
 
 test('a page that fails to load comes with the next press, also from a newer build', async ({

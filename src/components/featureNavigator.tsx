@@ -1,13 +1,13 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
-import { useRecord } from '@/hooks/useRecord'
 import type { ScreenProps } from '@/navigation/routes'
-import { getUserInfo } from '@/services/auth'
-import { useDispatch } from '@/store'
+import { findUser } from '@/services/auth'
+import { store } from '@/store'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
-import { useDarkStatusBar } from './Header/statusBar'
-import { lazyScreen } from './lazyScreen'
+import { useStatusBar } from './Header/statusBar'
+import { lazyLayout, lazyScreen } from './lazyScreen'
+import { theme } from './theme'
 
 type Screen<List extends ParamListBase, Name extends keyof List, Props> = {
   /** Laid over a white header. */
@@ -30,24 +30,42 @@ export function featureNavigator<List extends ParamListBase>(screens: Screens<Li
   const Stack = createStackNavigator<ParamListBase>()
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { options, screen }]) => {
-    const load = async () => ({ default: (await screen())[name] ?? Empty })
+    async function load() {
+      const [file] = await Promise.all([screen(), knowUser()])
+      return { default: file[name] ?? Empty }
+    }
     return <Stack.Screen key={name} name={name} options={options} component={lazyScreen(load)} />
   })
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
   return function FeatureNavigator() {
-    const dispatch = useDispatch()
-    useDarkStatusBar()
-    // The screens read the store, which a reload of the page empties. Visitors may look around, too.
-    useRecord('own', () => dispatch(getUserInfo({ noLoginPopup: true })))
-
     return (
-      <Stack.Navigator screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}>
+      <Stack.Navigator
+        screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
+        screenLayout={(props) => (
+          <>
+            <StatusBar tint={props.options.headerTintColor} />
+            {lazyLayout(props)}
+          </>
+        )}
+      >
         {entries}
       </Stack.Navigator>
     )
   }
 }
+
+/** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */
+function StatusBar({ tint }: { tint?: string }) {
+  useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
+  return null
+}
+
+/**
+ * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
+ * they open all the same, and visitors look around, too.
+ */
+const knowUser = () => store.dispatch(findUser({ noLoginPopup: true })).catch(() => {})
 
 const Empty = () => null
 

@@ -1,10 +1,10 @@
-import { type ComponentType, useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
-import { startOver } from '@/navigation/rootNavigation'
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { Boundary } from './Boundary'
-import { Button } from './Button'
-import { theme } from './theme'
+import { Header } from './Header'
+import { Notice } from './Notice'
 
 /**
  * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
@@ -37,32 +37,45 @@ export function lazyScreen<Props extends object>(
 
     if (Screen) {
       return (
-        <Boundary fallback={(retry) => <Trouble text="页面出错了" onRetry={retry} />}>
+        <Boundary fallback={(retry) => <Absent failure="页面出错了" reload={retry} />}>
           <Screen {...props} />
         </Boundary>
       )
     }
-    if (failures === tries) {
-      return <Trouble text="页面加载失败，请检查网络" onRetry={() => setTries(tries + 1)} />
-    }
-    return (
-      <View style={styles.page}>
-        <ActivityIndicator color={theme.primaryColor} accessibilityLabel="加载中" />
-      </View>
-    )
+    const failure = failures === tries ? '页面加载失败，请检查网络' : undefined
+    return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
 }
 
-/** The headers of a feature come with its code, so the way back stands here. */
-const Trouble = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
-  <View style={styles.page}>
-    <Text style={styles.text}>{text}</Text>
-    <Button type="primary" label="重试" onPress={onRetry} />
-    <Button label="返回首页" onPress={() => startOver('Home')} />
-  </View>
+/** The title of a screen that draws its own header, which comes with its code. */
+const OwnTitle = createContext<string | undefined>(undefined)
+
+type LayoutProps = { options: StackNavigationOptions; children: ReactNode }
+
+/** Lies around the screens of a stack: title and way back stand while a screen's code loads. */
+export const lazyLayout = ({ options: { headerShown, title }, children }: LayoutProps) => (
+  <OwnTitle value={headerShown ? undefined : title}>{children}</OwnTitle>
 )
 
+function Absent({ failure, reload }: { failure?: string; reload: () => void }) {
+  const title = use(OwnTitle)
+  return (
+    <View style={styles.page}>
+      {title !== undefined && (
+        <View style={styles.header}>
+          <Header title={title} />
+        </View>
+      )}
+      <Notice
+        isLoading={!failure}
+        failure={failure ? { msg: failure } : undefined}
+        {...{ reload }}
+      />
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  text: { color: theme.grey, fontSize: 14 },
+  page: { flex: 1 },
+  header: { paddingBottom: 44 },
 })

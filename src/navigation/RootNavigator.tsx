@@ -7,7 +7,7 @@ import {
   swipeRTL,
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
-import { lazyScreen } from '@/components/lazyScreen'
+import { lazyLayout, lazyScreen } from '@/components/lazyScreen'
 import Activity from '@/pages/Activity'
 import Analysis from '@/pages/Analysis'
 import Auth from '@/pages/Auth'
@@ -15,6 +15,7 @@ import Collect from '@/pages/Collect'
 import Coupon from '@/pages/Coupon'
 import Course from '@/pages/Course'
 import CourseTask from '@/pages/CourseTask'
+import Download from '@/pages/Download'
 import Exam from '@/pages/Exam'
 import FeeStatistics from '@/pages/FeeStatistics'
 import Hospital from '@/pages/Hospital'
@@ -122,15 +123,15 @@ const routes: Record<keyof RootScreens, RootRoute | false> = {
   NurseQuality: { options: feature, screen: NurseQuality },
   AILlb: { options: feature },
   WXAuth: Platform.OS === 'web' && {
-    options: feature,
+    options: { ...feature, title: '微信授权' },
     screen: lazyScreen(() => import('@/pages/WXAuth')),
   },
   HotelOrder: Platform.OS !== 'web' && {
-    options: feature,
+    options: { ...feature, title: '住宿预订' },
     screen: lazyScreen(() => import('@/pages/HotelOrder')),
   },
   Activity: { options: feature, screen: Activity },
-  Download: { options: feature, screen: lazyScreen(() => import('@/pages/Download')) },
+  Download: { options: feature, screen: Download },
   PdfView: { options: white('预览'), screen: lazyScreen(() => import('@/pages/PdfView')) },
   SingleSearch: {
     options: white('查询'),
@@ -154,7 +155,10 @@ export default function RootNavigator() {
   useAppPush()
   useBrowserBack()
   return (
-    <Stack.Navigator screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}>
+    <Stack.Navigator
+      screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}
+      screenLayout={lazyLayout}
+    >
       {Object.entries(routes).map(
         ([name, route]) =>
           route && (

@@ -238,11 +238,13 @@ export function readUnfinished(failure: unknown): UserInfo {
 }
 
 /** Who is signed in. A page that was opened by its address knows the login, but not yet whose it is. */
-export const findUser = (): Thunk<Promise<UserInfo>> => async (dispatch, getState) => {
-  const { token, userInfo } = getState().auth
-  if (!token || userInfo.userId) return userInfo
-  return (await dispatch(getUserInfo()).catch(readUnfinished)) ?? {}
-}
+export const findUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  async (dispatch, getState) => {
+    const { token, userInfo } = getState().auth
+    if (!token || userInfo.userId) return userInfo
+    return (await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}
+  }
 
 export const updateUserInfo = (record: UserInfo) => {
   const data = pick(record, [

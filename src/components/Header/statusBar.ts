@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { StatusBar, type StatusBarStyle } from 'react-native'
 
-const useStatusBar = (style: StatusBarStyle) =>
+export const useStatusBar = (style: StatusBarStyle) =>
   useFocusEffect(useCallback(() => StatusBar.setBarStyle(style), [style]))
 
 /** Dark signs over a light screen, as long as no other screen wants its own. */
