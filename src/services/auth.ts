@@ -386,9 +386,6 @@ export const auth = createReducer(initialState, (on) => {
     // A reply says who she is; a lost connection says nothing.
     else if (error.code !== undefined) state.userInfo = {}
   })
-  on.addCase(GET_MANAGER.request, (state) => {
-    state.manager = {}
-  })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
     state.manager = result ?? {}
   })

@@ -60,11 +60,17 @@ const GET_PERSONAL_STUDY_REPORT = requestTypes<StudyReport>('course', 'GET_PERSO
 /** `meetId` names the meeting that offers the course, if one does. */
 export const getMainCourseLiveDetail = (courseFid: string, meetId?: string) => {
   const data = { courseFid, meetId }
-  return request((api) => api.post('/new/course/courseMainInfoDetail', { data }), GET_COURSE_DETAIL)
+  return request(
+    (api) => api.post('/new/course/courseMainInfoDetail', { data }),
+    GET_COURSE_DETAIL,
+    { record: courseFid },
+  )
 }
 
 export const getCourses = (courseFid: string, meetId?: string) =>
-  request((api) => api.post('/new/course/courses', { data: { courseFid, meetId } }), GET_COURSES)
+  request((api) => api.post('/new/course/courses', { data: { courseFid, meetId } }), GET_COURSES, {
+    record: courseFid,
+  })
 
 /** One lesson, and how far the user has come in it. */
 export const getCourseInfo = (data: { id: string; meetId?: string }) =>
@@ -211,7 +217,8 @@ const commented = (state: CourseState) => {
 }
 
 export const course = createReducer(initialState, (on) => {
-  on.addCase(GET_COURSE_DETAIL.request, (state) => {
+  on.addCase(GET_COURSE_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.detail = {}
     state.detailLoading = true
   })
   on.addCase(GET_COURSE_DETAIL.success, (state, { result }) => {
@@ -221,8 +228,8 @@ export const course = createReducer(initialState, (on) => {
   on.addCase(GET_COURSE_DETAIL.failure, (state) => {
     state.detailLoading = false
   })
-  on.addCase(GET_COURSES.request, (state) => {
-    state.courses = []
+  on.addCase(GET_COURSES.request, (state, { isAnother }) => {
+    if (isAnother) state.courses = []
   })
   on.addCase(GET_COURSES.success, (state, { result }) => {
     state.courses = asList(result).map(asLesson)

@@ -58,7 +58,7 @@ export const getExamList = (
 ) => request<Page<PaperItem>>((api) => api.post('/testPaper/list', { data }))
 
 export const getExamDetail = (id: string) =>
-  request((api) => api.get(path`/testPaper/getTestPaperInfo/${id}`), GET_EXAM_INFO)
+  request((api) => api.get(path`/testPaper/getTestPaperInfo/${id}`), GET_EXAM_INFO, { record: id })
 
 /** The milliseconds that are left, and how often the app has been left. */
 export const getTestMsg = (id: string) =>
@@ -137,10 +137,14 @@ export const deletePaper = (data: { id: string; paperId: string }) =>
 // Results --------------------------------------------------------------------------------------
 
 export const getExamResultDetail = (id: string) =>
-  request((api) => api.get(path`/paperUser/getUserPaperAnswerDetail/${id}`), GET_EXAM_RESULT)
+  request((api) => api.get(path`/paperUser/getUserPaperAnswerDetail/${id}`), GET_EXAM_RESULT, {
+    record: id,
+  })
 
 export const getQuestionResultDetail = (id: string) =>
-  request((api) => api.get(path`/QuestionTagPrice/recordLogInfo/${id}`), GET_EXAM_RESULT)
+  request((api) => api.get(path`/QuestionTagPrice/recordLogInfo/${id}`), GET_EXAM_RESULT, {
+    record: id,
+  })
 
 export const queryMockResultList = (paperId: string) => {
   const data = { paperId, pageSize: 20, pageIndex: 1 }
@@ -264,8 +268,14 @@ export const myMeetAssessmentOverview = (meetId: string) =>
   )
 
 export const exam = createReducer(initialState, (on) => {
+  on.addCase(GET_EXAM_INFO.request, (state, { isAnother }) => {
+    if (isAnother) state.examInfo = {}
+  })
   on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
     state.examInfo = result ?? {}
+  })
+  on.addCase(GET_EXAM_RESULT.request, (state, { isAnother }) => {
+    if (isAnother) state.examResult = {}
   })
   on.addCase(GET_EXAM_RESULT.success, (state, { result }) => {
     state.examResult = { ...result, id: result?.id || result?.mongoId }

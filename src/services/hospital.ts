@@ -45,7 +45,9 @@ export const getHospitalList = (data: PageQuery) =>
   request<Page<HospitalItem>>((api) => api.post('/user/getHospitals', { data }))
 
 export const getHospitalInfo = (account: string) =>
-  request((api) => api.get(path`/user/getHospitalInfoByUserId/${account}`), GET_EXAM_INFO)
+  request((api) => api.get(path`/user/getHospitalInfoByUserId/${account}`), GET_EXAM_INFO, {
+    record: account,
+  })
 
 export const readHospitalForm = ({ formJson }: HospitalInfo) => formSchema({ formBody: formJson })
 
@@ -73,6 +75,9 @@ export const inviteOtherIntoHospital = (phone: string) =>
   request((api) => api.get(path`/user/inviteOtherIntoHospital/${phone}`), HOSPITAL_INVITE)
 
 export const hospital = createReducer(initialState, (on) => {
+  on.addCase(GET_EXAM_INFO.request, (state, { isAnother }) => {
+    if (isAnother) state.hospitalInfo = {}
+  })
   on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
     state.hospitalInfo = result ?? {}
   })

@@ -26,16 +26,12 @@ test.each([
   })
 })
 
-test('each opening of a webcast is a viewing of its own, and a late answer to another is dropped', async () => {
+test('each opening of a webcast is a viewing of its own', async () => {
   const [first, second] = [getLiveInfo('1'), getLiveInfo('1')]
   const opened = await carryOut(first, { reply: { isNeedPay: 'Y' } }, live)
   const reopened = await carryOut(second, { failure: {} }, live, opened.after)
   expect(reopened.after?.liveInfo).toEqual({})
   expect(reopened.after?.requestId).not.toBe(opened.after?.requestId)
-
-  const [, success = ''] = first.types ?? []
-  const late = { ...first, type: success, result: { isNeedPay: 'Y' } }
-  expect(live(reopened.after, late)).toBe(reopened.after)
 })
 
 test.each([

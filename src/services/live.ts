@@ -128,6 +128,7 @@ const GET_LIVE_CHAT_INFO = requestTypes<{ chatId: string }>('live', 'GET_LIVE_CH
 
 export const getLiveInfo = (liveId: string) =>
   request((api) => api.post('/getLiveDetail', { data: { liveId } }), GET_LIVE_INFO, {
+    record: liveId,
     requestId: randomUUID(),
   })
 
@@ -155,7 +156,9 @@ export const updatePlayTime = (data: { liveId: string; requestId: string }) =>
 // The chat room --------------------------------------------------------------------------------
 
 export const getChatInfo = (liveId: string) =>
-  request((api) => api.get(path`/chatRoom/getChatRoom/${liveId}`), GET_LIVE_CHAT_INFO)
+  request((api) => api.get(path`/chatRoom/getChatRoom/${liveId}`), GET_LIVE_CHAT_INFO, {
+    record: liveId,
+  })
 
 /** The history, newest first. */
 export const getCommentList = (data: PageQuery & { chatId: string }) =>
@@ -190,9 +193,7 @@ export const live = createReducer(initialState, (on) => {
     ...noWebcast,
     requestId,
   }))
-  on.addCase(GET_LIVE_INFO.success, (state, { result, requestId }) => {
-    // She may have gone on to another webcast before this one answered.
-    if (requestId !== state.requestId) return
+  on.addCase(GET_LIVE_INFO.success, (state, { result }) => {
     state.liveInfo = result
     state.liveGroupId = result.liveGroup?.id ?? ''
     state.liveGroup = venuesOf(result)

@@ -48,7 +48,7 @@ export const getBannerList = () =>
   request((api) => api.get<BannerItem[]>('/meetInfo/banners/meet').then(asList))
 
 export const getMeetInfo = (id: string) =>
-  request((api) => api.get(path`/meetInfo/getMeetInfoById/${id}`), GET_MEET_DETAIL)
+  request((api) => api.get(path`/meetInfo/getMeetInfoById/${id}`), GET_MEET_DETAIL, { record: id })
 
 export const getMeetDetailList = (meetId: string) =>
   request((api) =>
@@ -221,8 +221,8 @@ export const getMeetPhotoList = (
   )
 
 export const meet = createReducer(initialState, (on) => {
-  on.addCase(GET_MEET_DETAIL.request, (state) => {
-    state.detail = {}
+  on.addCase(GET_MEET_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.detail = {}
   })
   on.addCase(GET_MEET_DETAIL.success, (state, { result }) => {
     state.detail = result ?? {}

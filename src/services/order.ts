@@ -105,11 +105,13 @@ export const addOrder = (order: InvoiceRequest) => {
 
 /** The order of a meeting. */
 export const getOrderDetail = (docNo: string) =>
-  request((api) => api.get(path`/getOrderDetail/${docNo}`), GET_ORDER_DETAIL)
+  request((api) => api.get(path`/getOrderDetail/${docNo}`), GET_ORDER_DETAIL, { record: docNo })
 
 /** An order of the kind `type`. */
 export const getOrderNewDetail = (type: string, id: string) =>
-  request((api) => api.get(path`/user/getNewOrdersByDocNo/${type}/${id}`), GET_ORDER_NEW_DETAIL)
+  request((api) => api.get(path`/user/getNewOrdersByDocNo/${type}/${id}`), GET_ORDER_NEW_DETAIL, {
+    record: id,
+  })
 
 export const getOrderList = (data: OrderQuery) =>
   request<Page<OrderRecord>>((api) => api.post('/user/newOrders', { data }))
@@ -165,8 +167,14 @@ export const anyOrder = (order: OrderRecord) => ({
 })
 
 export const order = createReducer(initialState, (on) => {
+  on.addCase(GET_ORDER_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.detail = {}
+  })
   on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
     state.detail = meetOrder(result)
+  })
+  on.addCase(GET_ORDER_NEW_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.newDetail = {}
   })
   on.addCase(GET_ORDER_NEW_DETAIL.success, (state, { result }) => {
     state.newDetail = anyOrder(result)

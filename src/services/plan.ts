@@ -118,7 +118,9 @@ export const getHospitalPlanList = (
   )
 
 export const getHospitalPlanDetail = (id: string) =>
-  request((api) => api.get(path`/hospitalPlan/getHospitalPlanById/${id}`), GET_PLAN_DETAIL)
+  request((api) => api.get(path`/hospitalPlan/getHospitalPlanById/${id}`), GET_PLAN_DETAIL, {
+    record: id,
+  })
 
 /** The plans that a new one may be part of. */
 export const getPlanInfos = (kind: 'quarter' | 'month') =>
@@ -155,7 +157,9 @@ export const updateDepartmentRangeFilter = (filter: Partial<DepartmentFilter>) =
 
 export const plan = createReducer(initialState, (on) => {
   on.addCase(CLEAR_PLAN_DETAIL, (state) => ({ ...state, ...noPlan }))
-  on.addCase(GET_PLAN_DETAIL.request, (state) => ({ ...state, ...noPlan }))
+  on.addCase(GET_PLAN_DETAIL.request, (state, { isAnother }) =>
+    isAnother ? { ...state, ...noPlan } : state,
+  )
   on.addCase(GET_PLAN_DETAIL.success, (state, { result }) => ({ ...state, ...readPlan(result) }))
   on.addCase(GET_DEPARTMENT.success, (state, { result, fid }) => {
     state.departmentList[fid] = result

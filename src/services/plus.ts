@@ -136,7 +136,9 @@ export const getNurseWaitStartList = (data: PageQuery) =>
   )
 
 export const getOrderDetail = (id: string) =>
-  request((api) => api.get(path`/nurseOrder/getOrderDetail/${id}`), GET_ORDER_DETAIL)
+  request((api) => api.get(path`/nurseOrder/getOrderDetail/${id}`), GET_ORDER_DETAIL, {
+    record: id,
+  })
 
 export const readCareOrder = (order: CareOrder) => ({
   introduceFile: parseJson<StoredFile[]>(order.introduceFile, []),
@@ -249,9 +251,6 @@ const badgeOf = (counts: PlusStatusCounts) =>
   badgeCounts.reduce((sum, name) => sum + Number(counts[name]), 0) || 0
 
 export const plus = createReducer(initialState, (on) => {
-  on.addCase(GET_NURSE_CERTIFICATION_INFO.request, (state) => {
-    state.info = {}
-  })
   on.addCase(GET_NURSE_CERTIFICATION_INFO.success, (state, { result }) => {
     state.info = result ?? {}
   })
@@ -261,18 +260,12 @@ export const plus = createReducer(initialState, (on) => {
   on.addCase(GET_CERTIFICATION_COUNT.success, (state, { result }) => {
     state.count = result
   })
-  on.addCase(GET_SERVICE_COLUMN_LIST_INFO.request, (state) => {
-    state.skillOptions = []
-  })
   on.addCase(GET_SERVICE_COLUMN_LIST_INFO.success, (state, { result }) => {
     state.skillOptions = result.list.map(({ columnName, iconUrl }) => ({
       label: columnName,
       value: columnName,
       icon: iconUrl,
     }))
-  })
-  on.addCase(GET_NURSE_ORDER.request, (state) => {
-    state.summary = initialState.summary
   })
   on.addCase(GET_NURSE_ORDER.success, (state, { result }) => {
     const { score, orderCount } = result
@@ -282,8 +275,8 @@ export const plus = createReducer(initialState, (on) => {
     state.statusCounts = result.statusCounts ?? {}
     state.totalCounts = badgeOf(state.statusCounts)
   })
-  on.addCase(GET_ORDER_DETAIL.request, (state) => {
-    state.detail = {}
+  on.addCase(GET_ORDER_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.detail = {}
   })
   on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
     state.detail = result ?? {}

@@ -81,7 +81,9 @@ export const getPositionList = (data: PageQuery & { type: string }) =>
   request<Page<Position>>((api) => api.post('/recruitPosition/getPositionList', { data }))
 
 export const getPositionDetail = (id: string) =>
-  request((api) => api.get(path`/recruitPosition/getPositionById/${id}`), GET_RECRUIT_DETAIL)
+  request((api) => api.get(path`/recruitPosition/getPositionById/${id}`), GET_RECRUIT_DETAIL, {
+    record: id,
+  })
 
 /** Makes a position a favourite. */
 export const addActionRecord = (data: { positionId: string }) =>
@@ -110,14 +112,11 @@ export const editUserResume = (data: Resume) =>
   request((api) => api.post('/userResume/editUserResume', { data }))
 
 export const recruit = createReducer(initialState, (on) => {
-  on.addCase(GET_RECRUIT_DETAIL.request, (state) => {
-    state.recruitDetail = {}
+  on.addCase(GET_RECRUIT_DETAIL.request, (state, { isAnother }) => {
+    if (isAnother) state.recruitDetail = {}
   })
   on.addCase(GET_RECRUIT_DETAIL.success, (state, { result }) => {
     state.recruitDetail = result ?? {}
-  })
-  on.addCase(GET_RESUME_INFO.request, (state) => {
-    state.resumeInfo = {}
   })
   on.addCase(GET_RESUME_INFO.success, (state, { result }) => {
     state.resumeInfo = result ?? {}

@@ -50,7 +50,8 @@ export function actionCreator<Content>(slice: string, name: string): ActionCreat
 
 /** The three moments of a request that slices may react to. */
 export type RequestTypes<Result, Extras = unknown> = {
-  request: ActionCreator<Extras>
+  /** `isAnother`: than the record that the slice holds or waits for. */
+  request: ActionCreator<Extras & { isAnother?: boolean }>
   success: ActionCreator<Extras & { result: Result }>
   failure: ActionCreator<Extras & { error: Failure }>
 }
@@ -67,11 +68,14 @@ export const requestTypes = <Result, Extras = unknown>(
 /**
  * One call of the REST API. Without `types` only the caller gets the data; with them the slices
  * follow the request, and `extras` travel with each of its actions.
+ *
+ * Where a slice holds one record of a kind, `record` says which one is wanted. What comes in late about
+ * another one, or is older than what the slice has, then changes nothing.
  */
 export function request<Result, Extras = unknown>(
   promise: RequestAction<Result>['promise'],
   types?: RequestTypes<Result, Extras>,
-  extras?: Extras,
+  extras?: Extras & { record?: string },
 ): RequestAction<Result> {
   return {
     ...extras,

@@ -96,7 +96,9 @@ export const getTitleList = (data: PageQuery) =>
   request<Page<InvoiceTitleRecord>>((api) => api.post('/mUserTitle/titles', { data }))
 
 export const getTitleDetail = (id: string) =>
-  request((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`), GET_TITLE_INFO)
+  request((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`), GET_TITLE_INFO, {
+    record: id,
+  })
 
 const TITLE_FIELDS = ['address', 'bank', 'cardNo', 'cell', 'invoiceTitle', 'taxNo'] as const
 
@@ -182,8 +184,8 @@ export const getHospitalRedPacket = () =>
   request<RedPacket | undefined>((api) => api.post('/customer/red/packet/getHospitalRedPacket'))
 
 export const user = createReducer(initialState, (on) => {
-  on.addCase(GET_TITLE_INFO.request, (state) => {
-    state.titleInfo = {}
+  on.addCase(GET_TITLE_INFO.request, (state, { isAnother }) => {
+    if (isAnother) state.titleInfo = {}
   })
   on.addCase(GET_TITLE_INFO.success, (state, { result }) => {
     state.titleInfo = result ?? {}

@@ -4,6 +4,7 @@ import { SocketClient } from '@/api/chatRoom'
 import { ApiClient } from '@/api/client'
 import { session } from '@/api/session'
 import type { RequestContext, SocketAction } from '@/services/request'
+import { createNewest } from './newest'
 
 type Ask<Client> = (client: Client, context: RequestContext) => Promise<unknown>
 
@@ -16,13 +17,14 @@ function questions<Client>(mark: string, slice: string, client: Client): Middlew
   const common = ['COMMON', 'COMMON_SUCCESS', 'COMMON_FAIL'].map(
     (name) => `PELURA/${slice}/${name}`,
   )
+  const ask = createNewest()
 
   return ({ dispatch, getState }) =>
     (next) =>
     (action) => {
       if (!(mark in (action as object))) return next(action)
 
-      const { [mark]: ask, types = [], ...extras } = action as Record<string, unknown>
+      const { [mark]: task, types = [], ...extras } = action as Record<string, unknown>
       const [request, success, failure] = common.map((type, i) => (types as string[])[i] || type)
       const asker = session.person
       const tell = (type: string | undefined, content?: object) => {
@@ -30,12 +32,18 @@ function questions<Client>(mark: string, slice: string, client: Client): Middlew
         if (session.person === asker) next({ ...extras, ...content, type })
       }
 
-      tell(request)
+      // Only some questions are about one record of a kind.
+      const { isAnother, counts } =
+        request && 'record' in extras
+          ? ask(request, extras.record)
+          : { isAnother: false, counts: () => true }
+
+      tell(request, { isAnother })
       const context = { dispatch, getState, next } as RequestContext
-      const answer = (async () => (ask as Ask<Client>)(client, context))()
-      const fail = (error: unknown) => tell(failure, { error })
+      const answer = (async () => (task as Ask<Client>)(client, context))()
+      const fail = (error: unknown) => counts() && tell(failure, { error })
       // A reducer that stumbles over the data makes the request a failure, too.
-      answer.then((result) => tell(success, { result }), fail).catch(fail)
+      answer.then((result) => counts() && tell(success, { result }), fail).catch(fail)
       return answer
     }
 }

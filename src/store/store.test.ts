@@ -2,6 +2,7 @@ import { ownStorage } from '@/api/ownStorage'
 import { readToken, resumeLogin, session, storeToken } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { changePhone, getUserInfo, loginByPassword, logout, updateToken } from '@/services/auth'
+import { getMeetInfo } from '@/services/meet'
 import { request } from '@/services/request'
 import { getVipInfo } from '@/services/vip'
 import { eventBus } from '@/utils/eventBus'
@@ -27,6 +28,38 @@ test('and finds it as the failure left it when its request rejects', async () =>
   const store = createStore()
   const found = await store.dispatch(getUserInfo()).catch(() => store.getState().auth.userInfo)
   expect(found).toEqual({ userId: '7' })
+})
+
+test('a slice holds the record that was asked for last, by its newest answer', async () => {
+  const store = createStore()
+  const waiting: ((meetName: string) => void)[] = []
+  fetchMock.mockImplementation(
+    () =>
+      new Promise((resolve) =>
+        waiting.push((meetName) =>
+          resolve(new Response(JSON.stringify({ code: 0, data: { meetName } }))),
+        ),
+      ),
+  )
+  const [first, second, third] = ['A', 'B', 'B'].map((id) => store.dispatch(getMeetInfo(id)))
+  const name = () => store.getState().meet.detail.meetName
+  const reply = async (index: number, meetName: string) => {
+    await new Promise(setImmediate)
+    waiting[index]?.(meetName)
+    await [first, second, third][index]
+    return name()
+  }
+  expect(await reply(0, 'A')).toBeUndefined()
+  expect(await reply(2, 'B as it is now')).toBe('B as it is now')
+  expect(await reply(1, 'B as it was')).toBe('B as it is now')
+
+  const again = store.dispatch(getMeetInfo('B'))
+  expect(name()).toBe('B as it is now')
+  const another = store.dispatch(getMeetInfo('C'))
+  expect(name()).toBeUndefined()
+  await new Promise(setImmediate)
+  for (const answer of waiting) answer('')
+  await Promise.all([again, another])
 })
 
 test('an address that cannot be built rejects like any other failure', async () => {

@@ -56,9 +56,6 @@ export const schedule = createReducer(initialState, (on) => {
   on.addCase(GET_SCHEDULE_ADMIN.success, (state, { result }) => {
     state.isAdmin = result === true
   })
-  on.addCase(GET_SCHEDULE_ADMIN.failure, (state) => {
-    state.isAdmin = false
-  })
   on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result }) => {
     const list = asList(result)
     const branchName = list[0]?.branchName ?? ''
@@ -71,18 +68,12 @@ export const schedule = createReducer(initialState, (on) => {
     state.scheduleSetDetail = settings
   })
 
-  on.addCase(GET_WORK_TYPE_LIST.request, (state) => {
-    state.workTypes = initialState.workTypes
-  })
   on.addCase(GET_WORK_TYPE_LIST.success, (state, { result }) => {
     const list = asList(result)
     const obj = Object.fromEntries(list.map((type) => [type.id, type]))
     state.workTypes = { list, obj }
     // The combinations may have come first.
     state.workGroupList &&= withTypes(state.workGroupList, obj)
-  })
-  on.addCase(GET_WORK_BIG_GROUP_LIST.request, (state) => {
-    state.groups = []
   })
   on.addCase(GET_WORK_BIG_GROUP_LIST.success, (state, { result }) => {
     state.groups = listGroups(asList(result))

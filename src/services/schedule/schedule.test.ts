@@ -22,7 +22,7 @@ test.each([
   [{ reply: true }, true],
   [{ reply: 'N' }, false],
   [{ reply: {} }, false],
-  [{ failure: { msg: '网络有误' } }, false],
+  [{ failure: { msg: '网络有误' } }, true],
 ])('the answer %j makes an administrator: %s', async (answer, isAdmin) => {
   const before = { ...initial, isAdmin: true }
   const { after } = await carryOut(getIsScheduleAdmin(), answer, schedule, before)

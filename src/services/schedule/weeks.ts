@@ -48,6 +48,7 @@ export const getScheduleList = (data: {
   request<ScheduleOverview | undefined>(
     (api) => api.post('/nurseScheduling/info/overview', { data }),
     data.userId ? undefined : GET_SCHEDULE_LIST,
+    { record: data.queryStartDate },
   )
 
 export const getDepUsersSchedueList = post<

@@ -37,7 +37,11 @@ export const DELETE_WISH = requestTypes<unknown, { date?: string }>('schedule', 
 
 /** The user's own wishes. */
 export const getWashScheduleList = (data: PageQuery & DayRange & { expectationQueryType: 0 }) =>
-  request((api) => api.post('/nurseScheduling/expectation/list', { data }), GET_WASH_SCHEDULE_LIST)
+  request(
+    (api) => api.post('/nurseScheduling/expectation/list', { data }),
+    GET_WASH_SCHEDULE_LIST,
+    { record: data.startDate },
+  )
 
 /** Those of the whole department. */
 export const getDepUsersWashScheduleList = post<DayRange, Page<ScheduleWish>>(
