@@ -9,7 +9,7 @@ type CheckBoxGroupProps = FormFieldProps<PickerOption['value'][]> & GroupProps
 /** Several choices, kept in the order in which they were ticked. */
 export function CheckBoxGroup({
   input,
-  meta: _,
+  meta,
   label,
   required,
   labelConfig,
@@ -26,7 +26,7 @@ export function CheckBoxGroup({
   }
 
   return (
-    <FieldBlock {...{ label, required, labelConfig, style }}>
+    <FieldBlock {...{ meta, label, required, labelConfig, style }}>
       <OptionGroup
         {...props}
         component={CheckBox}

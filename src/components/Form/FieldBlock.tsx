@@ -6,8 +6,8 @@ import type { FormFieldProps } from './field'
 
 type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig' | 'style'> &
   Pick<FormLabelProps, 'markAfter'> & {
-    /** The state of a field that shows its error itself. */
-    errorOf?: FormFieldProps['meta']
+    /** Of a field; what is only read has none. */
+    meta?: FormFieldProps['meta']
     /** A hint under the box. */
     tip?: string
     /** The space above the field. */
@@ -17,24 +17,14 @@ type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig'
 
 /** How every field stands on its page: the label, the box, and what there is to say about it. */
 export function FieldBlock(props: FieldBlockProps) {
-  const {
-    label,
-    required,
-    markAfter,
-    labelConfig,
-    style,
-    errorOf,
-    tip,
-    mTop = 20,
-    children,
-  } = props
+  const { label, required, markAfter, labelConfig, style, meta, tip, mTop = 20, children } = props
   return (
-    <View style={[styles.block, { marginTop: mTop }, style]}>
+    <View ref={meta?.place} style={[styles.block, { marginTop: mTop }, style]}>
       <FormLabel label={label} required={required} markAfter={markAfter} {...labelConfig} />
       {children}
-      {errorOf?.touched && errorOf.error && (
+      {meta?.error && (
         <Text role="alert" style={styles.error}>
-          {errorOf.error}
+          {meta.error}
         </Text>
       )}
       {tip && <Text style={styles.tip}>{tip}</Text>}

@@ -1,6 +1,7 @@
 import type { FieldState } from 'final-form'
-import { type ComponentType, useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { useForm } from 'react-final-form'
+import type { View } from 'react-native'
 
 type Parse = (value: unknown, name: string) => unknown
 
@@ -15,20 +16,7 @@ type FieldOptions<Props> = Omit<Props, 'input' | 'meta'> & {
 /** A cleared text is stored as an empty one: left out, it would not clear the server's. */
 const asItIs = (value: unknown) => value
 
-/**
- * Binds a field to one value of the form around it.
- *
- *     <Form onSubmit={save} validate={check} subscription={{}}>
- *       {({ handleSubmit }) => (
- *         <>
- *           <FormField name="userName" component={Input} label="姓名" required />
- *           <Button label="保存" onPress={() => void handleSubmit()} />
- *         </>
- *       )}
- *     </Form>
- *
- * The empty `subscription` keeps the form from redrawing all fields with every letter.
- */
+/** Binds a field to one value of the `Form` around it. */
 export function FormField<Props extends { input: object }>({
   name,
   component,
@@ -40,10 +28,10 @@ export function FormField<Props extends { input: object }>({
   return <Field {...props} {...field} />
 }
 
-type Shown = Partial<Pick<FieldState<unknown>, 'value' | 'error' | 'touched'>>
+type Shown = { value?: unknown; error?: string }
 
-/** A field redraws when one of these changes, and for nothing else. */
-const SHOWN = { value: true, error: true, touched: true }
+/** A field redraws when its value or its error changes, and for nothing else. */
+const SHOWN = { value: true, submitError: true, modifiedSinceLastSubmit: true }
 
 /**
  * The form library's own hook puts the first value back whenever a field appears again, and lets
@@ -51,25 +39,26 @@ const SHOWN = { value: true, error: true, touched: true }
  */
 function useBinding(name: string, parse: Parse) {
   const form = useForm()
+  const place = useRef<View>(null)
   const [shown, setShown] = useState<Shown>(() => ({ value: form.getState().values[name] }))
 
   useEffect(() => {
-    const follow = ({ value, error, touched }: Shown) =>
-      setShown((old) =>
-        old.value === value && old.error === error && !!old.touched === touched
-          ? old
-          : { value, error, touched },
-      )
-    return form.registerField(name, follow, SHOWN, { silent: true })
+    function follow({ value, submitError, modifiedSinceLastSubmit }: FieldState<unknown>) {
+      const error = modifiedSinceLastSubmit ? undefined : submitError
+      setShown((old) => (old.value === value && old.error === error ? old : { value, error }))
+    }
+    return form.registerField(name, follow, SHOWN, { silent: true, data: { place } })
   }, [form, name])
 
-  const { value, ...meta } = shown
   const input = {
     name,
-    value: value ?? '',
-    onChange: (next: unknown) => form.change(name, parse(next, name)),
+    value: shown.value ?? '',
+    onChange(next: unknown) {
+      // What is on its way to the server can't be changed any more.
+      if (!form.getState().submitting) form.change(name, parse(next, name))
+    },
     onBlur: () => form.blur(name),
     onFocus: () => form.focus(name),
   }
-  return { input, meta }
+  return { input, meta: { error: shown.error, place } }
 }

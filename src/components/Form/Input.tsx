@@ -50,7 +50,7 @@ export function Input({
   }
 
   return (
-    <FieldBlock {...{ label, required, labelConfig, style }} errorOf={meta}>
+    <FieldBlock {...{ meta, label, required, labelConfig, style }}>
       <TextBox
         accessibilityLabel={label}
         secureTextEntry={isPassword && !isShown}

@@ -13,7 +13,7 @@ type LabelInputProps = FormFieldProps<string | number> &
 export function LabelInput({ label, required, tip, style, ...props }: LabelInputProps) {
   const { input, meta } = props
   return (
-    <FieldBlock {...{ label, required, tip, style }} markAfter errorOf={meta}>
+    <FieldBlock {...{ meta, label, required, tip, style }} markAfter>
       <TextBox
         accessibilityLabel={label}
         {...props}

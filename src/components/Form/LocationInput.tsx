@@ -12,11 +12,11 @@ import { type BoxProps, TextBox } from './TextBox'
 /** An address, which the device finds or the user types. */
 export function LocationInput({
   input,
-  meta: _,
+  meta,
   label,
   required,
   labelConfig,
-  placeholder: __,
+  placeholder: _,
   style,
   ...props
 }: FormFieldProps<string> & BoxProps) {
@@ -45,7 +45,7 @@ export function LocationInput({
   }
 
   return (
-    <FieldBlock {...{ label, required, labelConfig, style }}>
+    <FieldBlock {...{ meta, label, required, labelConfig, style }}>
       <TextBox
         accessibilityLabel={label}
         multiline
@@ -56,6 +56,7 @@ export function LocationInput({
         {...props}
         placeholder="请输入地址，如道路、门牌号、小区、楼栋号等"
         input={input}
+        meta={meta}
         text={input.value}
         onType={type}
         end={

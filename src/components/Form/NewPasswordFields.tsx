@@ -1,6 +1,7 @@
 import { validators } from '@/utils/validators'
 import { CodeInput, type CodeInputProps } from './captcha/CodeInput'
 import { FieldForm } from './FieldForm'
+import type { Mistakes } from './Form'
 import { FormField } from './FormField'
 import { Input } from './Input'
 import { PhoneInput } from './PhoneInput'
@@ -28,10 +29,12 @@ export const NewPasswordFields = ({ getCode, phoneLabel = '手机号' }: NewPass
 )
 
 /** What has to be mended before the fields are sent. */
-export function findPasswordMistake({ tel, password, smscode }: Credentials): string | undefined {
-  if (!tel) return '请输入手机号'
-  if (!validators.mobile(tel)) return '请输入正确的手机号！'
-  if (!password) return '请输入密码'
-  if (!validators.password(password)) return '密码必须包含大小写字母和数字并且长度在8-16'
-  return smscode ? undefined : '请输入验证码'
-}
+export const checkCredentials = ({ tel, password, smscode }: Credentials): Mistakes => ({
+  tel: !tel ? '请输入手机号' : validators.mobile(tel) ? undefined : '请输入正确的手机号！',
+  password: !password
+    ? '请输入密码'
+    : validators.password(password)
+      ? undefined
+      : '密码必须包含大小写字母和数字并且长度在8-16',
+  smscode: smscode ? undefined : '请输入验证码',
+})

@@ -29,7 +29,7 @@ type ChoiceProps = {
 
 export function PickerField<Value>({
   input: _input,
-  meta: _meta,
+  meta,
   label,
   required,
   labelConfig,
@@ -59,7 +59,7 @@ export function PickerField<Value>({
   }
 
   return (
-    <FieldBlock {...{ label, required, labelConfig, tip, mTop, style }}>
+    <FieldBlock {...{ meta, label, required, labelConfig, tip, mTop, style }}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label && `${label} ${text || placeholder || ''}`}

@@ -11,11 +11,11 @@ type RadioGroupProps = FormFieldProps<Value> & GroupProps & { onChange?: (value:
 /** One choice, all options in view. */
 export function RadioGroup({
   input,
-  meta: _,
+  meta,
   label,
   required,
   labelConfig,
-  placeholder: __,
+  placeholder: _,
   style,
   onChange,
   ...props
@@ -26,7 +26,7 @@ export function RadioGroup({
   }
 
   return (
-    <FieldBlock {...{ label, required, labelConfig, style }}>
+    <FieldBlock {...{ meta, label, required, labelConfig, style }}>
       <OptionGroup
         {...props}
         component={Radio}

@@ -9,7 +9,7 @@ type SliderFieldProps = FormFieldProps<number> & { min?: number; max?: number; s
 
 /** A number chosen on a line. */
 export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFieldProps) {
-  const { input, meta, label, required } = props
+  const { input, label, required } = props
   const [width, setWidth] = useState(1)
   const shown = input.value === '' ? (required ? min : undefined) : Number(input.value)
   const value = shown ?? min
@@ -49,7 +49,7 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
   }
 
   return (
-    <FieldBlock {...props} markAfter errorOf={meta}>
+    <FieldBlock {...props} markAfter>
       <View
         role="slider"
         accessible

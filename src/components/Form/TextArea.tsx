@@ -12,7 +12,7 @@ type TextAreaProps = FormFieldProps<string> &
 /** Text of several lines. */
 export function TextArea({
   input,
-  meta: _,
+  meta,
   label,
   required,
   labelConfig,
@@ -20,7 +20,7 @@ export function TextArea({
   ...props
 }: TextAreaProps) {
   return (
-    <FieldBlock {...{ label, required, labelConfig, style }}>
+    <FieldBlock {...{ meta, label, required, labelConfig, style }}>
       <TextBox
         accessibilityLabel={label}
         multiline
@@ -31,6 +31,7 @@ export function TextArea({
         onSubmitEditing={Keyboard.dismiss}
         {...props}
         input={input}
+        meta={meta}
         text={String(input.value ?? '')}
         onType={input.onChange}
       />

@@ -2,7 +2,7 @@ import { type ReactNode, type RefObject, useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { theme } from '../theme'
 import type { FormFieldProps } from './field'
-import { useNextBox } from './nextBox'
+import { useNextBox } from './places'
 
 /** What a text field takes for its box: all that a text input knows, except what binds it. */
 export type BoxProps = Omit<
@@ -17,8 +17,7 @@ export type BoxProps = Omit<
 
 type TextBoxProps = BoxProps & {
   input: FormFieldProps['input']
-  /** Given by the fields that show their error. */
-  meta?: FormFieldProps['meta']
+  meta: FormFieldProps['meta']
   text: string
   onType: (text: string) => void
   /** The most characters, counted beside the text. */
@@ -44,9 +43,9 @@ export function TextBox({
 }: TextBoxProps) {
   const own = useRef<TextInput>(null)
   const box = boxRef ?? own
-  const moveOn = useNextBox(box)
+  const moveOn = useNextBox(input.name, box)
   const [isActive, setActive] = useState(false)
-  const isWrong = !!(meta?.touched && meta.error)
+  const isWrong = !!meta.error
   const isTall = props.multiline
 
   return (

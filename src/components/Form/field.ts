@@ -1,4 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { RefObject } from 'react'
+import type { StyleProp, View, ViewStyle } from 'react-native'
 
 export type { PickerOption } from '@/services/formRecord'
 
@@ -9,11 +10,15 @@ export type FormFieldProps<Value = unknown> = {
     /** The empty text as long as the form has no value. */
     value: Value | ''
     onChange(value: Value): void
-    /** Marks the field as left: from then on it shows its error. */
     onBlur(): void
     onFocus(): void
   }
-  meta: { error?: string; touched?: boolean }
+  meta: {
+    /** What is wrong with the value, until it is changed. */
+    error?: string
+    /** Where the field stands. */
+    place?: RefObject<View | null>
+  }
 
   label?: string
   /** Shows the mark; the check itself belongs to the form's rules. */

@@ -41,21 +41,39 @@ test('a number is stored as one, and its box shows what is typed until it is lef
   expect(box.props.value).toBe('1')
 })
 
-test('an error shows once its field was left or the form submitted', async () => {
-  const errors = { name: '请输入姓名', pain: '请选择疼痛评分' }
+test('a field that is wrong says so until it is changed', async () => {
+  const mistakes = { name: '请输入姓名', pain: '请选择疼痛评分' }
+  const onSubmit = jest.fn()
   const { submit } = renderForm(
     <>
       <FormField name="name" component={Input} label="姓名" />
       <FormField name="pain" component={SliderField} />
     </>,
-    { errors },
+    { mistakes, onSubmit },
   )
-  expect(screen.queryByText(errors.name)).toBeNull()
   fireEvent(screen.getByLabelText('姓名'), 'blur')
-  expect(screen.getByText(errors.name)).toBeTruthy()
-  expect(screen.queryByText(errors.pain)).toBeNull()
+  expect(screen.queryByRole('alert')).toBeNull()
   await submit()
-  expect(screen.getByText(errors.pain)).toBeTruthy()
+  for (const mistake of Object.values(mistakes)) expect(screen.getByText(mistake)).toBeTruthy()
+  fireEvent.changeText(screen.getByLabelText('姓名'), '王')
+  expect(screen.getAllByRole('alert')).toEqual([screen.getByText(mistakes.pain)])
+  expect(onSubmit).not.toHaveBeenCalled()
+})
+
+test('a form takes no typing while it is being sent', async () => {
+  let answer = () => {}
+  const onSubmit = () => new Promise<void>((resolve) => (answer = resolve))
+  const { submit, stored } = renderForm(
+    <FormField name="temperature" component={Input} label="体温" />,
+    { values: { temperature: '39.5' }, onSubmit },
+  )
+  await submit()
+  const box = screen.getByLabelText('体温')
+  fireEvent.changeText(box, '36.5')
+  expect([box.props.value, stored('temperature')]).toEqual(['39.5', '39.5'])
+  await act(async () => answer())
+  fireEvent.changeText(box, '36.5')
+  expect(stored('temperature')).toBe('36.5')
 })
 
 test('a link shows the name of the record that it holds', () => {

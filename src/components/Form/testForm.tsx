@@ -1,25 +1,36 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createForm } from 'final-form'
 import type { ReactNode } from 'react'
-import { Form } from 'react-final-form'
 import { PanelHost } from '../Modal/PanelHost'
+import { Form, type Mistakes } from './Form'
 
-type TestOptions = { values?: object; errors?: object }
+type TestOptions = {
+  values?: object
+  mistakes?: Mistakes
+  onSubmit?: (values: object) => unknown
+}
 
 /** Draws fields in a form, for a test. */
-export function renderForm(fields: ReactNode, { values, errors = {} }: TestOptions = {}) {
-  const form = createForm({ onSubmit() {}, initialValues: values, validate: () => errors })
+export function renderForm(
+  fields: ReactNode,
+  { values = {}, mistakes, onSubmit = () => {} }: TestOptions = {},
+) {
+  const form = createForm<object>({ onSubmit() {}, initialValues: values })
+  let send = () => {}
   render(
     <>
-      <Form form={form} onSubmit={() => {}} subscription={{}}>
-        {() => fields}
+      <Form form={form} check={() => mistakes} onSubmit={onSubmit}>
+        {({ submit }) => {
+          send = submit
+          return fields
+        }}
       </Form>
       <PanelHost />
     </>,
   )
   return {
     stored: (name: string) => (form.getState().values as Record<string, unknown>)[name],
-    submit: () => act(async () => void form.submit()),
+    submit: () => act(async () => void send()),
   }
 }
 

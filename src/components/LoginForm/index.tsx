@@ -1,11 +1,11 @@
 import { createForm } from 'final-form'
 import { type ReactNode, useEffect, useState } from 'react'
-import { Form } from 'react-final-form'
 import { StyleSheet, Text, View } from 'react-native'
 import { getBiometryName } from '@/platform/biometry'
 import { getCommonLoginCode } from '@/services/auth'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
+import { Form } from '../Form/Form'
 import { type Credentials, NewPasswordFields } from '../Form/NewPasswordFields'
 import { Icon } from '../Icon'
 import { MessageBar } from '../MessageBar'
@@ -48,7 +48,7 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
     createForm<Credentials>({ onSubmit() {}, initialValues: { tel: remembered[0]?.value } }),
   )
   const login = useSignIn({ form, remembered, hasBiometry: !!biometry, ...events })
-  const { mode, allowed, accounts, needsBoth, switchTo, submit, isBusy, message } = login
+  const { mode, allowed, accounts, needsBoth, switchTo, message } = login
   const isResetting = mode === 'RESET'
   const label = isResetting ? '找回密码' : mode === 'CODE' ? '登录 / 注册' : '登录'
 
@@ -58,8 +58,14 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
     ['FINGER', `${biometry}登录`],
   ]
   return (
-    <Form form={form} onSubmit={submit} subscription={{}}>
-      {() => (
+    <Form
+      form={form}
+      check={login.check}
+      onSubmit={login.send}
+      failureText={isResetting ? '密码重置失败' : '登录失败'}
+      tell={login.tell}
+    >
+      {({ submit, isBusy }) => (
         <>
           {headerRender?.({ title: label.replaceAll(' ', '') })}
           {isResetting ? (

@@ -1,17 +1,15 @@
 import type { FormApi } from 'final-form'
 import { useState } from 'react'
-import { useSubmit } from '@/hooks/useSubmit'
 import { askBiometry } from '@/platform/biometry'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { changePassword, loginByPassword, loginOrRegister } from '@/services/auth'
 import { useDispatch } from '@/store'
 import { validators } from '@/utils/validators'
-import { type Credentials, findPasswordMistake } from '../Form/NewPasswordFields'
+import type { Mistakes } from '../Form/Form'
+import { type Credentials, checkCredentials } from '../Form/NewPasswordFields'
 import { askAgreement } from './agreement'
 import { type RememberedAccount, rememberAccount } from './rememberedAccounts'
 import { useLoginModes } from './useLoginModes'
-
-type Message = { msg: string; type?: 'primary' }
 
 type Options = {
   form: FormApi<Credentials>
@@ -31,14 +29,19 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
   const { mode, typing, needsBoth, choose } = modes
   const [isAgreed, setAgreed] = useState(false)
   const [isRemembering, setRemembering] = useState(true)
-  const [message, setMessage] = useState<Message>({ msg: '' })
+  const [refusal, tell] = useState('')
+  const [isReset, setReset] = useState(false)
+  const message = refusal
+    ? { msg: refusal }
+    : { type: 'primary' as const, msg: isReset ? '您的密码已更新，请重新登录' : '' }
 
   function switchTo(next: typeof mode) {
     form.batch(() => {
       form.change('password', '')
       form.change('smscode', '')
     })
-    setMessage({ msg: '' })
+    tell('')
+    setReset(false)
     choose(next)
   }
 
@@ -46,13 +49,22 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
   const remember = (phone: string, digest: string) =>
     rememberAccount(phone, isRemembering ? digest : undefined).then(setAccounts, () => {})
 
+  const digestFor = (phone?: string) => accounts.find(({ value }) => value === phone)?.password
+
+  function check(values: Credentials): Mistakes {
+    if (mode === 'RESET') return checkCredentials(values)
+    const { tel, password, smscode } = values
+    const needsPassword = needsBoth || mode !== 'CODE'
+    return {
+      tel: !tel ? '手机号不可为空' : validators.mobile(tel) ? undefined : '请输入正确的手机号！',
+      password: needsPassword && !password && !digestFor(tel) ? '密码不可为空' : undefined,
+      smscode: mode === 'CODE' && !smscode ? '验证码不可为空' : undefined,
+    }
+  }
+
   async function signIn(values: Credentials) {
     const { tel = '', password, smscode } = values
-    const known = accounts.find(({ value }) => value === tel)?.password
-    const digest = password ? await passwordDigest(password) : known
-
-    const mistake = findMistake(values, digest, known)
-    if (mistake) throw { msg: mistake }
+    const digest = password ? await passwordDigest(password) : digestFor(tel)
     if (!(await confirm()) || beforeSubmit?.(values)) return
     const codeWay = needsBoth ? { password: digest, loginWay: 3 } : { loginWay: 2 }
     await dispatch(
@@ -62,15 +74,6 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     )
     if (mode !== 'CODE' && digest) await remember(tel, digest)
     onSuccess?.(values)
-  }
-
-  /** `known` is the digest that the device remembers for this phone. */
-  function findMistake({ tel, smscode }: Credentials, digest?: string, known?: string) {
-    if (!tel) return '手机号不可为空'
-    if (!validators.mobile(tel)) return '请输入正确的手机号！'
-    if (!digest && (needsBoth || mode !== 'CODE')) return '密码不可为空'
-    if (mode === 'FINGER' && digest !== known) return '密码有误'
-    return mode === 'CODE' && !smscode ? '验证码不可为空' : undefined
   }
 
   /** Her finger stands for the agreement that she gave when she first signed in. */
@@ -85,33 +88,19 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     return agrees
   }
 
-  async function reset(values: Credentials) {
-    const mistake = findPasswordMistake(values)
-    if (mistake) throw { msg: mistake }
-    const { tel = '', password = '', smscode = '' } = values
+  async function reset({ tel = '', password = '', smscode = '' }: Credentials) {
     await dispatch(changePassword(tel, smscode, password))
     await remember(tel, await passwordDigest(password))
     // The code has served; the new password stays for the sign-in.
     form.change('smscode', '')
     choose(typing)
-  }
-
-  const { submit: send, isBusy } = useSubmit(
-    () => (mode === 'RESET' ? reset : signIn)(form.getState().values),
-    mode === 'RESET' ? '密码重置失败' : '登录失败',
-    (msg) => setMessage({ msg }),
-  )
-
-  async function submit() {
-    const isDone = await send()
-    if (isDone && mode === 'RESET') {
-      setMessage({ type: 'primary', msg: '您的密码已更新，请重新登录' })
-    }
+    setReset(true)
   }
 
   return {
     ...modes,
-    ...{ accounts, switchTo, submit, isBusy, message },
+    ...{ accounts, switchTo, check, tell, message },
+    send: mode === 'RESET' ? reset : signIn,
     ...{ isAgreed, setAgreed, isRemembering, setRemembering },
   }
 }

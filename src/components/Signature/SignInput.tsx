@@ -12,7 +12,7 @@ import { theme } from '../theme'
 import { SignModal } from './SignModal'
 
 /** A signature: the address of a picture, after signing a data address. */
-export function SignInput({ input, meta, ...props }: FormFieldProps<string>) {
+export function SignInput({ input, ...props }: FormFieldProps<string>) {
   const [isSigning, setSigning] = useState(false)
   useDarkStatusBar()
   useWideScreen(isSigning)

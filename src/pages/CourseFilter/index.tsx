@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
-import { Form } from 'react-final-form'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
+import { Form } from '@/components/Form/Form'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
@@ -29,24 +29,15 @@ export default function CourseFilter() {
   return (
     <View style={styles.page} {...swipe}>
       <Touch aria-label="关闭" style={styles.beside} onPress={goBack} />
-      <Form<LessonFilter>
-        initialValues={{ ...allCourses, ...params }}
-        onSubmit={apply}
-        subscription={{}}
-      >
-        {({ form, handleSubmit }) => (
+      <Form<LessonFilter> initialValues={{ ...allCourses, ...params }} onSubmit={apply}>
+        {({ form, submit }) => (
           <View style={styles.sheet}>
             <ScrollView contentContainerStyle={[styles.fields, { paddingTop: top }]}>
               <Fields />
             </ScrollView>
             <BottomBar>
               <Button label="重置" style={styles.button} onPress={() => form.reset(allCourses)} />
-              <Button
-                type="primary"
-                label="确定"
-                style={styles.button}
-                onPress={() => void handleSubmit()}
-              />
+              <Button type="primary" label="确定" style={styles.button} onPress={submit} />
             </BottomBar>
           </View>
         )}

@@ -57,6 +57,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
   )
 
   function type(typed: string) {
+    if (isBusy) return
     setCode(typed)
     if (typed.length === LENGTH) send(typed)
   }

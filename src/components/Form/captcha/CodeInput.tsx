@@ -53,7 +53,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
   return (
     <FieldBlock
       {...{ label, required, labelConfig, style }}
-      errorOf={refusal ? { touched: true, error: refusal } : meta}
+      meta={{ ...meta, error: refusal || meta.error }}
     >
       <View style={styles.row}>
         <View style={styles.box}>

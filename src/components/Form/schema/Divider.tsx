@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextStyle } from 'react-native'
+import { StyleSheet, Text, type TextStyle, View } from 'react-native'
 import type { FormItem } from '@/services/formRecord'
 
 const SIZES: { [level in string]?: number } = { h1: 24, h2: 22, h3: 20, h4: 18, h5: 16, h6: 14 }
@@ -15,21 +15,23 @@ export function Divider({ item }: { item: FormItem }) {
   const [level = '', color, frame = ''] = (item.fontLevel ?? '').split('-')
   const shown = color && color !== 'n' ? color : '#555D6C'
   return (
-    <Text
-      role="heading"
-      style={[
-        styles.heading,
-        {
-          fontSize: SIZES[level] ?? 16,
-          textAlign: item.align ?? 'center',
-          color: shown,
-          borderColor: shown,
-        },
-        FRAMES[frame],
-      ]}
-    >
-      {item.label}
-    </Text>
+    <View>
+      <Text
+        role="heading"
+        style={[
+          styles.heading,
+          {
+            fontSize: SIZES[level] ?? 16,
+            textAlign: item.align ?? 'center',
+            color: shown,
+            borderColor: shown,
+          },
+          FRAMES[frame],
+        ]}
+      >
+        {item.label}
+      </Text>
+    </View>
   )
 }
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createForm } from 'final-form'
-import { Form } from 'react-final-form'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { updateToken } from '@/services/auth'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import { store } from '@/store'
 import { PanelHost } from '../../Modal/PanelHost'
+import { Form } from '../Form'
 import type { FormFieldProps } from '../field'
 import { press } from '../testForm'
 import { DynamicForm } from './DynamicForm'
@@ -23,7 +23,7 @@ function open(schema: FormSchema, customSlot?: CustomSlots) {
   const form = createForm<Answers>({ onSubmit() {}, initialValues: schema.initialValues ?? {} })
   render(
     <Provider store={store}>
-      <Form form={form} onSubmit={() => {}} subscription={{}}>
+      <Form form={form} onSubmit={() => {}}>
         {() => (
           <DynamicForm
             formData={schema.form}

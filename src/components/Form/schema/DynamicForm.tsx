@@ -1,12 +1,10 @@
 import type { FormApi } from 'final-form'
-import { useEffect, useRef } from 'react'
-import { type ScrollView, View } from 'react-native'
+import { useEffect } from 'react'
 import { useStable } from '@/hooks/useStable'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { fillComputedItems, recompute } from './computedItems'
 import { FormPage, type FormPageProps } from './FormPage'
 import type { CustomSlots } from './fields'
-import type { Mistake } from './rules'
 import { SchemaItem } from './SchemaItem'
 import { useShownItems } from './useShownItems'
 
@@ -17,8 +15,6 @@ type DynamicFormProps = FormPageProps & {
   /** The form that holds the answers; a `Form` with it stands around this one. */
   form: FormApi<Answers>
   customSlot?: CustomSlots
-  /** The answer to be mended, which comes into view. */
-  mistake?: Mistake
 }
 
 /** The fields of a form that the server defines. */
@@ -27,7 +23,6 @@ export function DynamicForm({
   relatedList,
   form,
   customSlot,
-  mistake,
   ...props
 }: DynamicFormProps) {
   const items = useShownItems(form, formData, relatedList)
@@ -38,21 +33,15 @@ export function DynamicForm({
     return form.subscribe(fill, { initialValues: true })
   }, [form, formData])
 
-  const scroll = useRef<ScrollView>(null)
-  const content = useRef<View>(null)
-  const rows = useRef(new Map<string, View | null>())
-  useEffect(() => {
-    const row = mistake && rows.current.get(mistake.name)
-    if (!row || !content.current) return
-    row.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ y }))
-  }, [mistake])
-
   return (
-    <FormPage {...props} scroll={scroll} content={content}>
+    <FormPage {...props}>
       {items.map((item) => (
-        <View key={formData.indexOf(item)} ref={(row) => void rows.current.set(item.name, row)}>
-          <SchemaItem item={item} parse={parse} customSlot={customSlot} />
-        </View>
+        <SchemaItem
+          key={formData.indexOf(item)}
+          item={item}
+          parse={parse}
+          customSlot={customSlot}
+        />
       ))}
     </FormPage>
   )

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import {
   Keyboard,
   KeyboardAvoidingView,
@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native'
 import { theme } from '../../theme'
+import { Sending } from '../Form'
 
 export type FormPageProps = ScrollViewProps & {
   /** For forms inside another scrolling page. */
@@ -17,21 +18,24 @@ export type FormPageProps = ScrollViewProps & {
   paddingBottom?: number
 }
 
-type Content = { scroll?: Ref<ScrollView>; content?: Ref<View>; children: ReactNode }
-
 /** The page that all items of a form stand on. */
 export function FormPage({
   disableScrollView,
   paddingBottom = 0,
-  scroll,
-  content,
   children,
   ...props
-}: FormPageProps & Content) {
+}: FormPageProps) {
+  const isSending = useContext(Sending)
   const isTyping = useKeyboardShown()
   // The lowest fields, too, must get above the keyboard.
   const items = (
-    <View ref={content} style={[STACKED, { paddingBottom: paddingBottom + (isTyping ? 300 : 0) }]}>
+    <View
+      style={[
+        STACKED,
+        { paddingBottom: paddingBottom + (isTyping ? 300 : 0) },
+        isSending && styles.atRest,
+      ]}
+    >
       {children}
     </View>
   )
@@ -44,7 +48,6 @@ export function FormPage({
         <View {...props}>{items}</View>
       ) : (
         <ScrollView
-          ref={scroll}
           showsVerticalScrollIndicator={false}
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
@@ -79,4 +82,5 @@ const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },
   whole: { flex: 1 },
   content: { paddingHorizontal: 20 },
+  atRest: { opacity: 0.6, pointerEvents: 'none' },
 })

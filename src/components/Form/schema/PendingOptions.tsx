@@ -4,12 +4,12 @@ import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import type { useOptions } from './useOptions'
 
-type PendingOptionsProps = Pick<FormFieldProps, 'label' | 'required'> &
+type PendingOptionsProps = Pick<FormFieldProps, 'input' | 'meta' | 'label' | 'required'> &
   Pick<ReturnType<typeof useOptions>, 'hasFailed' | 'load'>
 
 /** Stands for a question whose options are on their way, or have failed to come. */
-export const PendingOptions = ({ label, required, hasFailed, load }: PendingOptionsProps) => (
-  <FieldBlock label={label} required={required}>
+export const PendingOptions = ({ input: _, hasFailed, load, ...props }: PendingOptionsProps) => (
+  <FieldBlock {...props}>
     <Pressable
       accessibilityRole="button"
       disabled={!hasFailed}

@@ -36,9 +36,9 @@ const Plain = ({ item, label, input }: AnswerProps) => (
 )
 
 /** The chosen options by their labels. One that is gone since still was her answer. */
-function Choice({ item, label, input }: AnswerProps) {
+function Choice({ item, label, input, meta }: AnswerProps) {
   const { options, ...pending } = useOptions(item)
-  if (!options) return <PendingOptions label={label} {...pending} />
+  if (!options) return <PendingOptions {...{ label, input, meta }} {...pending} />
   const nameOf = (value: unknown) => findChoice(withFinerOnes(options), value)?.label ?? value
   return <ReadOnlyText label={label} text={[input.value].flat().map(nameOf).join('、')} />
 }
@@ -46,7 +46,7 @@ function Choice({ item, label, input }: AnswerProps) {
 /** All options, the chosen ones marked. */
 function Choices({ item, label, input, meta }: AnswerProps) {
   const { options, ...pending } = useOptions(item)
-  if (!options) return <PendingOptions label={label} {...pending} />
+  if (!options) return <PendingOptions {...{ label, input, meta }} {...pending} />
   const chosen = { ...input, value: listOf(input.value) }
   const all = withFinerOnes(options)
   return <TagSelect readOnly label={label} options={all} input={chosen} meta={meta} />

@@ -1,5 +1,5 @@
-import { Form } from 'react-final-form'
 import type { Answers, FormSchema } from '@/services/formRecord'
+import { Form } from '../Form'
 import { useDraftForm } from '../useDraftForm'
 import { ReadOnlyForm } from './ReadOnlyForm'
 
@@ -10,7 +10,7 @@ export function SchemaAnswers({ schema, answers }: SchemaAnswersProps) {
   const form = useDraftForm(answers)
   return (
     form && (
-      <Form form={form} onSubmit={() => {}} subscription={{}}>
+      <Form form={form} onSubmit={() => {}}>
         {() => (
           <ReadOnlyForm
             formData={schema.form}

@@ -46,7 +46,7 @@ test('what is typed outlives the screen, other answers to begin with, and a fail
 
   const { rerender } = await open({ patient: '' })
   await press('提交')
-  expect(toasts).toHaveBeenLastCalledWith('请输入姓名')
+  expect(screen.getByText('请输入姓名')).toBeTruthy()
   rerender(page({ patient: '王建国', note: '无' }))
   expect(box('姓名').props.value).toBe('王建国')
   expect(box('备注').props.value).toBe('夜间咳嗽')

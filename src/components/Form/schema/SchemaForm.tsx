@@ -1,16 +1,14 @@
-import { type ReactNode, useState } from 'react'
-import { Form } from 'react-final-form'
+import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { useSubmit } from '@/hooks/useSubmit'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { BottomBar } from '../../BottomBar'
 import { Button } from '../../Button'
 import { dropDraft } from '../drafts'
-import { finishUploads } from '../upload/underWay'
+import { Form } from '../Form'
 import { useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
-import { findMistake, type Mistake } from './rules'
+import { findMistakes } from './rules'
 
 type SchemaFormProps = {
   schema: FormSchema
@@ -30,32 +28,29 @@ type SchemaFormProps = {
 export function SchemaForm(props: SchemaFormProps) {
   const { schema, draft, submitText, failureText, onSubmit, customSlot, children } = props
   const form = useDraftForm(schema.initialValues, draft)
-  const [mistake, setMistake] = useState<Mistake>()
 
-  const { submit, isBusy } = useSubmit(async () => {
-    await finishUploads()
-    const answers = form?.getState().values ?? {}
+  async function check(answers: Answers) {
     const asked = schema.form.filter((item) => item.type !== 'slot' || slotOf(item, customSlot))
-    const found = await findMistake({ ...schema, form: asked }, answers)
-    setMistake(found)
-    if (found) throw found
+    return findMistakes({ ...schema, form: asked }, answers)
+  }
+
+  async function send(answers: Answers) {
     await onSubmit(answers)
     // Sent, they are what a later change starts from.
     form?.initialize(answers)
     dropDraft(draft)
-  }, failureText)
+  }
 
   if (!form) return null
   return (
-    <Form form={form} onSubmit={submit} subscription={{}}>
-      {() => (
+    <Form form={form} check={check} onSubmit={send} failureText={failureText}>
+      {({ submit, isBusy }) => (
         <>
           <DynamicForm
             formData={schema.form}
             relatedList={schema.relatedList}
             form={form}
             customSlot={customSlot}
-            mistake={mistake}
             paddingBottom={100}
           />
           <BottomBar>

@@ -68,7 +68,7 @@ const Lines = ({ item, ...field }: ItemProps) => (
 /** All options in view, as soon as they are there. */
 function Group({ item, ...field }: ItemProps) {
   const { options, ...pending } = useOptions(item)
-  if (!options) return <PendingOptions {...field} {...pending} />
+  if (!options) return <FormField {...field} {...pending} component={PendingOptions} />
   const props = { ...field, dict: options, arrangeStyle: item.arrangeStyle }
   return item.type === 'radio' ? (
     <FormField {...props} component={RadioGroup} />

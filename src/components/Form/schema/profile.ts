@@ -3,6 +3,7 @@ import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
 import { validators } from '@/utils/validators'
+import type { Mistakes } from '../Form'
 import {
   educationOptions,
   personalJobOptions,
@@ -68,11 +69,16 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
   )
 }
 
-/** What to tell the user about her name or her e-mail address; nothing when both may stay. */
+/** What has to be mended in her name and her e-mail address. */
+export const findProfileMistakes = (answers: Answers): Mistakes => ({
+  userName: 'userName' in answers && !answers.userName ? '姓名不能为空' : undefined,
+  email: answers.email && !validators.email(answers.email) ? '邮箱格式错误' : undefined,
+})
+
+/** The first of them, for whoever tells it in one line. */
 export function checkUserForm(answers: Answers): string | undefined {
-  if ('userName' in answers && !answers.userName) return '姓名不能为空'
-  if (answers.email && !validators.email(answers.email)) return '邮箱格式错误'
-  return undefined
+  const { userName, email } = findProfileMistakes(answers)
+  return userName ?? email
 }
 
 /** The answers that belong into the profile, and all others. */

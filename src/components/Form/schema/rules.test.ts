@@ -1,6 +1,6 @@
 import type { FormItem, FormSchema } from '@/services/formRecord'
 import { getFormRules, isItemVisible } from './relations'
-import { findMistake } from './rules'
+import { findMistakes } from './rules'
 
 test.each([
   [{ sex: '女' }, { sex: '女' }, true],
@@ -76,5 +76,5 @@ test.each([
   [[{ type: 'temperature', message: '?' }], '36', undefined],
 ])('under the rules %j the answer %j has the mistake %j', async (rules, answer, msg) => {
   const schema = { form: [item('value', { label: '体温' })], rules: { value: rules } }
-  expect((await findMistake(schema, { value: answer }))?.msg).toBe(msg)
+  expect(await findMistakes(schema, { value: answer })).toEqual(msg ? { value: msg } : {})
 })

@@ -1,8 +1,7 @@
 import Validator from '@rc-component/async-validator'
 import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
+import type { Mistakes } from '../Form'
 import { getFormRules } from './relations'
-
-export type Mistake = { name: string; msg: string }
 
 /** A rule that doesn't say what it expects takes any kind of answer. */
 function kindOf(answer: unknown) {
@@ -24,17 +23,16 @@ async function isBroken(rule: FormRule, answer: unknown) {
   }
 }
 
-/** The first answer, in the order of the form, that has to be mended before the form is sent. */
-export async function findMistake(
-  schema: FormSchema,
-  answers: Answers,
-): Promise<Mistake | undefined> {
+/** What has to be mended before the form is sent, in the order of its rules. */
+export async function findMistakes(schema: FormSchema, answers: Answers): Promise<Mistakes> {
+  const mistakes: Mistakes = {}
   for (const [name, rules] of Object.entries(getFormRules(schema, answers) ?? {})) {
     for (const rule of rules) {
       if (!(await isBroken(rule, answers[name]))) continue
       const label = schema.form.find((item) => item.name === name)?.label ?? ''
-      return { name, msg: rule.message || `请检查${label}` }
+      mistakes[name] = rule.message || `请检查${label}`
+      break
     }
   }
-  return undefined
+  return mistakes
 }

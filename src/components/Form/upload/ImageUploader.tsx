@@ -21,12 +21,14 @@ export function ImageUploader({
   type,
   formData,
   onSuccess,
+  onSend,
   readOnly,
   style,
   children,
   ...props
 }: ImageUploaderProps) {
-  const { open, notice } = useUpload({ noun: '图片', accept: 'image/*', type, formData, onSuccess })
+  const events = { onSuccess, onSend }
+  const { open, notice } = useUpload({ noun: '图片', accept: 'image/*', type, formData, ...events })
   return (
     <>
       <Pressable

@@ -7,7 +7,6 @@ import { toast } from '../../Toast/toasts'
 import { FormField } from '../FormField'
 import { renderForm } from '../testForm'
 import { UploadContainer } from './UploadContainer'
-import { finishUploads } from './underWay'
 
 jest.mock('@/platform/filePicker', () => ({
   fileSources: jest.fn(),
@@ -24,12 +23,14 @@ const kept = [
 ]
 const photo: PickedFile = { uri: 'file:///c.png', name: 'c.png', type: 'image/png', size: 1024 }
 
-function open(props: { maxSize?: number; fileNum?: number; accept?: string } = {}) {
+type Props = { maxSize?: number; fileNum?: number; accept?: string }
+
+function open(props: Props = {}, onSubmit?: () => void) {
   return renderForm(
     <Provider store={store}>
       <FormField name="files" component={UploadContainer} label="照片" {...props} />
     </Provider>,
-    { values: { files: kept } },
+    { values: { files: kept }, onSubmit },
   )
 }
 
@@ -67,8 +68,9 @@ test.each([
   expect(stored('files')).toEqual(kept)
 })
 
-test('a form waits for a file, which is sent again with one press if it got lost', async () => {
-  const { stored } = open()
+test('a form waits for a file, and for her to send it again or take it away if it got lost', async () => {
+  const onSubmit = jest.fn()
+  const { stored, submit } = open({}, onSubmit)
   let lose = (_: Error) => {}
   server.mockReturnValueOnce(
     new Promise((_, reject) => {
@@ -76,15 +78,25 @@ test('a form waits for a file, which is sent again with one press if it got lost
     }),
   )
   await choose(photo)
-  const wait = expect(finishUploads()).rejects.toEqual({ msg: '文件没有上传成功，请重新上传' })
+  await submit()
   await act(async () => lose(new TypeError('Network request failed')))
-  await wait
+  const mistake = '文件没有上传成功，请重新上传'
+  expect(screen.getByText(mistake)).toBeTruthy()
+  await submit()
+  expect(onSubmit).not.toHaveBeenCalled()
 
   server.mockResolvedValueOnce(reply({ data: { filePath: ['/c.png'] } }))
   fireEvent.press(screen.getByLabelText('重新上传'))
-  await act(finishUploads)
-  expect(stored('files')).toEqual([...kept, { name: 'c.png', url: '/c.png' }])
-  expect(screen.queryByLabelText('重新上传')).toBeNull()
+  await submit()
+  const files = [...kept, { name: 'c.png', url: '/c.png' }]
+  expect(onSubmit).toHaveBeenLastCalledWith({ files })
+
+  server.mockRejectedValueOnce(new TypeError('Network request failed'))
+  await choose(photo)
+  fireEvent.press(screen.getByLabelText('删除未上传的文件'))
+  await submit()
+  expect(onSubmit).toHaveBeenCalledTimes(2)
+  expect(stored('files')).toEqual(files)
 })
 
 test('a file that is taken away while another one is sent stays away', async () => {

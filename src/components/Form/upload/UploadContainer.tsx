@@ -7,10 +7,11 @@ import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import { asksForPictures } from './accept'
 import { FileThumb, filesOf, thumbStyles, type UploadedFile } from './FileThumb'
+import { useArrivals } from './underWay'
 import { type UploadOptions, useUpload } from './useUpload'
 
 type UploadContainerProps = FormFieldProps<UploadedFile[]> &
-  UploadOptions & {
+  Omit<UploadOptions, 'onSend'> & {
     /** The kinds of files that pass, such as "image/*,.pdf". */
     accept?: string
     /** The largest file, in KB. */
@@ -40,16 +41,18 @@ export function UploadContainer({
 }: UploadContainerProps) {
   const { showImagePreview } = useImagePreview()
   const files = filesOf(input.value)
+  const { store, onSend } = useArrivals<UploadedFile[]>(input.name)
 
-  const { open, isBusy, retry, notice } = useUpload({
+  const { open, isBusy, unsent, notice } = useUpload({
     noun: '文件',
     accept,
     maxSize,
     type,
     formData,
+    onSend,
     onSuccess(result, sent) {
       const [url = ''] = result.filePath ?? []
-      input.onChange([...files, { name: sent.name, url }])
+      store((old) => [...filesOf(old), { name: sent.name, url }])
       onSuccess?.(result, sent)
     },
   })
@@ -72,27 +75,25 @@ export function UploadContainer({
         {files.map((file) => (
           <View key={file.url}>
             <FileThumb file={file} onPress={() => show(file)} />
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`删除${file.name ?? '文件'}`}
-              hitSlop={8}
-              style={styles.remove}
+            <Remove
+              name={file.name}
               onPress={() => input.onChange(files.filter((other) => other !== file))}
-            >
-              <Icon name="close" size={12} color={theme.white} />
-            </Pressable>
+            />
           </View>
         ))}
-        {retry && (
-          <Pressable
-            role="button"
-            aria-label="重新上传"
-            style={[thumbStyles.box, styles.unsent]}
-            onPress={retry}
-          >
-            <Icon name="refresh" color={theme.red} />
-            <Text style={styles.again}>重新上传</Text>
-          </Pressable>
+        {unsent && (
+          <View>
+            <Pressable
+              role="button"
+              aria-label="重新上传"
+              style={[thumbStyles.box, styles.unsent]}
+              onPress={unsent.retry}
+            >
+              <Icon name="refresh" color={theme.red} />
+              <Text style={styles.again}>重新上传</Text>
+            </Pressable>
+            <Remove name="未上传的文件" onPress={unsent.remove} />
+          </View>
         )}
         <Pressable
           accessibilityRole="button"
@@ -112,6 +113,20 @@ export function UploadContainer({
     </FieldBlock>
   )
 }
+
+type RemoveProps = { name?: string; onPress: () => void }
+
+const Remove = ({ name = '文件', onPress }: RemoveProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`删除${name}`}
+    hitSlop={8}
+    style={styles.remove}
+    onPress={onPress}
+  >
+    <Icon name="close" size={12} color={theme.white} />
+  </Pressable>
+)
 
 const styles = StyleSheet.create({
   remove: {

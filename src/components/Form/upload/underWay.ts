@@ -1,13 +1,49 @@
-/** What is being sent, each with whether it arrives. */
-const underWay = new Set<Promise<boolean>>()
+import type { FormApi } from 'final-form'
+import { useEffect } from 'react'
+import { useForm } from 'react-final-form'
+import type { Mistakes } from '../Form'
 
-export function noteUpload(upload: Promise<boolean>) {
-  underWay.add(upload)
-  upload.finally(() => underWay.delete(upload))
+type Uploads = Map<string, Promise<boolean>>
+
+/** What each form waits for, by its fields: the last file of each, and whether it arrives. */
+const underWay = new WeakMap<object, Uploads>()
+
+function uploadsOf(form: object): Uploads {
+  const uploads = underWay.get(form) ?? new Map()
+  underWay.set(form, uploads)
+  return uploads
 }
 
 /** Waits for the files that are still being sent: a form that goes out before them goes without them. */
-export async function finishUploads() {
-  const arrivals = await Promise.all(underWay)
-  if (arrivals.includes(false)) throw { msg: '文件没有上传成功，请重新上传' }
+export async function finishUploads(form: object): Promise<Mistakes> {
+  const mistakes: Mistakes = {}
+  for (const [field, arrival] of uploadsOf(form)) {
+    if (!(await arrival)) mistakes[field] = '文件没有上传成功，请重新上传'
+  }
+  return mistakes
+}
+
+/** For a field whose value comes from the server: its form isn't sent without it. */
+export function useArrivals<Value>(field: string) {
+  const form: FormApi<Record<string, Value | undefined>> = useForm()
+
+  // Nobody can send again what has failed in a field that is gone.
+  useEffect(
+    () => () => {
+      const arrival = uploadsOf(form).get(field)
+      if (arrival)
+        uploadsOf(form).set(
+          field,
+          arrival.then(() => true),
+        )
+    },
+    [form, field],
+  )
+
+  return {
+    onSend: (arrival: Promise<boolean>) => void uploadsOf(form).set(field, arrival),
+    /** Also while the form waits for it, and after she has left. */
+    store: (next: (old?: Value) => Value) =>
+      form.change(field, next(form.getState().values[field])),
+  }
 }

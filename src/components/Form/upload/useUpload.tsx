@@ -11,7 +11,6 @@ import { PermissionOverlay } from '../../PermissionNotice'
 import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
 import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
-import { noteUpload } from './underWay'
 
 export type SentFile = { uri: string; type: string; name: string }
 
@@ -21,6 +20,8 @@ export type UploadOptions = {
   /** Sent along with the file. */
   formData?: Record<string, string | number>
   onSuccess?: (result: UploadResult, file: SentFile) => void
+  /** Gets each upload as it begins, and whether it succeeds. A file taken away holds up nothing. */
+  onSend?: (arrival: Promise<boolean>) => void
 }
 
 type Limits = {
@@ -41,6 +42,7 @@ export function useUpload({
   type,
   formData = {},
   onSuccess,
+  onSend,
 }: UploadOptions & Limits) {
   const dispatch = useDispatch()
   const [isAsking, setAsking] = useState(false)
@@ -64,7 +66,15 @@ export function useUpload({
       hide()
     }
   }, `${noun}上传失败`)
-  const send = (file: PickedFile) => noteUpload(submit(file))
+
+  function send(file: PickedFile) {
+    const arrival = submit(file)
+    onSend?.(arrival)
+  }
+  function remove() {
+    setUnsent(undefined)
+    onSend?.(Promise.resolve(true))
+  }
 
   async function choose(source: FileSource) {
     try {
@@ -81,6 +91,13 @@ export function useUpload({
 
   function open() {
     if (isBusy) return void toast.show('其他文件正在上传，请稍后再试')
+    if (unsent) {
+      return actionSheets.showActionSheet({
+        title: `${noun}没有上传成功`,
+        actions: ['重新上传', '删除'],
+        onSelect: (action) => (action === '删除' ? remove() : send(unsent)),
+      })
+    }
     const films = noun === '文件'
     const sources = fileSources({ accept, films, documents: films && !asksForPictures(accept) })
     const chooseBy = (label?: string) => {
@@ -95,8 +112,8 @@ export function useUpload({
   return {
     open,
     isBusy,
-    /** Sends the last file again, if it has not arrived. */
-    retry: unsent && !isBusy ? () => send(unsent) : undefined,
+    /** For a file that has not arrived. */
+    unsent: unsent && !isBusy ? { retry: () => send(unsent), remove } : undefined,
     notice: (
       <PermissionOverlay
         isShow={isAsking}

@@ -1,26 +1,26 @@
 import { useState } from 'react'
-import { Form } from 'react-final-form'
 import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { DatePicker } from '@/components/Form/DatePicker'
 import { dropDraft } from '@/components/Form/drafts'
+import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
-import { NewPasswordFields } from '@/components/Form/NewPasswordFields'
+import { checkCredentials, NewPasswordFields } from '@/components/Form/NewPasswordFields'
 import { educationOptions } from '@/components/Form/optionTables'
 import { SexSlot } from '@/components/Form/SexSlot'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import { finishUploads } from '@/components/Form/upload/underWay'
+import { findProfileMistakes } from '@/components/Form/schema/profile'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { MessageBar } from '@/components/MessageBar'
 import { dialogs } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/navigation/rootNavigation'
 import type { AuthScreens } from '@/navigation/routes'
 import { getCode, type UserInfo } from '@/services/auth'
+import type { Answers } from '@/services/formRecord'
 import { AvatarField } from './AvatarField'
 import { useSave } from './useSave'
 import { WorkFields } from './WorkFields'
@@ -37,31 +37,30 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
   const save = useSave({ isBound, onBound: () => setBound(true) })
   const [message, tell] = useState('')
 
-  const { submit, isBusy } = useSubmit(
-    async () => {
-      await finishUploads()
-      const values = form?.getState().values ?? {}
-      await save(values)
-      form?.initialize(values)
-      dropDraft(draft)
-      dialogs.showAlert({
-        type: 'ok',
-        title: '提示',
-        info: '信息完善成功',
-        onOk() {
-          if (back) goBack()
-          else if (isFocused()) startOver('Home')
-        },
-      })
-    },
-    '保存失败',
-    tell,
-  )
+  const check = (values: Answers) => ({
+    ...findProfileMistakes(values),
+    ...(!isBound && checkCredentials(values)),
+  })
+
+  async function send(values: Answers) {
+    await save(values)
+    form?.initialize(values)
+    dropDraft(draft)
+    dialogs.showAlert({
+      type: 'ok',
+      title: '提示',
+      info: '信息完善成功',
+      onOk() {
+        if (back) goBack()
+        else if (isFocused()) startOver('Home')
+      },
+    })
+  }
 
   if (!form) return null
   return (
-    <Form form={form} onSubmit={submit} subscription={{}}>
-      {() => (
+    <Form form={form} check={check} onSubmit={send} failureText="保存失败" tell={tell}>
+      {({ submit, isBusy }) => (
         <>
           <FormPage paddingBottom={40}>
             <FormField name="headimgurl" component={AvatarField} />

@@ -1,8 +1,7 @@
 import { findChoice } from '@/components/Form/choices'
 import type { PickerOption } from '@/components/Form/field'
-import { type Credentials, findPasswordMistake } from '@/components/Form/NewPasswordFields'
+import type { Credentials } from '@/components/Form/NewPasswordFields'
 import { educationOptions, nationOptions, provinceOptions } from '@/components/Form/optionTables'
-import { checkUserForm } from '@/components/Form/schema/profile'
 import { config } from '@/config'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { bindCellPhone, login, type UserInfo, updateUserInfo } from '@/services/auth'
@@ -15,7 +14,7 @@ type Options = {
   onBound: () => void
 }
 
-/** Sends the record. Throws what she has to mend, and what the server refuses. */
+/** Sends the record. */
 export function useSave({ isBound, onBound }: Options) {
   const dispatch = useDispatch()
 
@@ -27,8 +26,6 @@ export function useSave({ isBound, onBound }: Options) {
   }
 
   return async (values: Answers) => {
-    const mistake = checkUserForm(values) ?? (isBound ? undefined : findPasswordMistake(values))
-    if (mistake) throw { msg: mistake }
     if (!isBound) await bind(values)
 
     const record: UserInfo = values

@@ -1,17 +1,19 @@
 import { useState } from 'react'
-import { Form } from 'react-final-form'
+import { FormSpy } from 'react-final-form'
 import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
+import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 import { MessageBar } from '@/components/MessageBar'
 import { theme } from '@/components/theme'
-import { useSubmit } from '@/hooks/useSubmit'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { getChangePhoneCode } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
 import { pageStyles } from '../pageStyles'
+
+type Phone = { tel?: string }
 
 /** The number that she wants; a code goes there. */
 export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep2'>) {
@@ -19,23 +21,19 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
   const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
   const [message, tell] = useState('')
 
-  const { submit, isBusy } = useSubmit(
-    async (cellPhone: string) => {
-      if (!validators.mobile(cellPhone)) throw { msg: '手机号不正确' }
-      if (cellPhone === oldPhone) throw { msg: '新手机号不能与原来手机号相同' }
-      await dispatch(getChangePhoneCode(cellPhone))
-      navigation.navigate('ChangePhoneStep3', { cellPhone })
-    },
-    '验证码发送失败',
-    tell,
-  )
+  function check({ tel }: Phone) {
+    if (!validators.mobile(tel)) return { tel: '手机号不正确' }
+    return tel === oldPhone ? { tel: '新手机号不能与原来手机号相同' } : undefined
+  }
+
+  async function send({ tel: cellPhone = '' }: Phone) {
+    await dispatch(getChangePhoneCode(cellPhone))
+    navigation.navigate('ChangePhoneStep3', { cellPhone })
+  }
 
   return (
-    <Form<{ tel?: string }>
-      onSubmit={({ tel = '' }) => void submit(tel)}
-      subscription={{ values: true }}
-    >
-      {({ values, handleSubmit }) => (
+    <Form check={check} onSubmit={send} failureText="验证码发送失败" tell={tell}>
+      {({ submit, isBusy }) => (
         <View style={pageStyles.page}>
           <Text style={pageStyles.title}>请输入新的手机号</Text>
           <FormField
@@ -44,17 +42,21 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
             labelConfig={{ labelPosition: 'none' }}
             autoComplete="tel"
             start={<Text style={styles.prefix}>+86</Text>}
-            onSubmitEditing={() => void handleSubmit()}
+            onSubmitEditing={submit}
           />
           <MessageBar msg={message} />
-          <Button
-            type="primary"
-            label="下一步"
-            loading={isBusy}
-            disabled={isBusy || !values.tel}
-            style={pageStyles.button}
-            onPress={() => void handleSubmit()}
-          />
+          <FormSpy<Phone> subscription={{ values: true }}>
+            {({ values }) => (
+              <Button
+                type="primary"
+                label="下一步"
+                loading={isBusy}
+                disabled={isBusy || !values.tel}
+                style={pageStyles.button}
+                onPress={submit}
+              />
+            )}
+          </FormSpy>
         </View>
       )}
     </Form>

@@ -1,0 +1,54 @@
+import type { FormApi } from 'final-form'
+import { type RefObject, useEffect } from 'react'
+import { useForm } from 'react-final-form'
+import type { ScrollView, TextInput, View } from 'react-native'
+
+/** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
+const boxes = new WeakMap<object, Map<string, TextInput>>()
+
+function boxesOf(form: object): Map<string, TextInput> {
+  const known = boxes.get(form) ?? new Map()
+  boxes.set(form, known)
+  return known
+}
+
+const FOLLOWING = 4
+
+const isBefore = (box: TextInput, other: TextInput) =>
+  (box.compareDocumentPosition(other) & FOLLOWING) !== 0
+
+/** Lets the return key move on from one text box of a form to the one below it. */
+export function useNextBox(field: string, ref: RefObject<TextInput | null>) {
+  const form = useForm()
+
+  useEffect(() => {
+    if (ref.current) boxesOf(form).set(field, ref.current)
+    return () => void boxesOf(form).delete(field)
+  }, [form, field, ref])
+
+  return () => {
+    const box = ref.current
+    if (!box) return
+    const later = [...boxesOf(form).values()].filter((other) => isBefore(box, other))
+    if (!later.length) return box.blur()
+    later.reduce((next, other) => (isBefore(other, next) ? other : next)).focus()
+  }
+}
+
+/** The room above a field that the page has moved to. */
+const ROOM = 16
+
+/** Moves the page to a field, and begins to type where that is possible. */
+export function leadTo<Values>(form: FormApi<Values>, field: string): boolean {
+  const place: View | undefined = form.getFieldState(field as keyof Values)?.data?.place.current
+  if (!place) return false
+  boxesOf(form).get(field)?.focus()
+
+  let page = place.parentElement
+  while (page && !('getScrollResponder' in page)) page = page.parentElement
+  if (page) {
+    const way = place.getBoundingClientRect().top - page.getBoundingClientRect().top
+    ;(page as unknown as ScrollView).scrollTo({ y: page.scrollTop + way - ROOM })
+  }
+  return true
+}
