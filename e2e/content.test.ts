@@ -82,3 +82,16 @@ test('one search finds a meeting and an article, though the network fails at fir
   await page.getByRole('link', { name: '认识中风的三个信号' }).click()
   await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
 })
+
+test('a link to an article leads to its file, or says that it is gone', async ({ page }) => {
+  await page.goto('/Message/Detail?id=300')
+  await expect(page.getByRole('heading', { name: '成人经外周静脉置管护理指南' })).toBeVisible()
+  // Not every browser shows one inside a page.
+  const file = page.getByTitle('文件').or(page.getByRole('button', { name: '打开文件' }))
+  await expect(file).toBeVisible()
+  await expect(page).toHaveURL('/Message/Detail?id=300')
+
+  await page.goto('/Message/Detail?id=0')
+  await page.getByText('记录不存在或已删除').first().waitFor()
+  await expect(page.getByRole('button', { name: '重试' })).toHaveCount(0)
+})

@@ -9,9 +9,11 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
+import { PdfDocument } from '@/components/PdfDocument'
 import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
 import { VideoPlayer } from '@/components/VideoPlayer'
+import { kindOfFile } from '@/hooks/useOpenFile'
 import { useRecord } from '@/hooks/useRecord'
 import type { RootScreens } from '@/navigation/routes'
 import { articleContent, getScienceDetail } from '@/services/science'
@@ -33,6 +35,7 @@ export default function DynamicDetail() {
     ...loading
   } = useRecord(id, () => dispatch(getScienceDetail(id)), '文章加载失败')
   const { html, videoUrl, files, onlyFile } = articleContent(article)
+  const isPdf = kindOfFile(onlyFile?.url) === 'PDF'
   const openFile = useOpenAttachment(article?.title)
 
   useLayoutEffect(() => {
@@ -45,13 +48,15 @@ export default function DynamicDetail() {
   }, [navigation, id, article, change, isFullScreen])
 
   useEffect(() => {
-    if (!onlyFile || hasOpened) return
+    if (!onlyFile || isPdf || hasOpened) return
     // A browser may leave this page for the file; coming back must not lead there again.
     navigation.setParams({ hasOpened: true })
-    openFile(onlyFile, true)
-  }, [onlyFile, hasOpened, navigation, openFile])
+    openFile(onlyFile)
+  }, [onlyFile, isPdf, hasOpened, navigation, openFile])
 
   if (!article) return <Notice {...loading} gone="文章不存在" />
+  // On this page, so that its address still leads to the article.
+  if (onlyFile?.url && isPdf) return <PdfDocument url={onlyFile.url} />
   return (
     <ScrollView style={styles.page} scrollEnabled={!isFullScreen}>
       <VideoPlayer
