@@ -32,16 +32,12 @@ function questions<Client>(mark: string, slice: string, client: Client): Middlew
         if (session.person === asker) next({ ...extras, ...content, type })
       }
 
-      // Only some questions are about one record of a kind.
-      const { isAnother, counts } =
-        request && 'record' in extras
-          ? ask(request, extras.record)
-          : { isAnother: false, counts: () => true }
+      const { isAnother, counts } = ask(String(request), extras.record)
 
       tell(request, { isAnother })
       const context = { dispatch, getState, next } as RequestContext
       const answer = (async () => (task as Ask<Client>)(client, context))()
-      const fail = (error: unknown) => counts() && tell(failure, { error })
+      const fail = (error: unknown) => counts({ hasFailed: true }) && tell(failure, { error })
       // A reducer that stumbles over the data makes the request a failure, too.
       answer.then((result) => counts() && tell(success, { result }), fail).catch(fail)
       return answer

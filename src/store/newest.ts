@@ -6,8 +6,9 @@ export function createNewest() {
   const lines = new Map<string, { record: unknown; answered: number }>()
   let last = 0
 
-  /** Notes a question. `counts` says, when the answer has come, whether it still matters. */
+  /** Notes a question. Only some are about one record of a kind. */
   return function ask(kind: string, record: unknown) {
+    if (record === undefined) return { isAnother: false, counts: () => true }
     last += 1
     const turn = last
     const known = lines.get(kind)
@@ -15,9 +16,10 @@ export function createNewest() {
     const line = known && !isAnother ? known : { record, answered: 0 }
     lines.set(kind, line)
 
-    function counts(): boolean {
+    /** Whether an outcome still matters when it is there. After a failure an older answer does. */
+    function counts({ hasFailed = false } = {}): boolean {
       if (lines.get(kind) !== line || turn < line.answered) return false
-      line.answered = turn
+      if (!hasFailed) line.answered = turn
       return true
     }
     return { isAnother, counts }
