@@ -124,6 +124,31 @@ test('a page that fails to load comes with the next press, also from a newer bui
   await expect(page).toHaveURL('/home')
 })
 
+test("a script that can't be read is asked for again with each press", async ({ page }) => {
+  // The browser itself reports what it can't read.
+  page.removeAllListeners('pageerror')
+  const scripts = /\.js/
+  const retry = page.getByRole('button', { name: '重试' })
+  await page.goto('/home')
+  await page.getByRole('link', { name: '科研平台' }).waitFor()
+  const portal = { contentType: 'text/html', body: '<html>请先登录医院 Wi-Fi</html>' }
+  await page.route(/./, (route) => route.fulfill(portal))
+  await page.getByRole('link', { name: '科研平台' }).click()
+  await retry.click()
+  await expect(retry).toBeVisible()
+
+  await page.unroute(/./)
+  await page.route(scripts, async (route) => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({ contentType: 'text/javascript', body: body.slice(0, body.length / 2) })
+  })
+  await retry.click()
+  await expect(retry).toBeVisible()
+  await page.unroute(scripts)
+  await retry.click()
+  await expect(page.getByText('检索推荐')).toBeVisible()
+})
+
 test('a start without a network says so, and goes on with one press', async ({ page }) => {
   await page.route('**/index-*.js', (route) => route.abort())
   await page.goto('/home')

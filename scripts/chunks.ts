@@ -10,6 +10,9 @@ import { dirname, join } from 'node:path'
 
 const LARGE = 20_000
 
+/** Shorter than that of a page, whose retry then asks anew. */
+const PATIENCE = 9000
+
 type Module = {
   id: number
   code: string
@@ -70,14 +73,16 @@ function parse(name: string, content: string): File {
   return { name, modules, rest: rest.filter(Boolean).join('\n') }
 }
 
-const textOf = ({ modules, rest }: File) =>
-  [
-    ...modules.map(({ id, code, imports, paths }) => {
-      const list = Object.keys(paths).length ? { ...imports, paths } : imports
-      return `${code},${id},${JSON.stringify(list)});`
-    }),
-    rest,
-  ].join('\n')
+/** What is loaded later comes as a function: it counts once it is whole, and all beside it are there. */
+function textOf({ name, modules, rest }: File) {
+  const lines = modules.map(({ id, code, imports, paths }) => {
+    const list = Object.keys(paths).length ? { ...imports, paths } : imports
+    return `${code},${id},${JSON.stringify(list)});`
+  })
+  return rest
+    ? [...lines, rest].join('\n')
+    : [`__file("${name}",(function(){`, ...lines, '}))'].join('\n')
+}
 
 /** A common module that is loaded only when somebody needs it gets a file of its own. */
 function separateParts(common: File, features: File[], address: string): File[] {
@@ -125,20 +130,41 @@ function share(common: File, files: File[]): Group[] {
   })
 }
 
-/** Loads the groups that a file needs beside the file itself. */
+/**
+ * Loads the groups that a file needs beside the file itself. A Wi-Fi's login page may come in the place
+ * of a file, or half of it, and the browser may keep that: it is asked for under another address then,
+ * and also when it takes too long.
+ */
 function loader(groups: Group[], address: string) {
   const companions: Record<string, string[]> = {}
   for (const { file, users } of groups) {
-    for (const { name } of users) {
-      const path = `${address}/${name}`
-      companions[path] = [...(companions[path] ?? []), `${address}/${file.name}`]
-    }
+    for (const { name } of users) companions[name] = [...(companions[name] ?? []), file.name]
   }
   return `
-{let load;const companions=${JSON.stringify(companions)};
+{
+let load
+const companions=${JSON.stringify(companions)},files={},doubtful={}
+globalThis.__file=(name,run)=>{files[name]=files[name]||run}
+async function need(name){
+  if(files[name])return
+  const doubt=()=>{doubtful[name]=true}
+  const patience=setTimeout(doubt,${PATIENCE})
+  try{
+    await load("${address}/"+name+(doubtful[name]?"?"+Date.now():""))
+  }finally{clearTimeout(patience)}
+  if(files[name])return
+  doubt()
+  throw new Error(name+" can't be read.")
+}
+async function open(path){
+  const name=path.split("/").pop(),names=[name,...companions[name]||[]]
+  await Promise.all(names.map(need))
+  for(const one of names){files[one]();files[one]=()=>{}}
+}
 Object.defineProperty(globalThis,"__loadBundleAsync",{configurable:true,
 set(value){load=value},
-get:()=>load&&(path=>Promise.all([path,...companions[path]||[]].map(load)))})}`
+get:()=>load&&open})
+}`
 }
 
 /** Names each file by its content and that of all files it leads to, so that browsers may keep it. */

@@ -20,5 +20,7 @@ export const pageAddress = () => window.location.href
 export async function isOutdated(): Promise<boolean> {
   const script = document.querySelector('script[src]')
   const reply = await fetch(pageAddress(), { cache: 'reload' }).catch(() => undefined)
-  return !!reply?.ok && !(await reply.text()).includes(`"${script?.getAttribute('src')}"`)
+  const html = reply?.ok ? await reply.text() : ''
+  // A Wi-Fi that wants a login first answers with a page of its own.
+  return html.includes('id="root"') && !html.includes(`"${script?.getAttribute('src')}"`)
 }
