@@ -9,3 +9,6 @@ export async function openLink(address: string): Promise<boolean> {
     () => false,
   )
 }
+
+/** Opens another app by its own kind of link. False when it isn't there. */
+export const openApp = openLink

@@ -1,4 +1,5 @@
 import { isSafeLink, isWebAddress } from '@/utils/links'
+import { pause } from '@/utils/pause'
 
 export async function openLink(address: string): Promise<boolean> {
   if (!isSafeLink(address)) return false
@@ -8,4 +9,11 @@ export async function openLink(address: string): Promise<boolean> {
   // A browser refuses a new tab when the press that asked for it was too long ago.
   else window.location.assign(address)
   return true
+}
+
+/** Browsers don't tell whether an app has opened; but then it covers the page. */
+export async function openApp(address: string): Promise<boolean> {
+  if (!(await openLink(address))) return false
+  await pause(2000)
+  return document.hidden
 }

@@ -1,0 +1,33 @@
+import { Platform } from 'react-native'
+import { config } from '@/config'
+import { isWebIOS } from '@/platform/browser'
+import { openApp } from '@/platform/links'
+import { actionSheets } from './Modal/ActionSheet'
+import { dialogs } from './Modal/dialog'
+
+/** On Chinese maps (GCJ-02). */
+type Place = { address: string; longitude: number | string; latitude: number | string }
+
+/** Only these would end the address inside a link. */
+const encodeDelimiters = (text: string) => text.replace(/[\s%&#+|]/g, encodeURIComponent)
+
+const amap = () =>
+  Platform.OS === 'ios' || isWebIOS() ? 'iosamap://path?' : 'amapuri://route/navi/?'
+
+/** Lets the user choose the map app that leads her to a place. */
+export function openRoute({ address, longitude, latitude }: Place, encode = encodeDelimiters) {
+  const name = encode(address)
+  const links = {
+    高德地图: `${amap()}sourceApplication=Pelura&dname=${name}&dlon=${longitude}&dlat=${latitude}&dev=1&m=2&t=0`,
+    百度地图:
+      `baidumap://map/direction?destination=name:${name}|latlng:${latitude},${longitude}` +
+      `&coord_type=gcj02&mode=driving&src=${config.appPackageId}&t=${Date.now()}`,
+  }
+  const apps = Object.keys(links) as (keyof typeof links)[]
+
+  async function open(app: keyof typeof links) {
+    if (await openApp(links[app])) return
+    dialogs.showAlert({ title: '提示', info: `打开${app}失败，请确认是否正确安装` })
+  }
+  actionSheets.showActionSheet({ actions: apps, onSelect: (_, app) => void open(app) })
+}
