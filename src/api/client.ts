@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { config } from '@/config'
 import { isWeapp } from '@/platform/browser'
 import { Storage } from '@/platform/storage'
+import { encodeFields, type Fields } from '@/utils/encodeFields'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 import { dropNulls } from '@/utils/json'
 import { type Failure, lapsedLogin } from './failure'
@@ -19,8 +20,6 @@ export type RequestConfig = {
   /** The body is a `FormData`. */
   isUpload?: boolean
 }
-
-type Fields = Record<string, string | number | boolean | undefined>
 
 export type RequestOptions = {
   /** The query of the address. */
@@ -110,13 +109,6 @@ async function identityHeaders(token: string): Promise<Record<string, string>> {
 
 /** Not for a caller to change: the server counts on it. */
 const clientKind = () => (Platform.OS === 'ios' ? { from: 'IOS' } : undefined)
-
-function encodeFields(fields: Fields): string {
-  return Object.entries(fields)
-    .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
-    .join('&')
-}
 
 const queryOf = (params?: Fields) => (params ? `?${encodeFields(params)}` : '')
 
