@@ -19,6 +19,9 @@ import type { InvoiceTitleRecord } from '@/services/user'
 type Numeric = number | `${number}`
 type Flag = boolean | 'true'
 
+/** A page that the apps show in their web view; `token` is the login there (see `PlatformPage`). */
+type PlatformPageParams = { token?: string }
+
 /** A route whose feature has several screens; opened without a name, it shows the first. */
 type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
 
@@ -150,7 +153,7 @@ export type MeetScreens = {
   Mine: undefined
   MeetDetail: { id: string }
   /** `id` names a resource of the meeting. */
-  HelperDetail: { id: string; title?: string }
+  HelperDetail: { id: string; title?: string } & PlatformPageParams
   Accommodation: { id: string }
   /** `select`: the place of the hotel in the list, from 0. */
   AccommodationDetails: { id: string; select: Numeric }
@@ -206,7 +209,7 @@ export type CourseScreens = {
   /** `shadeCode`: the code of the share link that led here. */
   CourseDetail: StudyTask & { id: string; meetId?: string; shadeCode?: string }
   ConfirmPay: { id: string }
-  StudyReport: undefined
+  StudyReport: PlatformPageParams | undefined
   StudyStatistcs: undefined
   /** `env` "web" asks to open the link again in WeChat. */
   CourseShare: { shareCode: string; env?: string }
@@ -437,14 +440,14 @@ export type RotationScreens = {
 export type AnalysisScreens = {
   AnalysisHome: undefined
   Assessment: undefined
-  Train: undefined
+  Train: PlatformPageParams | undefined
   Course: undefined
   Meeting: undefined
   QualityControl: undefined
   QualityControlQuestionDetail: { examId: number; examName: string }
 }
 
-export type FeeStatisticsScreens = { FeeStatistics: undefined }
+export type FeeStatisticsScreens = { FeeStatistics: PlatformPageParams | undefined }
 
 export type NurseQualityScreens = {
   /** The home of quality management, whatever its name says. */

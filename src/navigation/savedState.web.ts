@@ -24,20 +24,24 @@ export function saveNavigation(state: NavigationState | undefined) {
   if (kept) Storage.save(KEY, kept)
 }
 
-/** Callbacks don't survive a reload, and records would be out of date: such screens stay out. */
+/**
+ * Callbacks don't survive a reload, records would be out of date, and a login in an address is for
+ * that address alone: such screens stay out.
+ */
 function keep(state: InitialState): InitialState | undefined {
-  const routes = state.routes
-    .filter(({ params }) => isPlain(params))
-    .map((route) => ({ ...route, state: route.state && keep(route.state) }))
+  const routes = state.routes.flatMap((route) => {
+    const inner = route.state && keep(route.state)
+    return isPlain(route.params) && (inner || !route.state) ? { ...route, state: inner } : []
+  })
   const isWhole = routes.length === state.routes.length
   return routes.length ? { routes, index: isWhole ? state.index : routes.length - 1 } : undefined
 }
 
 function isPlain(params: object = {}): boolean {
-  let hasCallback = false
-  const text = JSON.stringify(params, (_, value) => {
-    hasCallback ||= typeof value === 'function'
+  let isBound = false
+  const text = JSON.stringify(params, (name, value) => {
+    isBound ||= typeof value === 'function' || name === 'token'
     return value
   })
-  return !hasCallback && text.length < TOO_LONG
+  return !isBound && text.length < TOO_LONG
 }

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
+import type { RequestConfig } from '@/api/client'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type {
@@ -115,8 +116,11 @@ export const getMySubscribedCourseList = (data: CourseQuery) =>
 export const queryCourseTypes = () =>
   request((api) => api.post('/new/course/type/list', { data: {} }), QUERY_COURSE_TYPES)
 
-export const getPersonalStudyReport = () =>
-  request((api) => api.get('/new/courseStudyRecord/personalStudyReport'), GET_PERSONAL_STUDY_REPORT)
+export const getPersonalStudyReport = (cfg?: RequestConfig) =>
+  request(
+    (api) => api.get('/new/courseStudyRecord/personalStudyReport', { cfg }),
+    GET_PERSONAL_STUDY_REPORT,
+  )
 
 /** The groups of courses that a manager sees the study times of. */
 export const courseGroup = () =>

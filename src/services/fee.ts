@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import type { RequestConfig } from '@/api/client'
 import { request, requestTypes } from './request'
 
 type FeeDay = Record<string, string | number>
@@ -38,7 +39,8 @@ const initialState: { feeDetail: FeeDetail } = {
 
 const GET_HOME_DATA = requestTypes<Partial<FeeDetail>>('fee', 'GET_HOME_DATA')
 
-export const getPayCountData = () => request((api) => api.post('/getPayCountData'), GET_HOME_DATA)
+export const getPayCountData = (cfg?: RequestConfig) =>
+  request((api) => api.post('/getPayCountData', { cfg }), GET_HOME_DATA)
 
 export const fee = createReducer(initialState, (on) => {
   on.addCase(GET_HOME_DATA.success, (state, { result }) => {

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import type { RequestConfig } from '@/api/client'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord } from './formRecord'
 import type { BannerItem } from './home'
@@ -55,8 +56,10 @@ export const getMeetDetailList = (meetId: string) =>
     api.get<MeetResource[]>(path`/meetInfo/getMeetResourceList/${meetId}`).then(asList),
   )
 
-export const getMeetDetailItem = (id: string) =>
-  request<MeetResourceDetail>((api) => api.get(path`/meetInfo/getMeetResourceDetail/${id}`))
+export const getMeetDetailItem = (id: string, cfg?: RequestConfig) =>
+  request<MeetResourceDetail>((api) =>
+    api.get(path`/meetInfo/getMeetResourceDetail/${id}`, { cfg }),
+  )
 
 /** Resolves with the address of the picture, empty without a certificate. */
 export const createCert = (meetId: string) =>

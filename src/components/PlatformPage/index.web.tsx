@@ -1,0 +1,3 @@
+import type { PlatformPageProps } from './types'
+
+export const PlatformPage = ({ children }: PlatformPageProps) => children

@@ -1,0 +1,16 @@
+import type { NavigationState } from '@react-navigation/native'
+import { Storage } from '@/platform/storage'
+import { saveNavigation } from './savedState.web'
+
+const save = jest.spyOn(Storage, 'save').mockResolvedValue()
+const state = (...routes: object[]) => ({ routes, index: routes.length - 1 }) as NavigationState
+const home = { name: 'Home', params: { screen: 'Mine' } }
+
+test.each([
+  [{ name: 'FeeStatistics', params: { screen: 'FeeStatistics', params: { token: 'secret' } } }],
+  [{ name: 'Course', state: state({ name: 'StudyReport', params: { token: 'secret' } }) }],
+  [{ name: 'DynamicDetail', params: { onRead() {} } }],
+])('keeps no page that a reload could not show: %j', (route) => {
+  saveNavigation(state(home, route))
+  expect(save.mock.lastCall?.[1]).toEqual({ routes: [home], index: 0 })
+})
