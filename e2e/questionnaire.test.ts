@@ -58,12 +58,12 @@ test('a nurse fills in every kind of field, sends them, and reads the same again
   await press(page, '定位')
   await expect(page.getByLabel('现住址')).toHaveValue(/文三路/)
 
-  await page.getByLabel('体温（℃）').pressSequentially('36.5')
+  await page.getByLabel('体温（℃）').pressSequentially('36。5')
   await page.getByLabel('身高（米）').pressSequentially('1.05')
   await page.getByLabel('体重（公斤）').pressSequentially('18')
   await page.getByRole('slider', { name: '疼痛评分' }).press('ArrowRight')
   await page.getByRole('checkbox', { name: '青霉素' }).click()
-  await page.getByLabel('过敏反应').fill('皮疹\n瘙痒')
+  await page.getByLabel('过敏反应').pressSequentially('皮疹\n瘙痒')
   await choose(page, /^护理风险/, '误吸', '跌倒', '确定')
 
   const chooser = page.waitForEvent('filechooser')

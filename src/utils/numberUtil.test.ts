@@ -7,11 +7,15 @@ import {
 } from './numberUtil'
 
 test('reads what is typed into a number box', () => {
-  const typed = ['a-1-2.3.4', '--5', '5-', '¥1,234.5', '.']
-  expect(typed.map(cleanNumericInput)).toEqual(['-12.34', '-5', '5', '1234.5', '.'])
+  const typed = ['a-1-2.3.4', '--5', '5-', '¥1,234.5', '.', '３６。５', '－1．5']
+  expect(typed.map(cleanNumericInput)).toEqual(['-12.34', '-5', '5', '1234.5', '.', '36.5', '-1.5'])
 
-  const numerals = ['12.50', '007', ' -3 ', '12.', '.5', '-', '1x', 5]
-  expect(numerals.map(inputNumberProcessor)).toEqual([12.5, 7, -3, '12.', '.5', '-', '', ''])
+  const numerals = ['12.50', '007', '100', '3.00', ' -3 ', '12.', '.5', '-', '1x', 5]
+  const read = [12.5, 7, 100, 3, -3, '12.', '.5', '-', '', '']
+  expect(numerals.map(inputNumberProcessor)).toEqual(read)
+
+  const unheld = ['330106199305120021', '0.1234567890123456789', '0.0000001']
+  expect(unheld.map(inputNumberProcessor)).toEqual(unheld)
 })
 
 test('writes amounts and large counts', () => {

@@ -1,18 +1,34 @@
 /** The number at the start of a value's text, as in "12.5kg"; 0 where there is none. */
 const leadingNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
 
+/** Chinese keyboards write "３６。５", too. */
+const toHalfWidth = (text: string) => text.normalize('NFKC').replaceAll('。', '.')
+
+/** Nothing but the digits of a phone number or a code. */
+export const digitsOf = (text: string) => toHalfWidth(text).replace(/\D/g, '')
+
 /** Leaves digits, one leading minus and the first point of what was typed. */
 export function cleanNumericInput(text: string): string {
-  const signed = text.replace(/[^\d.-]/g, '').replace(/(?!^)-/g, '')
+  const signed = toHalfWidth(text)
+    .replace(/[^\d.-]/g, '')
+    .replace(/(?!^)-/g, '')
   const [whole, ...decimals] = signed.split('.')
   return decimals.length ? `${whole}.${decimals.join('')}` : signed
 }
 
-/** A number for a complete numeral, the text itself while it is being typed, else nothing. */
+/** Without the zeros that a number drops: "007.50" is "7.5". */
+const withoutZeros = (numeral: string) =>
+  numeral.replace(/^(-?)0+(?=\d)/, '$1').replace(/\.0+$|(\.\d*?)0+$/, '$1')
+
+/**
+ * A number for a complete numeral, the text itself while it is being typed, else nothing. What
+ * JavaScript can't hold, such as an identity number, stays a text.
+ */
 export function inputNumberProcessor(value: unknown): number | string {
   const text = typeof value === 'string' ? value.trim() : ''
   if (!/^-?\d*\.?\d*$/.test(text)) return ''
-  return /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : text
+  const isHeld = String(Number(text)) === withoutZeros(text)
+  return isHeld && /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : text
 }
 
 /** An amount with two decimals at most. */

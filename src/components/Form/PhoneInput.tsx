@@ -1,11 +1,9 @@
 import type { ComponentProps } from 'react'
+import { digitsOf } from '@/utils/numberUtil'
 import { Input } from './Input'
 
 /** Phones fill in "+86 138 0013 8000", and so do people. */
-const plainNumber = (text: unknown) =>
-  String(text)
-    .replace(/^\s*(\+|00)86/, '')
-    .replace(/\D/g, '')
+const plainNumber = (text: unknown) => digitsOf(String(text).replace(/^\s*(\+|00)86/, ''))
 
 /** A mobile number. To a password manager it is the name of the account. */
 export const PhoneInput = (props: ComponentProps<typeof Input>) => (

@@ -1,4 +1,3 @@
-import { Keyboard } from 'react-native'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
 import { type BoxProps, TextBox } from './TextBox'
@@ -24,11 +23,8 @@ export function TextArea({
       <TextBox
         accessibilityLabel={label}
         multiline
-        returnKeyType="done"
-        // Phones and browsers have each their own word for a return key that ends the typing.
-        submitBehavior="blurAndSubmit"
-        blurOnSubmit
-        onSubmitEditing={Keyboard.dismiss}
+        returnKeyType="default"
+        submitBehavior="newline"
         {...props}
         input={input}
         meta={meta}

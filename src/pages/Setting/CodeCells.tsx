@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import { digitsOf } from '@/utils/numberUtil'
 
 type CodeCellsProps = { length: number; code: string; onChange: (code: string) => void }
 
@@ -11,7 +12,7 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
   const [isActive, setActive] = useState(false)
 
   function type(text: string) {
-    const digits = text.replace(/\D/g, '').slice(0, length)
+    const digits = digitsOf(text).slice(0, length)
     onChange(digits)
     if (digits.length === length) box.current?.blur()
   }

@@ -5,6 +5,7 @@ import { useCountdown } from '@/hooks/useCountdown'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RequestAction } from '@/services/request'
 import { useDispatch } from '@/store'
+import { digitsOf } from '@/utils/numberUtil'
 import { validators } from '@/utils/validators'
 import { Button } from '../../Button'
 import { toast } from '../../Toast/toasts'
@@ -67,7 +68,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
             input={input}
             meta={meta}
             text={input.value}
-            onType={(text) => input.onChange(text.replace(/\D/g, ''))}
+            onType={(text) => input.onChange(digitsOf(text))}
           />
         </View>
         <Button
