@@ -19,7 +19,7 @@ export function QuestionnaireCard({ questionnaire, keyword, onPress }: Questionn
   const open = () => onPress(isFilled ? undefined : 'EDIT')
 
   return (
-    <Touch style={styles.card} onPress={open}>
+    <Touch role="link" style={styles.card} onPress={open}>
       <View style={styles.text}>
         <Text numberOfLines={1} style={styles.title}>
           {highlightKeyword(keyword, formName)}
