@@ -1,3 +1,4 @@
+import { resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test'
 import { startSandbox } from '../sandbox/server'
@@ -5,28 +6,41 @@ import { findChromium, installChromium } from './chromium'
 import { main } from './run'
 import { buildWeb, WEB_ROOT } from './web'
 
-const RUNS = 5
-const SLOWDOWN = 6
+const RUNS = 7
 const ROWS = 1000
+
+/** A cheap phone on the ward's weak network. */
+const SLOWDOWN = 6
+const WEAK_NETWORK = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: 1_600_000 / 8,
+  uploadThroughput: 1_600_000 / 8,
+}
 
 const phone: BrowserContextOptions = { ...devices['Pixel 7'], locale: 'zh-CN' }
 
 const middle = (figures: number[]) =>
   Math.round(figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0)
 
-/** Opens an address with nothing in the cache, and waits for the first thing it draws. */
-async function open(page: Page, address: string, drawn: string) {
+type Visit = { time: number; size: number }
+
+/** Opens Home with nothing in the cache, and waits until it shows what the server knows. */
+async function visit(page: Page, site: string): Promise<Visit> {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Network.enable')
+  await devtools.send('Network.emulateNetworkConditions', WEAK_NETWORK)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+
   const scripts: Promise<number>[] = []
   page.on('response', (response) => {
     if (response.request().resourceType() !== 'script') return
     scripts.push(response.body().then((body) => gzipSync(body).length))
   })
-  await page.goto(address, { waitUntil: 'commit' })
+  await page.goto(`${site}/home`, { waitUntil: 'commit' })
   const time = await page.waitForFunction(
-    (selector) => document.querySelector(selector) && performance.now(),
-    drawn,
+    () => document.body.textContent?.includes('学术直播') && performance.now(),
   )
-  await page.waitForLoadState('networkidle')
   const sizes = await Promise.all(scripts)
   return { time: Number(await time.jsonValue()), size: sizes.reduce((sum, size) => sum + size, 0) }
 }
@@ -80,35 +94,49 @@ async function type(page: Page): Promise<number[]> {
   return page.evaluate(() => (window as unknown as { times: number[] }).times)
 }
 
+/** Visits the builds in turn, so that whatever else keeps this computer busy slows all of them. */
+async function compare(builds: string[], newPage: () => Promise<Page>) {
+  const visits = builds.map((): Visit[] => [])
+  for (let run = 0; run < RUNS; run++) {
+    for (const [place, webRoot] of builds.entries()) {
+      const platform = await startSandbox({ port: 0, webRoot: resolve(webRoot) })
+      const page = await newPage()
+      visits[place]?.push(await visit(page, `http://localhost:${platform.port}`))
+      await page.context().close()
+      await platform.close()
+    }
+  }
+  // Other work only makes a visit longer, so the quickest one tells most.
+  return visits.map((done) => ({
+    size: Math.round(Math.min(...done.map(({ size }) => size / 1024))),
+    time: Math.round(Math.min(...done.map(({ time }) => time))),
+  }))
+}
+
 main(async () => {
   await Promise.all([buildWeb(), installChromium()])
-  const platform = await startSandbox({ port: 0, webRoot: WEB_ROOT })
   const browser = await chromium.launch({
     executablePath: findChromium(),
     chromiumSandbox: process.getuid?.() !== 0,
   })
   const newPage = async () => (await browser.newContext(phone)).newPage()
-  const site = `http://localhost:${platform.port}`
 
-  const home: { time: number; size: number }[] = []
-  const empty: number[] = []
-  for (let run = 0; run < RUNS; run++) {
-    empty.push((await open(await newPage(), `${site}/AILlb`, '#root div div')).time)
-    home.push(await open(await newPage(), `${site}/home`, '[role=tab]'))
+  const [own, other] = await compare([WEB_ROOT, ...process.argv.slice(2)], newPage)
+  console.log(`The first visit to Home over a weak network, the quickest of ${RUNS}:`)
+  console.log(`  ${own?.size} KB of compressed JavaScript (aim: 290)`)
+  console.log(`  ${own?.time} ms until it shows what the server knows`)
+  if (own && other) {
+    const ratio = (own.time / other.time).toFixed(2)
+    console.log(
+      `  The other build: ${other.size} KB, ${other.time} ms; this one takes ${ratio} of it`,
+    )
   }
-  const homeTime = middle(home.map(({ time }) => time))
-  const emptyTime = middle(empty)
-  console.log(`The Home tab with an empty cache, the middle one of ${RUNS}:`)
-  console.log(
-    `  ${middle(home.map(({ size }) => size / 1024))} KB of compressed JavaScript (aim: 365)`,
-  )
-  console.log(
-    `  ${homeTime} ms to the first drawn Home screen, ${emptyTime} ms to an empty screen:`,
-  )
-  console.log(`  ${(homeTime / emptyTime).toFixed(2)} times as long (aim: 1.5)`)
 
+  const platform = await startSandbox({ port: 0, webRoot: WEB_ROOT })
+  const site = `http://localhost:${platform.port}`
   const page = await newPage()
-  await open(page, `${site}/home`, '[role=tab]')
+  await page.goto(`${site}/home`)
+  await page.getByText('学术直播').waitFor()
   const before = await memoryOf(page)
   await readLongList(page)
   console.log(
