@@ -1,7 +1,10 @@
 import { renderHook } from '@testing-library/react-native'
 import { dialogs } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
+import { isWeapp } from '@/platform/browser'
 import { openLink } from '@/platform/links'
+import { openInMiniProgram } from '@/platform/weChatBrowser'
 import { useOpenFile } from './useOpenFile'
 
 const mockNavigate = jest.fn()
@@ -13,6 +16,9 @@ jest.mock('@/components/ImagePreview', () => ({
   useImagePreview: () => ({ showImagePreview: mockPreview }),
 }))
 jest.mock('@/platform/links', () => ({ openLink: jest.fn(async () => true) }))
+
+jest.mock('@/platform/browser', () => ({ isWeapp: jest.fn(() => false) }))
+jest.mock('@/platform/weChatBrowser', () => ({ openInMiniProgram: jest.fn() }))
 
 const alert = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
 const viewer = config.officeViewerUrl
@@ -28,4 +34,17 @@ test.each([
   const { result } = renderHook(useOpenFile)
   await result.current(url)
   expect(shown).toHaveBeenLastCalledWith(...call)
+})
+
+test('a mini program shows documents on a page of its own', async () => {
+  jest.mocked(isWeapp).mockReturnValue(true)
+  const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
+  jest.mocked(openInMiniProgram).mockRejectedValue(new Error())
+  const { result } = renderHook(useOpenFile)
+  await result.current('https://f/a.pdf?v=1&w=2', '计划 A&B')
+  expect(openInMiniProgram).toHaveBeenCalledWith(
+    '/pages/module1/Preview/index?url=https%3A%2F%2Ff%2Fa.pdf%3Fv%3D1%26w%3D2' +
+      `&title=${encodeURIComponent('计划 A&B')}&type=PDF`,
+  )
+  expect(toasts).toHaveBeenCalledWith('文件无法打开')
 })

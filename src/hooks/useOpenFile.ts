@@ -2,8 +2,11 @@ import { useImagePreview } from '@/components/ImagePreview'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
+import { isWeapp } from '@/platform/browser'
 import { openLink } from '@/platform/links'
+import { openInMiniProgram } from '@/platform/weChatBrowser'
 import { getDocType } from '@/utils/docType'
+import { encodeFields } from '@/utils/encodeFields'
 import { useNavigation } from './useNavigation'
 
 /** What a stored file is by its address. Behind "?" stands who may see it, and for how long. */
@@ -17,6 +20,8 @@ export const isDocument = (url: string) => kindOfFile(url) === 'PDF' || isOffice
 /** Inside the address of the viewer, these would end the address of the file. */
 const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
 
+const refuse = () => void toast.show('文件无法打开')
+
 /** Shows a stored file where its kind can be read; `name` is the title of its page. */
 export function useOpenFile() {
   const navigation = useNavigation()
@@ -26,9 +31,13 @@ export function useOpenFile() {
     if (!url) return dialogs.showAlert({ title: '提示', info: '文件链接不存在' })
     const kind = kindOfFile(url)
     if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })
+    if (isWeapp() && isDocument(url)) {
+      const file = encodeFields({ url, title: name, type: kind })
+      return openInMiniProgram(`/pages/module1/Preview/index?${file}`).catch(refuse)
+    }
     if (kind === 'PDF') return navigation.navigate('PdfView', { url, name })
 
     const isOpen = await openLink(isOffice(url) ? config.officeViewerUrl + asPart(url) : url)
-    if (!isOpen) toast.show('文件无法打开')
+    if (!isOpen) refuse()
   }
 }
