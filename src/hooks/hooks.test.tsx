@@ -98,7 +98,7 @@ describe('usePagedList', () => {
   const rows = (...ids: number[]) => ids.map((id) => ({ id }))
 
   function setUp() {
-    const server = openRequests<{ list: Row[]; count: number } | null>()
+    const server = openRequests<Page<Row> | null>()
     const asked: object[] = []
     const hook = renderHook(
       ({ tab }: { tab: number }) =>
@@ -147,6 +147,44 @@ describe('usePagedList', () => {
     await refuse(1, {})
     expect(toasts).toHaveBeenCalledWith('列表加载失败')
     expect(result.current).toMatchObject({ rows: rows(2, 1), failure: undefined, hasMore: false })
+  })
+
+  test('a list without a count goes on while a page is full and brings new rows', async () => {
+    const { result, settle } = setUp()
+    await settle(0, { list: rows(5, 4) })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(3, 2) })
+    expect(result.current.hasMore).toBe(true)
+    act(() => result.current.loadMore())
+    await settle(2, { list: rows(3, 2) })
+    expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: false })
+  })
+
+  test('a changed row stays as it is, also when an older answer is under way', async () => {
+    const { result, settle, requests } = setUp()
+    await settle(0, { list: rows(2, 1), count: 2 })
+    act(() => void result.current.refresh())
+    const changed = { id: 1, isRead: true }
+    act(() => result.current.change(changed))
+    await settle(1, { list: rows(2, 1), count: 2 })
+    expect(result.current.rows).toEqual([{ id: 2 }, changed])
+    await settle(2, { list: [{ id: 2 }, changed], count: 2 })
+    expect(result.current).toMatchObject({ rows: [{ id: 2 }, changed], isLoading: false })
+    expect(requests).toHaveLength(3)
+  })
+
+  test('where a row is taken out, the next one is not skipped', async () => {
+    const { result, asked, settle } = setUp()
+    await settle(0, { list: rows(6, 5), count: 6 })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(4, 3), count: 6 })
+    act(() => result.current.remove({ id: 5 }))
+    expect(result.current.rows).toEqual(rows(6, 4, 3))
+    await settle(2, { list: rows(3, 2), count: 5 })
+    act(() => result.current.loadMore())
+    await settle(3, { list: rows(1), count: 5 })
+    expect(result.current).toMatchObject({ rows: rows(6, 4, 3, 2, 1), hasMore: false })
+    expect(asked.map((query) => (query as { pageIndex: number }).pageIndex)).toEqual([1, 2, 2, 3])
   })
 
   test('the newest question wins', async () => {

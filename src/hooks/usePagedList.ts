@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
@@ -42,6 +42,8 @@ type Options<Row> = {
  * `question` holds the tabs, filters and the search text; another question starts the list again,
  * and answers to the old one are dropped. A list keeps its rows and its place while its screen is
  * away.
+ *
+ * `change` and `remove` show in place what she has done to one row.
  */
 export function usePagedList<Row, Question extends object>(
   question: Question,
@@ -53,28 +55,47 @@ export function usePagedList<Row, Question extends object>(
 
   const name = JSON.stringify(question)
   const [answer, setAnswer] = useState<List<Row>>(UNASKED)
-  const list = answer.question === name ? answer : UNASKED
+  const listOf = (one: List<Row>) => (one.question === name ? one : UNASKED)
+  const list = listOf(answer)
   const { begin } = useTurns()
+  /** The page that is on its way. */
+  const asked = useRef(0)
+
+  const update = (change: (known: List<Row>) => Partial<List<Row>>) =>
+    setAnswer((latest) => {
+      const known = listOf(latest)
+      return { ...known, question: name, ...change(known) }
+    })
 
   const ask = useStable(async (pageIndex: number) => {
     const isAwaited = begin()
-    const known = { ...list, question: name }
-    setAnswer({ ...known, isLoading: true, failure: undefined })
+    asked.current = pageIndex
+    update(() => ({ isLoading: true, failure: undefined }))
     try {
       const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize }))
       if (!isAwaited()) return
-      setAnswer({
-        question: name,
-        rows: pageIndex === 1 ? rows : append(known.rows, rows, keyOf),
-        page: pageIndex,
-        isLoading: false,
-        hasMore: rows.length > 0 && count > pageIndex * pageSize,
+      asked.current = 0
+      update((known) => {
+        const all = pageIndex === 1 ? rows : append(known.rows, rows, keyOf)
+        const isLonger = pageIndex === 1 || all.length > known.rows.length
+        return {
+          rows: all,
+          page: pageIndex,
+          isLoading: false,
+          hasMore:
+            count === undefined
+              ? rows.length === pageSize && isLonger
+              : rows.length > 0 && count > pageIndex * pageSize,
+        }
       })
     } catch (reason) {
       if (!isAwaited()) return
-      // A page that comes again in vain leaves the rows as they are.
-      const failure = pageIndex > known.page ? asFailure(reason, failureText) : undefined
-      setAnswer({ ...known, isLoading: false, failure })
+      asked.current = 0
+      update(({ page }) => ({
+        isLoading: false,
+        // A page that comes again in vain leaves the rows as they are.
+        failure: pageIndex > page ? asFailure(reason, failureText) : undefined,
+      }))
       showFailure(reason, failureText)
     }
   })
@@ -85,7 +106,21 @@ export function usePagedList<Row, Question extends object>(
   const retry = useStable(() => ask(list.page + 1))
 
   const loadMore = useStable(() => {
-    if (!list.isLoading && list.hasMore) retry()
+    if (!asked.current && list.hasMore) retry()
+  })
+
+  /** Shows a row as the user has changed it. An answer that is under way may not know of it yet. */
+  const change = useStable((changed: Row) => {
+    const key = keyOf(changed)
+    update(({ rows }) => ({ rows: rows.map((row) => (keyOf(row) === key ? changed : row)) }))
+    if (asked.current) ask(asked.current)
+  })
+
+  /** Takes out a row that is gone. The first one of the next page has moved up into this one. */
+  const remove = useStable((gone: Row) => {
+    const key = keyOf(gone)
+    update(({ rows }) => ({ rows: rows.filter((row) => keyOf(row) !== key) }))
+    if (asked.current || list.hasMore) ask(Math.min(asked.current || list.page, list.page))
   })
 
   const appear = useStable(() => {
@@ -98,11 +133,12 @@ export function usePagedList<Row, Question extends object>(
     onSignIn: refresh,
     onSignOut() {
       begin()
+      asked.current = 0
       setAnswer(UNASKED)
     },
   })
 
-  return { ...list, refresh, retry, loadMore, keyOf }
+  return { ...list, refresh, retry, loadMore, change, remove, keyOf }
 }
 
 export type PagedRows<Row> = Pick<

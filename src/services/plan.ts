@@ -3,7 +3,7 @@ import { getDocType } from '@/utils/docType'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { Branch } from './hospital'
-import { asList, asOpenPage, type PageQuery } from './page'
+import { asList, asPage, type PageQuery } from './page'
 import { actionCreator, request, requestTypes } from './request'
 
 /** A year's, a quarter's or a month's training of a hospital's nurses. */
@@ -113,8 +113,8 @@ export const getHospitalPlanList = (
     roleDepartment: string | number
   },
 ) =>
-  request(async (api) =>
-    asOpenPage<HospitalPlan>(await api.post('/hospitalPlan/getHospitalPlanList', { data }), data),
+  request((api) =>
+    api.post<HospitalPlan[]>('/hospitalPlan/getHospitalPlanList', { data }).then(asPage),
   )
 
 export const getHospitalPlanDetail = (id: string) =>

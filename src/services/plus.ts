@@ -228,10 +228,10 @@ const getMyCareObject = <Result>(data: Partial<PageQuery> & { detailType?: 'user
 export const getPromotionSummary = () => getMyCareObject<PromotionSummary>({})
 
 export const getPromotionUsers = (query: PageQuery) =>
-  getMyCareObject<{ list?: PromotionUser[] }>({ ...query, detailType: 'user' })
+  getMyCareObject<Page<PromotionUser>>({ ...query, detailType: 'user' })
 
 export const getPromotionOrders = (query: PageQuery) =>
-  getMyCareObject<{ list?: PromotionOrder[] }>({ ...query, detailType: 'order' })
+  getMyCareObject<Page<PromotionOrder>>({ ...query, detailType: 'order' })
 
 export const getDepositPayStatus = () =>
   request(async (api): Promise<DepositStatus> => {

@@ -1,4 +1,4 @@
-import { asList, asOpenPage, type Page, type PageQuery } from './page'
+import { asList, asPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 type TaskProgress = {
@@ -63,11 +63,8 @@ export const getBranchList = (data = {}) =>
 
 /** `isFinish`: "W" still to study, "Y" finished, empty for all. */
 export const getCourseList = (data: PageQuery & { targetId: string; isFinish: string }) =>
-  request(async (api) =>
-    asOpenPage<TaskCourse>(
-      await api.post('/target/business/relation/getCourseList', { data }),
-      data,
-    ),
+  request((api) =>
+    api.post<TaskCourse[]>('/target/business/relation/getCourseList', { data }).then(asPage),
   )
 
 export const getCourseTaskInfo = (data: { targetId: string }) =>

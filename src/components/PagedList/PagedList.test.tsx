@@ -60,14 +60,31 @@ test('rows stand side by side, under a bar that is there without them, too', () 
   expect(texts()).toEqual(['横幅', '筛选', '暂无内容'])
 })
 
-test('the end of the list asks for more, but after a failure only a press does', () => {
-  render(draw({ rows }))
-  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
-  expect(list.loadMore).toHaveBeenCalledTimes(1)
+test.each([
+  ['the middle of the list', { content: 10_000, offset: 5000 }, 0],
+  ['its end', { content: 10_000, offset: 9000 }, 1],
+  ['a list shorter than the screen', { content: 300 }, 1],
+])(
+  '%s asks for more: %j',
+  (_, { content, offset }: { content: number; offset?: number }, asked) => {
+    const scroll = (state: Partial<typeof list>) => {
+      screen.rerender(draw(state))
+      const drawn = screen.UNSAFE_getByType(FlatList)
+      fireEvent(drawn, 'layout', { nativeEvent: { layout: { height: 800 } } })
+      if (offset) fireEvent(drawn, 'scroll', { nativeEvent: { contentOffset: { y: offset } } })
+      list.loadMore.mockClear()
+      fireEvent(drawn, 'contentSizeChange', 390, content)
+    }
+    render(draw({}))
+    scroll({ rows })
+    expect(list.loadMore).toHaveBeenCalledTimes(asked)
+    scroll({ rows, failure })
+    expect(list.loadMore).not.toHaveBeenCalled()
+  },
+)
 
-  screen.rerender(draw({ rows, failure }))
-  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')
-  expect(list.loadMore).toHaveBeenCalledTimes(1)
+test('after a failure a press asks again', () => {
+  render(draw({ rows, failure }))
   fireEvent.press(screen.getByText('重试'))
   expect(list.retry).toHaveBeenCalledTimes(1)
 })

@@ -7,7 +7,15 @@ import { theme } from '../theme'
 import { RefreshControl } from './RefreshControl'
 import { usePull } from './usePull'
 
-type Taken = 'data' | 'renderItem' | 'stickyHeaderIndices' | 'ListFooterComponent'
+type Taken =
+  | 'data'
+  | 'renderItem'
+  | 'stickyHeaderIndices'
+  | 'ListFooterComponent'
+  | 'onLayout'
+  | 'onContentSizeChange'
+  | 'onScroll'
+  | 'onEndReached'
 
 type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
   list: PagedRows<Row>
@@ -35,14 +43,14 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const pull = usePull(refresh)
 
-  // After a failure only a press asks again: the end of the list stays in view.
-  const reachEnd = () => {
-    if (page && !failure) loadMore()
-  }
-  // Browsers don't tell the end of a list that is shorter than the screen.
-  const height = useRef(0)
-  const fillScreen = (_: number, contentHeight: number) => {
-    if (contentHeight <= height.current) reachEnd()
+  // The list itself tells its end neither when it is shorter than the screen nor to somebody who was
+  // there before the rows were drawn.
+  const place = useRef({ offset: 0, window: 0, content: 0 })
+  function move(to: Partial<typeof place.current>) {
+    const { offset, window, content } = Object.assign(place.current, to)
+    const screensLeft = (content - offset) / window - 1
+    // After a failure only a press asks again: the end of the list stays in view.
+    if (page && !failure && screensLeft <= 2) loadMore()
   }
   const isEmpty = page > 0 && !rows.length && !failure && (!isLoading || pull.refreshing)
 
@@ -71,11 +79,9 @@ export function PagedList<Row>({
       windowSize={5}
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl {...pull} />}
-      onEndReached={reachEnd}
-      onLayout={({ nativeEvent }) => {
-        height.current = nativeEvent.layout.height
-      }}
-      onContentSizeChange={fillScreen}
+      onLayout={({ nativeEvent }) => move({ window: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => move({ content })}
+      onScroll={({ nativeEvent }) => move({ offset: nativeEvent.contentOffset.y })}
       ListFooterComponent={
         <>
           {isEmpty && (empty ?? <Empty />)}
