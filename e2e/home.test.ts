@@ -74,3 +74,27 @@ test('an exam that she has left waits for her on Home', async ({ page, request }
   await page.getByRole('button', { name: '去完成' }).click()
   await expect(page).toHaveURL(/Exam\/Detail\?id=7&type=REAL/)
 })
+
+test('banners go round under a finger', async ({ page }) => {
+  await page.goto('/home')
+  const first = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' }).first()
+  const last = page.getByRole('link', { name: '专科护士直播课堂，每周四晚七点' })
+  await expect(first).toBeInViewport()
+
+  const devtools = await page.context().newCDPSession(page)
+  async function swipe(from: number, to: number) {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+      devtools.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: xs.map((x) => ({ x, y: 180 })),
+      })
+    await touch('touchStart', from)
+    for (let step = 1; step <= 10; step++)
+      await touch('touchMove', from + ((to - from) * step) / 10)
+    await touch('touchEnd')
+  }
+  await swipe(80, 330)
+  await expect(last).toBeInViewport({ ratio: 1 })
+  await swipe(330, 80)
+  await expect(first).toBeInViewport({ ratio: 1 })
+})

@@ -6,7 +6,8 @@ import { theme } from './theme'
 type CarouselProps<Item> = {
   items: readonly Item[]
   keyOf: (item: Item) => string
-  renderItem: (item: Item) => ReactElement
+  /** A copy of an item only passes by; nobody can press it. */
+  renderItem: (item: Item, isCopy: boolean) => ReactElement
   width: number
   height: number
   /** How long each item stays before the next one comes by itself. */
@@ -18,26 +19,38 @@ const TEN_SECONDS = 10_000
 /** How high a picture of this width is; on tablets and computers it leaves room for the page. */
 export const bannerHeight = (width: number) => Math.min((width * 9) / 16, 320)
 
-/** One item at a time, moved by a finger or by itself; behind the last comes the first again. */
+/**
+ * One item at a time, moved by a finger or by itself, round and round: before the first lies a copy
+ * of the last, and behind the last one of the first. Whoever comes to a copy is put on the item.
+ */
 export function Carousel<Item>(props: CarouselProps<Item>) {
   const { items, keyOf, renderItem, width, height, interval = TEN_SECONDS } = props
   const scroll = useRef<ScrollView>(null)
-  const [current, setCurrent] = useState(0)
+  const count = items.length
+  const pages = [...items.slice(-1), ...items, ...items.slice(0, 1)]
+  const [page, setPage] = useState(1)
 
-  const next = useStable(() => {
-    const index = (current + 1) % items.length
-    scroll.current?.scrollTo({ x: index * width, animated: index > 0 })
-  })
+  const show = (page: number, animated = false) =>
+    scroll.current?.scrollTo({ x: page * width, animated })
+  const next = useStable(() => show(page + 1, true))
   // Each move starts the time anew, so that nothing slides away under a finger.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
-    if (items.length < 2) return
+    if (count < 2) return
     const timer = setInterval(next, interval)
     return () => clearInterval(timer)
-  }, [items.length, interval, next, current])
+  }, [count, interval, next, page])
 
-  const follow = ({ contentOffset }: NativeScrollEvent) =>
-    setCurrent(Math.round(contentOffset.x / width))
+  function leaveCopy(page: number) {
+    if (page === 0) show(count)
+    else if (page > count) show(1)
+  }
+  function follow({ contentOffset: { x } }: NativeScrollEvent) {
+    const nearest = Math.round(x / width)
+    setPage(nearest)
+    // Earlier, the jump would end the movement.
+    if (Math.abs(x - nearest * width) < 1) leaveCopy(nearest)
+  }
 
   return (
     <View style={{ width, height }}>
@@ -45,20 +58,30 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
         ref={scroll}
         horizontal
         pagingEnabled
+        scrollEnabled={count > 1}
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
+        onLayout={() => show(page)}
+        // The next swipe may come before the last one has ended.
+        onTouchStart={() => leaveCopy(page)}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
       >
-        {items.map((item) => (
-          <View key={keyOf(item)} style={{ width, height }}>
-            {renderItem(item)}
-          </View>
-        ))}
+        {pages.map((item, index) => {
+          const isCopy = index === 0 || index > count
+          return (
+            <View key={isCopy ? index : keyOf(item)} aria-hidden={isCopy} style={{ width, height }}>
+              {renderItem(item, isCopy)}
+            </View>
+          )
+        })}
       </ScrollView>
-      {items.length > 1 && (
+      {count > 1 && (
         <View style={styles.dots} pointerEvents="none">
           {items.map((item, index) => (
-            <View key={keyOf(item)} style={[styles.dot, index === current && styles.currentDot]} />
+            <View
+              key={keyOf(item)}
+              style={[styles.dot, index === (page - 1 + count) % count && styles.currentDot]}
+            />
           ))}
         </View>
       )}

@@ -23,7 +23,7 @@ export function Banner(loading: ComponentProps<typeof Notice>) {
         <Carousel
           items={banners}
           keyOf={({ picUrl }) => picUrl}
-          renderItem={(banner) => <Slide banner={banner} />}
+          renderItem={(banner, isCopy) => <Slide banner={banner} isCopy={isCopy} />}
           width={width}
           height={height}
         />
@@ -34,13 +34,14 @@ export function Banner(loading: ComponentProps<typeof Notice>) {
   )
 }
 
-function Slide({ banner }: { banner: BannerItem }) {
+function Slide({ banner, isCopy }: { banner: BannerItem; isCopy: boolean }) {
   const open = useTarget(banner)
   return (
     <Touch
       style={styles.slide}
       role={open ? 'link' : 'img'}
       aria-label={banner.picName}
+      disabled={isCopy}
       onPress={open}
     >
       <Photo src={banner.picUrl} style={StyleSheet.absoluteFill} />
