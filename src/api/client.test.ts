@@ -39,6 +39,7 @@ test('sends a path to the API with the identity of the device', async () => {
     sysId: 'qvt',
     registerID: '12',
   })
+  expect(fetchMock.mock.lastCall?.[1].redirect).toBe('error')
 })
 
 test('a caller may change any header but the one that names an iPhone', async () => {
@@ -53,6 +54,7 @@ test('tells a foreign server nothing about the user, and takes no token from it'
   answer({ code: 0 }, { headers: { newtoken: 'foreign' } })
   await api.post('https://elsewhere.example/options', { data: {} })
   expect(sentHeaders()).toEqual({ 'content-type': 'application/json' })
+  expect(fetchMock.mock.lastCall?.[1].redirect).toBe('follow')
   expect(await readToken()).toBe('first')
 })
 

@@ -63,11 +63,13 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
     method,
     headers: { ...identity, ...type, ...options.headers, ...(isOwn && clientKind()) },
     body: method === 'GET' ? undefined : body,
+    // It would take the token along to wherever it leads.
+    redirect: isOwn && token ? 'error' : 'follow',
   })
 
   // She has signed out, or somebody else has signed in: whatever follows would be done as her.
   if (session.person !== person) throw lapsedLogin()
-  const renewed = isOwn && !hasOwnToken && reply.headers.get('newtoken')
+  const renewed = isOwn && token && !hasOwnToken && reply.headers.get('newtoken')
   if (renewed) await renewToken(token, renewed).catch(() => {})
   if (!reply.ok) throw statusFailure(reply.status, address)
   if (typeof reply.content !== 'string') return reply.content as Data
