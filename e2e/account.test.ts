@@ -124,6 +124,9 @@ test('she leaves while her record is being saved, and stays where she went', asy
   await expect(page).toHaveURL('/user/info')
 })
 
+const loseAnswer = (page: Page, path: string) =>
+  page.request.post('/sandbox/next', { data: { path, isLost: true } })
+
 async function openSecurity(page: Page) {
   await page.goto('/Auth/Login')
   await signIn(page)
@@ -146,6 +149,8 @@ test('she changes her phone, and signs in with the new one', async ({ page }) =>
   const code = page.getByLabel('验证码')
   await code.fill('0000')
   await expect(page.getByRole('alert')).toHaveText('验证码错误或已过期')
+  // It arrives, though the answer doesn't.
+  await loseAnswer(page, '/meetapi/user/updateCellphone')
   await code.fill(await codeFor(page, newPhone))
   await press(page, '知道了')
 
@@ -165,6 +170,7 @@ test('a cancelled account is gone, from the device as well', async ({ page }) =>
   await page.getByRole('link', { name: '注销账户' }).click()
   await press(page, '我已阅读并知晓注销须知')
   await page.getByText(`验证码已发送至${phone}`).waitFor()
+  await loseAnswer(page, '/meetapi/user/cancleAccount')
   await page.getByLabel('验证码').fill(await codeFor(page))
   await expect(page.getByText('您的账户已注销')).toBeVisible()
   await press(page, '知道了')

@@ -105,3 +105,69 @@ for (const [name, form] of Object.entries(forms)) {
     await expect(field).not.toHaveValue(text)
   })
 }
+
+const LOGIN = '/meetapi/getMobileToken'
+
+async function typeLogin(page: Page) {
+  await press(page, '密码登录')
+  await page.getByLabel('手机号').fill(sampleLogin.phone)
+  await page.getByLabel('密码', { exact: true }).fill(sampleLogin.password)
+}
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const dialog = (page: Page) => page.getByRole('dialog')
+
+test('a sign-in that she gives up lets nobody in, and a lost one can be sent again', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await typeLogin(page)
+  await disturb(page, { path: LOGIN, isLost: true })
+  await press(page, '登录')
+  await press(page, '同意')
+  await expect(page.getByRole('alert')).toHaveText('网络有误')
+
+  await disturb(page, { path: LOGIN, delay: 1500 })
+  const late = page.waitForResponse(`**${LOGIN}`)
+  await press(page, '登录')
+  await press(page, '随便看看')
+  await late
+  await tab(page, '我的').click()
+  await expect(dialog(page).getByText('您还未登录，请先登录')).toBeVisible()
+  await signIn(page)
+  await expect(page.getByText('138****0001')).toBeVisible()
+})
+
+test('a lapsed login takes nothing away that the app knows, and asks once', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByText('138****0001').waitFor()
+  await lapse(page)
+  await tab(page, '首页').click()
+  await tab(page, '会议').click()
+  await expect(tab(page, '院内')).toBeVisible()
+
+  await tab(page, '我的').click()
+  await dialog(page).getByText('登录已过期，请重新登录').waitFor()
+  await press(page, '关闭')
+  for (const name of ['会议', '首页', '会议', '首页']) await tab(page, name).click()
+  await page.waitForTimeout(500)
+  await expect(dialog(page)).toBeHidden()
+
+  // Nobody knows her any more: now she is asked.
+  await page.goto('/Setting/Security')
+  await dialog(page).getByText('登录已过期，请重新登录').waitFor()
+  await signIn(page)
+  await expect(page.getByText('138****0001')).toBeVisible()
+})
+
+test('she signs out with a lapsed login, and finds one form to sign in', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByText('138****0001').waitFor()
+  await page.goto('/Setting/MainPage')
+  await lapse(page)
+  await press(page, '退出登录')
+  await expect(page.getByLabel('手机号')).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(dialog(page)).toBeHidden()
+})

@@ -17,6 +17,9 @@ export const asFailure = (reason: unknown, fallback?: string): Failure => {
   return failure.msg || !fallback ? failure : { ...failure, msg: fallback }
 }
 
+/** Nobody knows whether what was asked for has happened: the answer never came. */
+export const isUnanswered = (reason: unknown) => asFailure(reason).code === undefined
+
 export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 99
 
 /** What to tell the user: the server's words, else the screen's own, and nothing for a lapsed login. */

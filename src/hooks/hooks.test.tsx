@@ -222,7 +222,7 @@ describe('useSubmit', () => {
   test('the text of a failure stays until the next answer, also that of a lapsed login', async () => {
     const { send, refuse } = openRequests<void>()
     let text = ''
-    const { result } = renderHook(() =>
+    const { result, unmount } = renderHook(() =>
       useSubmit(send, '提交失败', (told) => {
         text = told
       }),
@@ -233,5 +233,11 @@ describe('useSubmit', () => {
     expect(text).toBe('提交失败')
     await refuse(1, lapsedLogin())
     expect(text).toBe('')
+
+    // Once she has left, nobody would read it there.
+    act(() => void result.current.submit())
+    unmount()
+    await refuse(2, { msg: '已截止' })
+    expect([text, toasts.mock.calls]).toEqual(['', [['已截止']]])
   })
 })

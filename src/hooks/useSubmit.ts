@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
 import { useStable } from './useStable'
 
@@ -14,7 +14,8 @@ import { useStable } from './useStable'
  * she typed stays. `submit` answers whether it worked.
  *
  * A form that says itself what failed hands over `tell`. The text stays until the next
- * answer, so that the button doesn't move under a second press:
+ * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
+ * tells her:
  *
  *     const [message, tell] = useState('')
  *     const { submit } = useSubmit(save, '保存失败', tell)
@@ -26,7 +27,15 @@ export function useSubmit<Args extends unknown[]>(
   tell?: (text: string) => void,
 ) {
   const isUnderWay = useRef(false)
+  const hasLeft = useRef(false)
   const [isBusy, setBusy] = useState(false)
+
+  useEffect(() => {
+    hasLeft.current = false
+    return () => {
+      hasLeft.current = true
+    }
+  }, [])
 
   const submit = useStable(async (...args: Args): Promise<boolean> => {
     if (isUnderWay.current) return false
@@ -38,7 +47,7 @@ export function useSubmit<Args extends unknown[]>(
       return true
     } catch (failure) {
       tell?.('')
-      showFailure(failure, failureText, tell)
+      showFailure(failure, failureText, hasLeft.current ? undefined : tell)
       return false
     } finally {
       isUnderWay.current = false

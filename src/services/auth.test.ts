@@ -1,3 +1,4 @@
+import { lapsedLogin } from '@/api/failure'
 import {
   auth,
   changePassword,
@@ -41,6 +42,7 @@ test.each([
 
 test.each([
   ['stays when the network fails', { msg: '网络有误' }, signedIn.userInfo],
+  ['stays when the login has lapsed', lapsedLogin(), signedIn.userInfo],
   ['empties when the server knows none', { code: 90, msg: '请完善' }, {}],
   ['is what an unfinished account has', { code: 1, data: { userId: '7' } }, { userId: '7' }],
 ])('the profile %s', async (_, failure, userInfo) => {

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import type { ApiClient, RequestConfig } from '@/api/client'
-import { asFailure } from '@/api/failure'
+import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
 import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
 import { forgetToken, readToken, session, storeToken } from '@/api/session'
 import { config } from '@/config'
@@ -126,10 +126,22 @@ const SET_TOKEN = actionCreator<{ token: string }>('auth', 'SET_TOKEN')
 const anon: RequestConfig = { auth: 'anon' }
 const environment = Platform.OS === 'web' ? 'H5' : 'APP'
 
+/** The sign-in that somebody waits for. */
+let awaited: unknown
+
+/** She has left the form: a late answer lets nobody in, and has nothing to say. */
+export const giveUpSignIn = () => {
+  awaited = undefined
+}
+
 /** Asks for a login. The device changes hands before anybody hears of it: the next request is hers. */
 const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
   request(async (api, { dispatch }) => {
-    const { token, ...result } = await ask(api)
+    const answer = ask(api)
+    awaited = answer
+    await answer.catch(() => {})
+    if (awaited !== answer) throw lapsedLogin()
+    const { token, ...result } = await answer
     // Some answers don't tell whose login it is.
     const userInfo = result.userInfo ?? (await askFor(api, token))
     await dispatch(greet(userInfo.userId))
@@ -292,7 +304,12 @@ export const getChangePhoneCode = (phone: string) =>
 export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) => {
   const data = { checkCode: smscode, cellPhone: tel }
   return request(async (api, { dispatch }) => {
-    const result = await api.post<Partial<LoginResult>>('/user/updateCellphone', { data })
+    const answer = api.post<Partial<LoginResult>>('/user/updateCellphone', { data })
+    const result = await answer.catch(async (failure) => {
+      const user = isUnanswered(failure) ? await readAgain(api) : undefined
+      if (user?.cellPhone !== tel) throw failure
+      return undefined
+    })
     if (result?.token) {
       await keepLogin(result.token)
       dispatch(updateToken(result.token))
@@ -305,10 +322,20 @@ export const getCancelAccountCode = () =>
   request((api) => api.get('/getCancleAccountCode', { cfg: anon }))
 
 export const cancelAccount = (data: { checkCode: string }) =>
-  request((api) => api.post('/user/cancleAccount', { data }))
+  request((api) =>
+    api.post('/user/cancleAccount', { data }).catch(async (failure) => {
+      // A login without an account has lapsed.
+      if (!isUnanswered(failure) || !isLapsedLogin(await readAgain(api))) throw failure
+    }),
+  )
 
-/** Ends the login on the server. */
-export const clearToken = () => request((api) => api.get('/logout'))
+/** Where only the answer may have been lost, the user's record tells what became of a write. */
+const readAgain = (api: ApiClient): Promise<UserInfo & Failure> =>
+  api.get<UserInfo>('/user/userInfo', { cfg: { noLoginPopup: true } }).catch(asFailure)
+
+/** Ends the login on the server, where it hasn't ended by itself. */
+export const clearToken = () =>
+  request((api) => api.get('/logout', { cfg: { noLoginPopup: true } }))
 
 // The platform ---------------------------------------------------------------------------------
 
@@ -383,8 +410,8 @@ export const auth = createReducer(initialState, (on) => {
   })
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
     if (error.code === 1 && error.data) state.userInfo = error.data
-    // A reply says who she is; a lost connection says nothing.
-    else if (error.code !== undefined) state.userInfo = {}
+    // A reply says who she is; a lost connection or a lapsed login says nothing.
+    else if (error.code !== undefined && !isLapsedLogin(error)) state.userInfo = {}
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
     state.manager = result ?? {}

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import type { RequestConfig } from '@/api/client'
 import type { Failure } from '@/api/failure'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
@@ -66,8 +67,8 @@ export const getTestMsg = (id: string) =>
     api.get(path`/testPaper/getTestMsg/${id}`),
   )
 
-export const getUserExam = () =>
-  request<UndoneExam | undefined>((api) => api.get('/paperUser/getUndoneTest'))
+export const getUserExam = (cfg?: RequestConfig) =>
+  request<UndoneExam | undefined>((api) => api.get('/paperUser/getUndoneTest', { cfg }))
 
 export const checkExamAuth = (paperId: string) =>
   request((api) => admission(api.post('/testPaper/checkExamineeCode', { data: { paperId } })))

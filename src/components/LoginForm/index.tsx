@@ -2,7 +2,7 @@ import { createForm } from 'final-form'
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getBiometryName } from '@/platform/biometry'
-import { getCommonLoginCode } from '@/services/auth'
+import { getCommonLoginCode, giveUpSignIn } from '@/services/auth'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
 import { Form } from '../Form/Form'
@@ -39,6 +39,7 @@ async function readDevice(): Promise<Device> {
 export default function LoginForm(props: LoginFormProps) {
   const [device, setDevice] = useState<Device>()
   useEffect(() => void readDevice().then(setDevice), [])
+  useEffect(() => giveUpSignIn, [])
   return device ? <Fields {...props} device={device} /> : null
 }
 

@@ -2,18 +2,15 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { TextMenu } from '@/components/Menu'
-import { useRecord } from '@/hooks/useRecord'
-import { getUserInfo } from '@/services/auth'
-import { useDispatch, useSelector } from '@/store'
+import { useKnownUser } from '@/hooks/useKnownUser'
+import { useSelector } from '@/store'
 import { Guides } from './Guides'
 import { Recommended } from './Recommended'
 
 /** What helps with research; nurses of a hospital also find its own guides here. */
 export default function Scientific() {
-  const dispatch = useDispatch()
   const navigation = useNavigation()
-  // Home knows the user already, but a browser may begin with this page.
-  useRecord('user', () => dispatch(getUserInfo({ noLoginPopup: true })))
+  useKnownUser()
   const hasHospital = useSelector(
     ({ auth }) => !!auth.userInfo.hospital || !!auth.userInfo.refresherHospital,
   )

@@ -5,6 +5,7 @@ import { Cell } from '@/components/Cell'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { Storage } from '@/platform/storage'
 import { useSelector } from '@/store'
@@ -13,6 +14,7 @@ import { maskPhone } from '@/utils/maskPhone'
 export function Security({ navigation }: ScreenProps<SettingScreens, 'Security'>) {
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
   const [lastLogin, setLastLogin] = useState('')
+  useKnownUser()
 
   useEffect(() => {
     const now = dayjs().format('YYYY/MM/DD HH:mm')

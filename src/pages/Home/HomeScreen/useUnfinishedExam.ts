@@ -15,7 +15,8 @@ export function useUnfinishedExam() {
   const token = useSelector(({ auth }) => auth.token)
 
   const remind = useStable(async () => {
-    const exam = await dispatch(getUserExam())
+    // Whoever has closed the login prompt looks around here in peace.
+    const exam = await dispatch(getUserExam({ noLoginPopup: true }))
     const { paperId, paperName, examineQuestAnswerRecordModels: answers } = exam ?? {}
     if (!paperId || !navigation.isFocused()) return
     showAlert({

@@ -8,10 +8,10 @@ import { PagedList } from '@/components/PagedList'
 import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
 import { Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
 import { getMeetList } from '@/services/meet'
 import { useDispatch, useSelector } from '@/store'
-import { useUser } from '../useUser'
 import { Header } from './Header'
 import { MeetingCard } from './MeetingCard'
 
@@ -36,7 +36,7 @@ export default function Meeting() {
   /** What is searched for; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()
-  useUser()
+  useKnownUser()
 
   const isSearching = keyword !== undefined
   const names: Scope[] = hasHospital ? ['院内', '推荐', '已结束'] : ['推荐', '已结束']

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button'
 import { Picture } from '@/components/Icon/Picture'
 import { MessageBar } from '@/components/MessageBar'
 import { theme } from '@/components/theme'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { getCancelAccountCode } from '@/services/auth'
@@ -23,6 +24,7 @@ export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'Cance
   const dispatch = useDispatch()
   const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
   const [message, tell] = useState('')
+  useKnownUser()
 
   const { submit, isBusy } = useSubmit(
     async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
 import { useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
@@ -8,6 +9,7 @@ import { pageStyles } from '../pageStyles'
 /** The number that she has. */
 export function ChangePhoneStep1({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep1'>) {
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  useKnownUser()
   return (
     <View style={[pageStyles.page, styles.page]}>
       <Text style={pageStyles.text}>当前手机号（可用于登录）</Text>
