@@ -21,6 +21,7 @@ module.exports = {
     ...['android', 'ios'].map((platform) => ({
       ...base,
       preset: `jest-expo/${platform}`,
+      setupFiles: [...base.setupFiles, '<rootDir>/jest/parts.ts'],
       testMatch: drawn.map((path) => `<rootDir>/${path}{/**/*,}.test.ts?(x)`),
     })),
     {

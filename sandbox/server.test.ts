@@ -4,7 +4,6 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import io from 'socket.io-client'
 import { BotClient } from '@/api/bot'
-import { ApiClient } from '@/api/client'
 import { readToken, session } from '@/api/session'
 import { config } from '@/config'
 import {
@@ -17,10 +16,11 @@ import {
 import { getCaptcha, upload } from '@/services/common'
 import { getCourseOrderInfo, getCourses, getCourseWxPayInfo } from '@/services/course'
 import { checkAdminCode, getAdminCode } from '@/services/exam'
-import type { RequestAction, RequestContext } from '@/services/request'
+import type { RequestAction } from '@/services/request'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
 import { getVipInfo } from '@/services/vip'
+import { store } from '@/store'
 import { historyOf } from './chatRoom'
 import { articles } from './data/articles'
 import { courses, lessonsOf } from './data/courses'
@@ -29,9 +29,7 @@ import { meetings } from './data/meetings'
 import { webcasts } from './data/webcasts'
 import { sampleLogin, startSandbox } from './server'
 
-const api = new ApiClient()
-const context = { getState: () => ({ auth: {} }) } as unknown as RequestContext
-const ask = <Data>({ promise }: RequestAction<Data>) => promise(api, context)
+const ask = <Data>(action: RequestAction<Data>) => store.dispatch(action)
 
 let site = ''
 let close: () => Promise<void>

@@ -9,6 +9,8 @@ jest.mock('@/navigation/RootNavigator', () => {
   const { Text } = jest.requireActual('react-native')
   return { __esModule: true, default: () => <Text>首页</Text> }
 })
+// The welcome loads it beforehand, which takes longer than a test may.
+jest.mock('@/pages/Home', () => ({}))
 
 const sees = (...texts: string[]) => texts.map((text) => screen.queryByText(text) !== null)
 const CONSENT = '服务协议和隐私政策'
