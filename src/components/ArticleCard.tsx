@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, marginTop: 10, marginHorizontal: 20, paddingHorizontal: 10, paddingVertical: 10 },
   content: { flexDirection: 'row', gap: 10 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
-  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
-  subtitle: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  subtitle: { ...theme.text.small, color: theme.slate },
   picture: { width: 100, height: 56, borderRadius: 8 },
 })

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: theme.primaryColor },
   plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
   disabled: { backgroundColor: theme.disabledColor },
-  label: { flexShrink: 1, color: theme.slate, fontSize: 18, lineHeight: 25 },
+  label: { ...theme.text.title, flexShrink: 1, color: theme.slate },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
-  miniLabel: { fontSize: 12, lineHeight: 17 },
+  miniLabel: theme.text.small,
 })

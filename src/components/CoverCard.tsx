@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   cover: { width: '100%', aspectRatio: 1 / 1.35 },
   // Room for three lines, so that the cards of a row are as high as each other.
   texts: { minHeight: 70, justifyContent: 'space-between', padding: 8 },
-  title: { color: theme.black, fontSize: 12, lineHeight: 18 },
-  text: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.small, color: theme.black },
+  text: { ...theme.text.small, color: theme.grey },
 })

@@ -23,5 +23,5 @@ const styles = StyleSheet.create({
     padding: 20,
   },
   white: { backgroundColor: theme.white },
-  text: { color: theme.slate, fontSize: 14, textAlign: 'center' },
+  text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
 })

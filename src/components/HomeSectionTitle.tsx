@@ -13,5 +13,11 @@ export const HomeSectionTitle = ({ label, style, ...props }: ViewProps & { label
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   bar: { width: 3, height: 15, borderRadius: 2, backgroundColor: theme.primaryColor },
-  label: { flexShrink: 1, minWidth: 0, color: theme.black, fontSize: 16, fontWeight: 'bold' },
+  label: {
+    ...theme.text.large,
+    flexShrink: 1,
+    minWidth: 0,
+    color: theme.black,
+    fontWeight: 'bold',
+  },
 })

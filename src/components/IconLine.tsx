@@ -18,5 +18,5 @@ export const IconLine = ({ icon, text, color = theme.slate }: IconLineProps) =>
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  text: { flex: 1, minWidth: 0, fontSize: 12, lineHeight: 18 },
+  text: { ...theme.text.small, flex: 1, minWidth: 0 },
 })

@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
-  title: { flex: 1, minWidth: 0, color: theme.black, fontSize: 14, lineHeight: 20 },
+  title: { ...theme.text.normal, flex: 1, minWidth: 0, color: theme.black },
 })

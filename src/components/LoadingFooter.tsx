@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { theme } from './theme'
 
 /** The end of a list whose next page is on its way. */
 export const LoadingFooter = () => (
@@ -16,5 +17,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  text: { color: '#555555', fontSize: 14 },
+  text: { ...theme.text.normal, color: '#555555' },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { theme } from './theme'
 
 type MessageBarProps = {
   /** Nothing is drawn without it. */
@@ -17,13 +18,13 @@ export const MessageBar = ({ msg, type }: MessageBarProps) =>
 
 const styles = StyleSheet.create({
   bar: {
+    ...theme.text.normal,
     width: '100%',
     padding: 10,
     borderRadius: 8,
     backgroundColor: '#FEE5E9',
     color: '#C9304C',
-    fontSize: 14,
-    lineHeight: 20,
+
     overflow: 'hidden',
   },
   primary: { backgroundColor: '#CCF5F5', color: '#007A80' },

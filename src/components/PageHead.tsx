@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   texts: { flex: 1, gap: 8 },
-  title: { color: theme.white, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
-  text: { color: theme.white, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.title, color: theme.white, fontWeight: 'bold' },
+  text: { ...theme.text.small, color: theme.white },
 })

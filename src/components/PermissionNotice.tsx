@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     boxShadow: '0 4px 16px rgba(31, 31, 57, 0.08)',
   },
-  title: { fontSize: 14, lineHeight: 20, fontWeight: '500' },
-  message: { fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.normal, fontWeight: '500' },
+  message: theme.text.small,
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 28, marginTop: 6 },
 })

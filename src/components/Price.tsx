@@ -19,7 +19,7 @@ export function Price({ money, isVip, isFree }: PriceProps) {
 }
 
 const styles = StyleSheet.create({
-  price: { color: theme.red, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  price: { ...theme.text.normal, color: theme.red, fontWeight: 'bold' },
   vip: { color: '#FF6619' },
-  free: { color: '#8A94A6', fontSize: 13, lineHeight: 20 },
+  free: { ...theme.text.normal, color: '#8A94A6' },
 })

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  label: { color: theme.black, fontSize: 14 },
+  label: { ...theme.text.normal, color: theme.black },
   cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  cancelLabel: { color: theme.grey, fontSize: 16 },
+  cancelLabel: { ...theme.text.large, color: theme.grey },
 })

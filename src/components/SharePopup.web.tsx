@@ -37,6 +37,6 @@ function ShareHint() {
 const styles = StyleSheet.create({
   page: { alignItems: 'flex-end', padding: 20, gap: 12 },
   card: { maxWidth: 265, gap: 8 },
-  title: { color: theme.black, fontSize: 18, fontWeight: 'bold' },
-  text: { color: theme.black, fontSize: 14 },
+  title: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+  text: { ...theme.text.normal, color: theme.black },
 })

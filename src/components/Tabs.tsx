@@ -46,7 +46,7 @@ const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tab: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },
-  label: { color: theme.slate, fontSize: 14, lineHeight: 20 },
+  label: { ...theme.text.normal, color: theme.slate },
   currentLabel: { color: theme.white, fontWeight: 'bold' },
 })
 
@@ -61,6 +61,6 @@ const wide = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   current: { borderBottomColor: theme.primaryColor },
-  label: { color: '#555D6C', fontSize: 16, lineHeight: 22 },
+  label: { ...theme.text.large, color: '#555D6C' },
   currentLabel: { color: theme.primaryColor, fontWeight: 'bold' },
 })

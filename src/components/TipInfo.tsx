@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
   window: { flex: 1, overflow: 'hidden' },
   // As wide as the text, however narrow the bar is.
   ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
-  text: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  text: { ...theme.text.small, color: theme.slate },
 })

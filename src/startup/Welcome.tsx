@@ -64,9 +64,9 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#16C6C9' },
-  title: { marginTop: 24, color: theme.white, fontSize: 28, fontWeight: 'bold' },
+  title: { ...theme.text.huge, marginTop: 24, color: theme.white, fontWeight: 'bold' },
   claim: { marginTop: 12, paddingHorizontal: 40 },
-  text: { color: theme.white, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: { ...theme.text.large, color: theme.white, textAlign: 'center' },
   enter: {
     minHeight: 46,
     marginTop: 40,
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   hint: { backgroundColor: 'transparent' },
-  enterLabel: { color: '#00A6AB', fontSize: 18, fontWeight: 'bold' },
+  enterLabel: { ...theme.text.title, color: '#00A6AB', fontWeight: 'bold' },
 })

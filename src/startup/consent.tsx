@@ -52,5 +52,5 @@ const Terms = () => (
 )
 
 const styles = StyleSheet.create({
-  terms: { color: theme.grey, fontSize: 14, lineHeight: 24 },
+  terms: { ...theme.text.normal, color: theme.grey },
 })

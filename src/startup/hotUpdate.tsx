@@ -80,5 +80,5 @@ function Progress() {
 
 const styles = StyleSheet.create({
   track: { alignSelf: 'stretch', height: 11 },
-  text: { color: theme.grey, fontSize: 14, lineHeight: 22 },
+  text: { ...theme.text.normal, color: theme.grey },
 })

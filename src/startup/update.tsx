@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { isOnHomeTab } from '@/navigation/homeTab'
 import { openLink } from '@/platform/links'
@@ -60,7 +61,7 @@ function showRelease({ appVersion, url, msg, alwaysPopup: canSkip }: StorePackag
 }
 
 /** As in every dialog. */
-const size = { height: 40, labelStyle: { fontSize: 16 } }
+const size = { height: 40, labelStyle: theme.text.large }
 
 const styles = StyleSheet.create({
   answers: { alignSelf: 'stretch', gap: 12 },

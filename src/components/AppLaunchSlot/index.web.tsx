@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: theme.white,
   },
-  text: { flex: 1, minWidth: 0, color: theme.black, fontSize: 14, lineHeight: 20 },
+  text: { ...theme.text.normal, flex: 1, minWidth: 0, color: theme.black },
 })

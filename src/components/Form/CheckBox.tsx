@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   round: { borderRadius: 12 },
   chosen: { borderColor: theme.primaryColor, backgroundColor: theme.primaryColor },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.white },
-  label: { flexShrink: 1, color: theme.black, fontSize: 14, lineHeight: 20 },
+  label: { ...theme.text.normal, flexShrink: 1, color: theme.black },
 })

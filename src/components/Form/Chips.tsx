@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.backgroundColor,
   },
   chosen: { backgroundColor: theme.primaryColor },
-  label: { color: theme.slate, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  label: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
   chosenLabel: { color: theme.white },
 })

@@ -34,6 +34,6 @@ export function FieldBlock(props: FieldBlockProps) {
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  error: { color: theme.red, fontSize: 12, lineHeight: 18 },
-  tip: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  error: { ...theme.text.small, color: theme.red },
+  tip: { ...theme.text.small, color: theme.grey },
 })

@@ -22,7 +22,7 @@ export function FormLabel(props: FormLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { color: theme.black, fontSize: 14, lineHeight: 20 },
+  label: { ...theme.text.normal, color: theme.black },
   bold: { fontWeight: 'bold' },
   mark: { color: theme.red },
 })

@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   disabled: { backgroundColor: theme.backgroundColor },
-  text: { flex: 1, color: theme.black, fontSize: 16 },
+  text: { ...theme.text.large, flex: 1, color: theme.black },
   placeholder: { color: theme.grey },
 })

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
     boxShadow: '0 0 6px rgba(0, 212, 212, 0.3)',
   },
-  name: { flex: 1, color: theme.black, fontSize: 14 },
+  name: { ...theme.text.normal, flex: 1, color: theme.black },
 })

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     height: 4,
     marginHorizontal: THUMB / 2,
     borderRadius: 2,
-    backgroundColor: '#E1E6EE',
+    backgroundColor: theme.line,
     pointerEvents: 'none',
   },
   filled: { height: 4, borderRadius: 2, backgroundColor: theme.primaryColor },
@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.primaryColor,
     pointerEvents: 'none',
   },
-  value: { color: theme.white, fontSize: 12, fontWeight: 'bold' },
+  value: { ...theme.text.small, color: theme.white, fontWeight: 'bold' },
 })

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
 import { Touch, type TouchProps } from '../Touch'
+import { theme } from '../theme'
 
 export type BannerProps = Omit<TouchProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>
@@ -49,5 +50,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 12,
   },
-  text: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+  text: { ...theme.text.normal, flex: 1, minWidth: 0, fontWeight: 'bold' },
 })

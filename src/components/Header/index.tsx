@@ -84,6 +84,12 @@ const styles = StyleSheet.create({
   // Both ends are as wide, so that the title stands in the middle, unless large letters need more.
   left: { width: 90, alignItems: 'flex-start', paddingLeft: 24 },
   right: { minWidth: 90, alignItems: 'flex-end', paddingRight: 20 },
-  title: { flex: 1, color: theme.black, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  title: {
+    ...theme.text.title,
+    flex: 1,
+    color: theme.black,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   whiteTitle: { color: theme.white },
 })

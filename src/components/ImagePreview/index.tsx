@@ -94,5 +94,5 @@ export const useImagePreview = () => preview
 const styles = StyleSheet.create({
   viewer: { backgroundColor: '#000000' },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { color: theme.white, fontSize: 14 },
+  text: { ...theme.text.normal, color: theme.white },
 })

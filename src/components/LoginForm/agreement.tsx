@@ -47,6 +47,6 @@ export const askAgreement = () =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
-  text: { flex: 1, color: theme.slate, fontSize: 12, lineHeight: 18 },
-  question: { color: theme.black, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  text: { ...theme.text.small, flex: 1, color: theme.slate },
+  question: { ...theme.text.large, color: theme.black, textAlign: 'center' },
 })

@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   links: { flexDirection: 'row', justifyContent: 'center', gap: 24, marginTop: 20 },
   question: { gap: 0 },
   grey: { color: theme.slate },
-  link: { fontSize: 14, lineHeight: 20 },
+  link: theme.text.normal,
 })

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   content: { minHeight: 200, padding: 20 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   logo: { width: 44, height: 44, borderRadius: 10 },
-  title: { color: theme.black, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
-  reason: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
+  reason: { ...theme.text.small, color: theme.slate },
   close: { position: 'absolute', top: 20, right: 20 },
 })

@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 20,
   },
-  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6E9EF' },
-  label: { flexShrink: 1, color: theme.black, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.line },
+  label: { ...theme.text.large, flexShrink: 1, color: theme.black, textAlign: 'center' },
   disabled: { color: theme.grey },
   gap: { height: 8, backgroundColor: theme.backgroundColor },
 })

@@ -124,17 +124,17 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1, padding: 20 },
   content: { alignItems: 'center', gap: 12 },
   title: {
+    ...theme.text.large,
     color: theme.black,
-    fontSize: 16,
-    lineHeight: 24,
+
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  info: { color: theme.grey, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  info: { ...theme.text.normal, color: theme.grey, textAlign: 'center' },
   left: { alignSelf: 'stretch', textAlign: 'left' },
   buttons: { gap: 12, marginTop: 20 },
   row: { flexDirection: 'row' },
   button: { flex: 1 },
-  buttonLabel: { fontSize: 16 },
+  buttonLabel: theme.text.large,
   close: { position: 'absolute', top: 12, right: 12 },
 })

@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   button: { minWidth: 72, minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
   right: { alignItems: 'flex-end' },
   title: { flex: 1, textAlign: 'center' },
-  cancel: { color: theme.grey, fontSize: 16 },
-  confirm: { color: theme.primaryColor, fontSize: 16, fontWeight: 'bold' },
+  cancel: { ...theme.text.large, color: theme.grey },
+  confirm: { ...theme.text.large, color: theme.primaryColor, fontWeight: 'bold' },
 })

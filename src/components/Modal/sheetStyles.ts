@@ -15,5 +15,5 @@ export const sheetStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { color: theme.black, fontSize: 16, fontWeight: 'bold' },
+  title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
 })

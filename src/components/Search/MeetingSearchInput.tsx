@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 20,
   },
-  cancel: { color: theme.slate, fontSize: 14 },
+  cancel: { ...theme.text.normal, color: theme.slate },
 })

@@ -18,5 +18,5 @@ export function SearchHeader({ onCancel, ...props }: SearchFieldProps & { onCanc
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 20 },
-  cancel: { color: theme.white, fontSize: 14 },
+  cancel: { ...theme.text.normal, color: theme.white },
 })

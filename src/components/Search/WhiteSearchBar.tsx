@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: theme.white,
   },
-  cancel: { color: theme.slate, fontSize: 14 },
+  cancel: { ...theme.text.normal, color: theme.slate },
 })

@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 20,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E6E9EF',
+    borderBottomColor: theme.line,
     backgroundColor: theme.white,
   },
-  label: { flex: 1, color: theme.black, fontSize: 16 },
-  subLabel: { flexShrink: 1, color: theme.grey, fontSize: 14 },
+  label: { ...theme.text.large, flex: 1, color: theme.black },
+  subLabel: { ...theme.text.normal, flexShrink: 1, color: theme.grey },
 })

@@ -69,7 +69,7 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.white },
   paper: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  hint: { color: theme.grey, fontSize: 18, pointerEvents: 'none', userSelect: 'none' },
+  hint: { ...theme.text.title, color: theme.grey, pointerEvents: 'none', userSelect: 'none' },
   bar: { justifyContent: 'center' },
   button: { width: 150 },
 })

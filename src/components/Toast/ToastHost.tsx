@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: 'rgba(31, 31, 57, 0.86)',
   },
-  text: { color: theme.white, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  text: { ...theme.text.normal, color: theme.white, textAlign: 'center' },
 })

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  count: { color: theme.white, fontSize: 12 },
+  count: { ...theme.text.small, color: theme.white },
   bottom: {
     minHeight: 48,
     flexDirection: 'row',

@@ -47,7 +47,7 @@ export function FullControls({ player, isUp, isTurned, title, ...props }: FullCo
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingTop: 16, paddingBottom: 28 },
-  title: { flex: 1, color: theme.white, fontSize: 16, lineHeight: 24 },
+  title: { ...theme.text.large, flex: 1, color: theme.white },
   bottom: { paddingTop: 28, paddingBottom: 14 },
   timeline: { flexDirection: 'row' },
   buttons: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 18 },

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   // Texts have to be read over any picture.
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   button: { margin: 0, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
-  text: { color: theme.white, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  text: { ...theme.text.normal, color: theme.white, textAlign: 'center' },
 })

@@ -72,7 +72,7 @@ const Time = ({ children }: { children: string }) => (
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0 },
   slider: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
-  time: { color: theme.white, fontSize: 12, lineHeight: 17, fontVariant: ['tabular-nums'] },
+  time: { ...theme.text.small, color: theme.white, fontVariant: ['tabular-nums'] },
   live: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: theme.primaryColor },
 })

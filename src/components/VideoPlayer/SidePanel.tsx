@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  title: { paddingVertical: 12, color: GREY, fontSize: 14, lineHeight: 20 },
+  title: { ...theme.text.normal, paddingVertical: 12, color: GREY },
   list: { gap: 6, paddingBottom: 16 },
   choice: {
     minHeight: 44,
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   chosen: { borderColor: theme.primaryColor, backgroundColor: 'rgba(255, 255, 255, 0.15)' },
-  label: { flex: 1, color: theme.white, fontSize: 15, lineHeight: 21 },
+  label: { ...theme.text.large, flex: 1, color: theme.white },
   chosenLabel: { color: theme.primaryColor },
   lockedLabel: { color: GREY },
 })

@@ -93,5 +93,5 @@ export function VideoPlayer<One extends Episode>({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 28 },
-  button: { color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  button: { ...theme.text.normal, color: theme.white, fontWeight: 'bold' },
 })

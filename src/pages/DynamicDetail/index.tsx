@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   content: { gap: 15, paddingVertical: 15, paddingHorizontal: 20 },
   hidden: { display: 'none' },
   file: { borderColor: theme.primaryColor },
-  fileLabel: { color: theme.primaryColor, fontSize: 16 },
+  fileLabel: { ...theme.text.large, color: theme.primaryColor },
 })

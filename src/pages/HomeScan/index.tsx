@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     gap: 20,
     backgroundColor: '#000000',
   },
-  hint: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  hint: { ...theme.text.normal, color: theme.white },
   album: { position: 'absolute', right: 15, bottom: 80 },
   notice: { top: '40%', marginHorizontal: 20 },
 })

@@ -42,6 +42,6 @@ export default function NoticeMessageDetail() {
 
 const styles = StyleSheet.create({
   content: { gap: 10, padding: 20 },
-  time: { color: theme.slate, fontSize: 12, lineHeight: 18, textAlign: 'right' },
-  text: { color: theme.black, fontSize: 16, lineHeight: 24 },
+  time: { ...theme.text.small, color: theme.slate, textAlign: 'right' },
+  text: { ...theme.text.large, color: theme.black },
 })

@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   group: {
+    ...theme.text.tiny,
     // All titles begin below each other, unless she wants larger letters.
     minWidth: 64,
     maxWidth: '30%',
@@ -51,20 +52,19 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: theme.backgroundColor,
     color: theme.slate,
-    fontSize: 11,
-    lineHeight: 20,
+
     textAlign: 'center',
   },
   texts: { flex: 1, minWidth: 0 },
-  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
-  time: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  time: { ...theme.text.small, color: theme.slate },
   hot: {
+    ...theme.text.tiny,
     width: 20,
     borderRadius: 4,
     backgroundColor: theme.typeColor.warn.bg,
     color: theme.warnColor,
-    fontSize: 11,
-    lineHeight: 20,
+
     textAlign: 'center',
   },
   dot: {

@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   logo: { width: 88, height: 88, borderRadius: 20 },
-  version: { marginTop: 16, color: theme.black, fontSize: 16 },
-  agreements: { marginTop: 30, color: theme.grey, fontSize: 12 },
+  version: { ...theme.text.large, marginTop: 16, color: theme.black },
+  agreements: { ...theme.text.small, marginTop: 30, color: theme.grey },
 })

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flexShrink: 0, color: theme.slate, fontSize: 14 },
-  info: { flexShrink: 1, minWidth: 0, color: theme.black, fontSize: 16 },
-  subtitle: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.normal, flexShrink: 0, color: theme.slate },
+  info: { ...theme.text.large, flexShrink: 1, minWidth: 0, color: theme.black },
+  subtitle: { ...theme.text.small, color: theme.grey },
 })

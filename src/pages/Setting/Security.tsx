@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   texts: { flex: 1, gap: 4 },
-  title: { color: theme.red, fontSize: 16, lineHeight: 22 },
-  warning: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+  title: { ...theme.text.large, color: theme.red },
+  warning: { ...theme.text.normal, color: theme.grey },
 })

@@ -10,8 +10,8 @@ export const pageStyles = StyleSheet.create({
     paddingHorizontal: 30,
     backgroundColor: theme.white,
   },
-  title: { color: theme.black, fontSize: 24, lineHeight: 34, fontWeight: 'bold' },
+  title: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
   button: { width: '100%', marginTop: 12 },
-  link: { fontSize: 14, lineHeight: 20 },
-  text: { color: theme.slate, fontSize: 14, lineHeight: 20 },
+  link: theme.text.normal,
+  text: { ...theme.text.normal, color: theme.slate },
 })

@@ -9,6 +9,7 @@ import { digitsOf } from '@/utils/numberUtil'
 import { validators } from '@/utils/validators'
 import { Button } from '../../Button'
 import { toast } from '../../Toast/toasts'
+import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import { type BoxProps, TextBox } from '../TextBox'
@@ -89,5 +90,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   box: { flex: 1, minWidth: 0 },
   button: { minWidth: 114, paddingHorizontal: 4 },
-  label: { fontSize: 16 },
+  label: theme.text.large,
 })

@@ -117,19 +117,19 @@ const TOLERANCE = 6
 const styles = StyleSheet.create({
   card: { padding: 20, gap: 20 },
   head: { width: WIDTH, flexDirection: 'row', alignItems: 'center', gap: 20 },
-  title: { flex: 1, color: theme.black, fontSize: 16, fontWeight: 'bold' },
+  title: { ...theme.text.large, flex: 1, color: theme.black, fontWeight: 'bold' },
   picture: {
     width: WIDTH,
     height: HEIGHT,
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  note: { padding: 20, color: theme.white, fontSize: 14, textAlign: 'center' },
+  note: { ...theme.text.normal, padding: 20, color: theme.white, textAlign: 'center' },
   track: { width: WIDTH, height: KNOB, backgroundColor: '#999', ...pageScroll('none') },
   hint: {
+    ...theme.text.small,
     paddingLeft: KNOB,
     color: theme.white,
-    fontSize: 12,
     lineHeight: KNOB,
     textAlign: 'center',
     pointerEvents: 'none',

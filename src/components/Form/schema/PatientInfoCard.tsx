@@ -38,6 +38,6 @@ export function PatientInfoCard({ input, label }: FormFieldProps<Patient>) {
 
 const styles = StyleSheet.create({
   card: { gap: 6, padding: 12, borderRadius: 8, backgroundColor: theme.backgroundColor },
-  row: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+  row: { ...theme.text.normal, color: theme.grey },
   value: { color: theme.black },
 })

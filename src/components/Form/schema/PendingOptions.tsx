@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },
-  text: { color: theme.slate, fontSize: 14 },
+  text: { ...theme.text.normal, color: theme.slate },
 })

@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },
-  text: { color: theme.black, fontSize: 16, lineHeight: 22 },
+  text: { ...theme.text.large, color: theme.black },
 })

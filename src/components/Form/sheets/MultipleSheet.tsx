@@ -134,21 +134,21 @@ const Move = ({ label, option, disabled, onPress }: MoveProps) => (
 )
 
 const styles = StyleSheet.create({
-  message: { paddingHorizontal: 20, paddingBottom: 8, color: theme.red, fontSize: 12 },
+  message: { ...theme.text.small, paddingHorizontal: 20, paddingBottom: 8, color: theme.red },
   badge: {
     minWidth: 22,
     height: 22,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 11,
-    backgroundColor: '#E1E6EE',
+    backgroundColor: theme.line,
   },
   chosen: { backgroundColor: theme.primaryColor },
-  place: { color: theme.white, fontSize: 12 },
+  place: { ...theme.text.small, color: theme.white },
   // Beside the row, not in it: a button in a button is one too many for a screen reader.
   moves: { position: 'absolute', right: 54, top: 0, bottom: 0, flexDirection: 'row' },
   movesSpace: { width: 88 },
   move: { width: 44, alignItems: 'center', justifyContent: 'center' },
-  moveLabel: { color: theme.primaryColor, fontSize: 14 },
+  moveLabel: { ...theme.text.normal, color: theme.primaryColor },
   disabled: { color: theme.disabledColor },
 })

@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: theme.backgroundColor },
   texts: { flex: 1 },
-  label: { color: theme.black, fontSize: 14, lineHeight: 20 },
-  label2: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  label: { ...theme.text.normal, color: theme.black },
+  label2: { ...theme.text.small, color: theme.grey },
 })

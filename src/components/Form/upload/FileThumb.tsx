@@ -50,4 +50,4 @@ export const thumbStyles = StyleSheet.create({
   },
 })
 
-const styles = StyleSheet.create({ kind: { color: theme.slate, fontSize: 12 } })
+const styles = StyleSheet.create({ kind: { ...theme.text.small, color: theme.slate } })

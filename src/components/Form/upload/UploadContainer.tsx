@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#BFC8DB' },
   disabled: { opacity: 0.5 },
   unsent: { gap: 4, borderWidth: 1, borderColor: theme.red },
-  again: { color: theme.red, fontSize: 12, lineHeight: 18 },
+  again: { ...theme.text.small, color: theme.red },
 })

@@ -86,19 +86,19 @@ export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
 const styles = StyleSheet.create({
   card: { alignSelf: 'center', width: 295, alignItems: 'center', gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { color: theme.black, fontSize: 16, lineHeight: 24, fontWeight: 'bold' },
-  info: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+  title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
+  info: { ...theme.text.normal, color: theme.grey },
   input: {
+    ...theme.text.large,
     alignSelf: 'stretch',
     minHeight: 44,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
-    fontSize: 16,
   },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
-  label: { fontSize: 14 },
+  label: theme.text.normal,
 })
 
 const button = { height: 40, style: styles.button, labelStyle: styles.label }

@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   texts: { flex: 1 },
-  title: { color: theme.black, fontSize: 13, fontWeight: 'bold' },
-  info: { color: theme.grey, fontSize: 11 },
+  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  info: { ...theme.text.tiny, color: theme.grey },
   seconds: { color: theme.primaryColor },
 })

@@ -56,7 +56,7 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 0 },
   top: { width: '100%' },
-  skip: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  skip: { ...theme.text.normal, color: theme.white },
   brand: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     paddingBottom: 40,
   },
   logo: { width: 64, height: 64, borderRadius: 16 },
-  name: { color: theme.white, fontSize: 26, fontWeight: 'bold' },
-  claim: { color: theme.white, fontSize: 14, lineHeight: 20 },
+  name: { ...theme.text.huge, color: theme.white, fontWeight: 'bold' },
+  claim: { ...theme.text.normal, color: theme.white },
   form: { width: '100%', maxWidth: 480, marginHorizontal: 'auto', padding: 30, paddingTop: 10 },
 })

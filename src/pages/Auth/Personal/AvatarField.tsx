@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   field: { alignItems: 'center' },
   uploader: { gap: 8 },
   picture: { width: 84, height: 84, borderRadius: 42 },
-  caption: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  caption: { ...theme.text.small, color: theme.grey },
 })

@@ -35,12 +35,11 @@ export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardP
 const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center' },
   kind: {
+    ...theme.text.tiny,
     paddingHorizontal: 8,
     borderRadius: 9,
     backgroundColor: theme.backgroundColor,
     color: theme.slate,
-    fontSize: 11,
-    lineHeight: 18,
   },
   more: {
     flexDirection: 'row',
@@ -51,5 +50,5 @@ const styles = StyleSheet.create({
     marginRight: -10,
     padding: 10,
   },
-  date: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  date: { ...theme.text.small, color: theme.slate },
 })

@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#EFFBFB',
     cursor: 'pointer',
   },
-  text: { color: theme.black, fontSize: 15, lineHeight: 24 },
+  text: { ...theme.text.large, color: theme.black },
 })

@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
   row: { gap: 12, marginBottom: 16 },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', height: 24 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  text: { color: theme.black, fontSize: 15, lineHeight: 24 },
-  grey: { color: theme.grey, fontSize: 14, lineHeight: 24 },
+  text: { ...theme.text.large, color: theme.black },
+  grey: { ...theme.text.normal, color: theme.grey },
   // The sign's own room would shift it to the right.
   mark: { marginLeft: -7 },
-  again: { fontSize: 15, lineHeight: 24 },
+  again: theme.text.large,
 })

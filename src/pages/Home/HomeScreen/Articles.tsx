@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   card: { width: 280, flexDirection: 'row', gap: 10, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 100, height: 80, borderRadius: 8 },
   texts: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
-  title: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
-  subtitle: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  subtitle: { ...theme.text.small, color: theme.slate },
 })

@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   },
   slide: { flex: 1, justifyContent: 'flex-end', padding: 15 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
-  name: { width: '72%', color: theme.white, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  name: { ...theme.text.normal, width: '72%', color: theme.white, fontWeight: 'bold' },
 })

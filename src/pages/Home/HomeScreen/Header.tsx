@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
-  placeholder: { color: theme.white, fontSize: 14 },
+  placeholder: { ...theme.text.normal, color: theme.white },
   button: {
     margin: 0,
     padding: 8,

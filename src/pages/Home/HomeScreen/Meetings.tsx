@@ -45,5 +45,5 @@ function MeetingCard({ id, headPicUrl = '', meetName, location, startDate, money
 const styles = StyleSheet.create({
   card: { width: 200, gap: 4, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 180, height: 101, marginBottom: 2, borderRadius: 8 },
-  name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  name: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
 })

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
   title: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  moreText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  moreText: { ...theme.text.small, color: theme.slate },
   place: { minHeight: 130, justifyContent: 'center' },
   empty: { minHeight: 0, padding: 0 },
   // The shadows of the cards need room, too.

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   large: { flex: 3 },
   small: { flex: 1 },
   card: { flex: 1, minHeight: 62, gap: 2, padding: 12, borderRadius: 12, overflow: 'hidden' },
-  title: { color: theme.white, fontSize: 15, lineHeight: 21, fontWeight: 'bold' },
-  text: { color: theme.white, fontSize: 11, lineHeight: 16 },
+  title: { ...theme.text.large, color: theme.white, fontWeight: 'bold' },
+  text: { ...theme.text.tiny, color: theme.white },
   sign: { position: 'absolute', right: 6, bottom: 4 },
 })

@@ -56,18 +56,18 @@ const styles = StyleSheet.create({
   card: { gap: 6 },
   sign: { position: 'absolute', right: 12, bottom: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { color: theme.slate, fontSize: 13, lineHeight: 19 },
+  label: { ...theme.text.normal, color: theme.slate },
   tasks: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  tasksText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
-  today: { color: theme.black, fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
+  tasksText: { ...theme.text.small, color: theme.slate },
+  today: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
+    ...theme.text.small,
     paddingHorizontal: 10,
     borderRadius: 8,
     color: theme.typeColor.success.text,
     backgroundColor: '#CCF5F5',
-    fontSize: 12,
-    lineHeight: 22,
+
     overflow: 'hidden',
   },
 })

@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 10, paddingHorizontal: 10, paddingVertical: 10 },
   picture: { width: 120, height: 68, borderRadius: 8 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  name: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 })

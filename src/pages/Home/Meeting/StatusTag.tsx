@@ -23,10 +23,10 @@ export function StatusTag({ status }: { status?: MeetPhase }) {
 
 const styles = StyleSheet.create({
   tag: {
+    ...theme.text.small,
     paddingHorizontal: 10,
     borderRadius: 8,
-    fontSize: 12,
-    lineHeight: 20,
+
     overflow: 'hidden',
   },
 })

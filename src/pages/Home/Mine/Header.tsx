@@ -86,8 +86,8 @@ const styles = StyleSheet.create({
   picture: { width: 70, height: 70, borderRadius: 35 },
   // As high as with her name and her number in it.
   texts: { flex: 1, minWidth: 0, minHeight: 82, gap: 2 },
-  name: { color: theme.black, fontSize: 20, lineHeight: 28, fontWeight: 'bold' },
-  phone: { color: theme.black, fontSize: 14, lineHeight: 20 },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+  phone: { ...theme.text.normal, color: theme.black },
   loading: { alignItems: 'flex-start' },
   link: {
     alignSelf: 'flex-start',
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     marginBottom: -12,
   },
-  linkText: { color: theme.slate, fontSize: 12, lineHeight: 18 },
+  linkText: { ...theme.text.small, color: theme.slate },
 })

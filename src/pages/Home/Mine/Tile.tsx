@@ -27,5 +27,5 @@ export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
 const styles = StyleSheet.create({
   tile: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 8 },
   badge: { position: 'absolute', top: -8, left: '60%' },
-  title: { color: theme.black, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.small, color: theme.black },
 })

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
 import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -56,15 +57,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 12,
   },
-  title: { flexGrow: 1, fontSize: 15, lineHeight: 21, fontWeight: 'bold' },
-  end: { flexShrink: 1, color: '#FFE3A9', fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.large, flexGrow: 1, fontWeight: 'bold' },
+  end: { ...theme.text.small, flexShrink: 1, color: '#FFE3A9' },
   join: {
+    ...theme.text.small,
     paddingHorizontal: 14,
     borderRadius: 14,
     color: '#5B3A12',
     backgroundColor: '#FFE3A9',
-    fontSize: 12,
-    lineHeight: 28,
+
     fontWeight: 'bold',
     overflow: 'hidden',
   },

@@ -57,5 +57,5 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingTop: 5, paddingHorizontal: 0, borderRadius: 0 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 4, paddingTop: 6 },
-  label: { fontSize: 11, lineHeight: 16, fontWeight: 'bold' },
+  label: { ...theme.text.tiny, fontWeight: 'bold' },
 })

@@ -60,16 +60,16 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: 16 / 9 },
   author: { height: 40, marginTop: -40, justifyContent: 'flex-end', padding: 6 },
   texts: { gap: 2, padding: 10 },
-  name: { color: theme.black, fontSize: 13, lineHeight: 19, fontWeight: 'bold' },
+  name: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   tag: {
+    ...theme.text.tiny,
     maxWidth: '100%',
     paddingHorizontal: 6,
     borderRadius: 8,
     color: theme.typeColor.warn.text,
     backgroundColor: theme.typeColor.warn.bg,
-    fontSize: 11,
-    lineHeight: 16,
+
     overflow: 'hidden',
   },
 })

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   text: { flex: 1, gap: 6 },
-  title: { color: theme.black, fontSize: 16, lineHeight: 22 },
-  time: { color: theme.grey, fontSize: 12, lineHeight: 18 },
+  title: { ...theme.text.large, color: theme.black },
+  time: { ...theme.text.small, color: theme.grey },
   button: { minWidth: 66 },
 })

@@ -40,7 +40,7 @@ export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'Cance
       <Text style={pageStyles.title}>注销账号：{cellPhone}</Text>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <Picture name="warning" size={40} />
-        <Text style={{ color: theme.warnColor, fontSize: 16 }}>请了解并确认以下信息：</Text>
+        <Text style={{ ...theme.text.large, color: theme.warnColor }}>请了解并确认以下信息：</Text>
       </View>
       {NOTICE.map((text, index) => (
         <Text key={text} style={pageStyles.text}>

@@ -64,5 +64,5 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
 }
 
 const styles = StyleSheet.create({
-  prefix: { alignSelf: 'center', paddingLeft: 12, color: theme.black, fontSize: 16 },
+  prefix: { ...theme.text.large, alignSelf: 'center', paddingLeft: 12, color: theme.black },
 })

@@ -31,6 +31,6 @@ export const HoldToTalk = ({
 
 const styles = StyleSheet.create({
   button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
-  hint: { position: 'absolute', top: -24, color: theme.grey, fontSize: 12 },
-  label: { color: theme.black, fontSize: 16, fontWeight: 'bold' },
+  hint: { ...theme.text.small, position: 'absolute', top: -24, color: theme.grey },
+  label: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
 })

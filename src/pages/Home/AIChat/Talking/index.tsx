@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   box: { height: 200, alignItems: 'center', gap: 14 },
   sign: { height: 44, justifyContent: 'center' },
   button: { margin: 0, padding: 10, borderRadius: 24, backgroundColor: theme.primaryColor },
-  text: { color: theme.grey, fontSize: 14, lineHeight: 20 },
+  text: { ...theme.text.normal, color: theme.grey },
 })

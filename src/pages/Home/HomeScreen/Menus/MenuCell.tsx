@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 4,
   },
-  title: { maxWidth: '100%', color: theme.black, fontSize: 11, lineHeight: 16 },
+  title: { ...theme.text.tiny, maxWidth: '100%', color: theme.black },
   badge: { position: 'absolute', top: -2, right: -4, minWidth: 30 },
 })
