@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ScienceListItem } from '@/services/science'
-import { Card } from './Card'
-import { Photo } from './Photo'
+import { ListCard } from './ListCard'
 import { highlightKeyword } from './Search/highlightKeyword'
-import { Touch } from './Touch'
 import { theme } from './theme'
 
 type ArticleCardProps = {
@@ -23,31 +21,22 @@ export function ArticleCard({ article, keyword, children, foot }: ArticleCardPro
   const { navigate } = useNavigation()
   const { id, title, subtitle, headImg } = article
   return (
-    <Touch role="link" onPress={() => navigate('DynamicDetail', { id })}>
-      <Card style={styles.card}>
-        <View style={styles.content}>
-          <View style={styles.texts}>
-            <Text numberOfLines={2} style={styles.title}>
-              {highlightKeyword(keyword, title)}
-            </Text>
-            <Text numberOfLines={1} style={styles.subtitle}>
-              {subtitle}
-            </Text>
-            {children}
-          </View>
-          <Photo src={headImg} icon="file" style={styles.picture} />
-        </View>
-        {foot}
-      </Card>
-    </Touch>
+    <ListCard
+      title={highlightKeyword(keyword, title)}
+      titleLines={2}
+      photo={{ src: headImg, icon: 'file' }}
+      hasPhotoLast
+      foot={foot}
+      onPress={() => navigate('DynamicDetail', { id })}
+    >
+      <Text numberOfLines={1} style={styles.subtitle}>
+        {subtitle}
+      </Text>
+      {children}
+    </ListCard>
   )
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, marginTop: 10, marginHorizontal: 20, paddingHorizontal: 10, paddingVertical: 10 },
-  content: { flexDirection: 'row', gap: 10 },
-  texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
-  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
   subtitle: { ...theme.text.small, color: theme.slate },
-  picture: { width: 100, height: 56, borderRadius: 8 },
 })

@@ -13,6 +13,8 @@ type ListCardProps = ViewProps & {
   aside?: ReactNode
   /** A picture beside the texts; `icon` stands in its place while there is none. */
   photo?: { src?: string; icon: IconName }
+  /** The picture stands behind the texts, and is smaller. */
+  hasPhotoLast?: boolean
   /** Below everything, over the whole width. */
   foot?: ReactNode
   onPress?: () => void
@@ -30,6 +32,7 @@ export function ListCard({
   titleLines = 1,
   aside,
   photo,
+  hasPhotoLast,
   foot,
   onPress,
   style,
@@ -38,8 +41,8 @@ export function ListCard({
 }: ListCardProps) {
   const card = (
     <Card {...props} style={[styles.card, !onPress && styles.place, style]}>
-      <View style={styles.content}>
-        {photo && <Photo {...photo} style={styles.photo} />}
+      <View style={[styles.content, hasPhotoLast && styles.reversed]}>
+        {photo && <Photo {...photo} style={[styles.photo, hasPhotoLast && styles.smallPhoto]} />}
         <View style={styles.texts}>
           {(title || aside) && (
             <View style={styles.head}>
@@ -68,9 +71,11 @@ const styles = StyleSheet.create({
   place: { marginTop: 10, marginHorizontal: 20 },
   card: { gap: 10, paddingHorizontal: 12, paddingVertical: 12 },
   content: { flexDirection: 'row', gap: 10 },
+  reversed: { flexDirection: 'row-reverse' },
   photo: { width: 120, height: 68, borderRadius: 8 },
+  smallPhoto: { width: 100, height: 56 },
   texts: { flex: 1, minWidth: 0, gap: 4 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: {
     ...theme.text.normal,
     flex: 1,

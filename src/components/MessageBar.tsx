@@ -24,7 +24,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#FEE5E9',
     color: '#C9304C',
-
     overflow: 'hidden',
   },
   primary: { backgroundColor: '#CCF5F5', color: '#007A80' },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextProps } from 'react-native'
+import { StyleSheet, Text, type TextProps, View } from 'react-native'
 import { theme } from './theme'
 
 export type TagType = keyof typeof theme.typeColor
@@ -17,26 +17,28 @@ export function Tag({ text, type = 'info', color, backgroundColor, style, ...pro
   if (!text) return null
   const colors = theme.typeColor[type]
   return (
-    <Text
-      numberOfLines={1}
-      {...props}
-      style={[
-        styles.tag,
-        { color: color ?? colors.text, backgroundColor: backgroundColor ?? colors.bg },
-        style,
-      ]}
-    >
-      {text}
-    </Text>
+    <View style={styles.place}>
+      <Text
+        numberOfLines={1}
+        {...props}
+        style={[
+          styles.tag,
+          { color: color ?? colors.text, backgroundColor: backgroundColor ?? colors.bg },
+          style,
+        ]}
+      >
+        {text}
+      </Text>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  // Keeps the tag as wide as its text, also below other things.
+  place: { flexDirection: 'row', flexShrink: 1 },
   tag: {
     ...theme.text.small,
-    // As wide as its text, wherever it stands.
-    alignSelf: 'flex-start',
-    maxWidth: '100%',
+    flexShrink: 1,
     paddingHorizontal: 8,
     paddingVertical: 1,
     borderRadius: 6,

@@ -126,7 +126,6 @@ const styles = StyleSheet.create({
   title: {
     ...theme.text.large,
     color: theme.black,
-
     fontWeight: 'bold',
     textAlign: 'center',
   },

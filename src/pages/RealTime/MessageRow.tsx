@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { Card } from '@/components/Card'
-import { Touch } from '@/components/Touch'
+import { ListCard } from '@/components/ListCard'
+import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 
 type MessageRowProps = {
@@ -13,11 +13,9 @@ type MessageRowProps = {
 }
 
 export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: MessageRowProps) => (
-  <Touch role="link" onPress={onPress}>
-    <Card style={styles.row}>
-      <Text numberOfLines={1} style={styles.group}>
-        {group}
-      </Text>
+  <ListCard onPress={onPress}>
+    <View style={styles.row}>
+      <Tag text={group} style={styles.group} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
           {title}
@@ -26,51 +24,23 @@ export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: Messa
           {time}
         </Text>
       </View>
-      {isHot && <Text style={styles.hot}>热</Text>}
+      {isHot && <Tag type="warn" text="热" />}
       {!isRead && <View role="img" aria-label="未读" style={styles.dot} />}
-    </Card>
-  </Touch>
+    </View>
+  </ListCard>
 )
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    marginTop: 10,
-    marginHorizontal: 20,
-    paddingHorizontal: 10,
-    paddingVertical: 10,
-  },
-  group: {
-    ...theme.text.tiny,
-    // All titles begin below each other, unless she wants larger letters.
-    minWidth: 64,
-    maxWidth: '30%',
-    paddingHorizontal: 4,
-    borderRadius: 4,
-    backgroundColor: theme.backgroundColor,
-    color: theme.slate,
-
-    textAlign: 'center',
-  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // All titles begin below each other, unless she wants larger letters.
+  group: { minWidth: 76, textAlign: 'center' },
   texts: { flex: 1, minWidth: 0 },
   title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
   time: { ...theme.text.small, color: theme.slate },
-  hot: {
-    ...theme.text.tiny,
-    width: 20,
-    borderRadius: 4,
-    backgroundColor: theme.typeColor.warn.bg,
-    color: theme.warnColor,
-
-    textAlign: 'center',
-  },
   dot: {
     position: 'absolute',
-    top: 6,
-    right: 6,
+    top: -6,
+    right: -6,
     width: 8,
     height: 8,
     borderRadius: 4,

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { StyleSheet, Text, View } from 'react-native'
 import { ArticleCard } from '@/components/ArticleCard'
 import { Icon } from '@/components/Icon'
+import { Tag } from '@/components/Tag'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { ScienceListItem } from '@/services/science'
@@ -20,7 +21,7 @@ export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardP
     keyword={keyword}
     foot={
       <View style={styles.foot}>
-        {kind && <Text style={styles.kind}>{kind}</Text>}
+        <Tag text={kind} />
         <Touch aria-label="更多" style={styles.more} onPress={onMore}>
           <Text style={styles.date}>
             {article.publishDate && dayjs(article.publishDate).format('YYYY年MM月DD日')}
@@ -34,13 +35,6 @@ export const FavouriteCard = ({ article, kind, keyword, onMore }: FavouriteCardP
 
 const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center' },
-  kind: {
-    ...theme.text.tiny,
-    paddingHorizontal: 8,
-    borderRadius: 9,
-    backgroundColor: theme.backgroundColor,
-    color: theme.slate,
-  },
   more: {
     flexDirection: 'row',
     alignItems: 'center',

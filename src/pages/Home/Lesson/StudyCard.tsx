@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Icon } from '@/components/Icon'
+import { Tag } from '@/components/Tag'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -34,8 +35,8 @@ export function StudyCard() {
         </View>
         <Text style={styles.today}>{report.todayStudyTime ?? '--'}</Text>
         <View style={styles.chips}>
-          <Text style={styles.chip}>连续学习：{report.continueStudyDays ?? '--'}</Text>
-          <Text style={styles.chip}>总计学习：{report.allDayStudyTime ?? '--'}</Text>
+          <Tag type="success" text={`连续学习：${report.continueStudyDays ?? '--'}`} />
+          <Tag type="success" text={`总计学习：${report.allDayStudyTime ?? '--'}`} />
         </View>
       </Card>
     </View>
@@ -61,13 +62,4 @@ const styles = StyleSheet.create({
   tasksText: { ...theme.text.small, color: theme.slate },
   today: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: {
-    ...theme.text.small,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-    color: theme.typeColor.success.text,
-    backgroundColor: '#CCF5F5',
-
-    overflow: 'hidden',
-  },
 })

@@ -1,8 +1,7 @@
-import { StyleSheet, Text } from 'react-native'
-import { theme } from '@/components/theme'
+import { Tag, type TagType } from '@/components/Tag'
 import type { MeetPhase } from '@/services/meet.types'
 
-const tags: Record<MeetPhase, [text: string, type: keyof typeof theme.typeColor]> = {
+const tags: Record<MeetPhase, [text: string, type: TagType]> = {
   JOIN_NOT_START: ['报名未开始', 'danger'],
   JOIN_START: ['报名进行中', 'warn'],
   JOIN_END: ['报名截止', 'info'],
@@ -14,19 +13,6 @@ const tags: Record<MeetPhase, [text: string, type: keyof typeof theme.typeColor]
 
 /** How far a meeting is. */
 export function StatusTag({ status }: { status?: MeetPhase }) {
-  const tag = status && tags[status]
-  if (!tag) return null
-  const [text, type] = tag
-  const { bg, text: color } = theme.typeColor[type]
-  return <Text style={[styles.tag, { backgroundColor: bg, color }]}>{text}</Text>
+  const [text, type] = (status && tags[status]) ?? []
+  return <Tag text={text} type={type} />
 }
-
-const styles = StyleSheet.create({
-  tag: {
-    ...theme.text.small,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-
-    overflow: 'hidden',
-  },
-})

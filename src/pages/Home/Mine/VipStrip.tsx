@@ -62,10 +62,10 @@ const styles = StyleSheet.create({
   join: {
     ...theme.text.small,
     paddingHorizontal: 14,
+    paddingVertical: 5,
     borderRadius: 14,
     color: '#5B3A12',
     backgroundColor: '#FFE3A9',
-
     fontWeight: 'bold',
     overflow: 'hidden',
   },

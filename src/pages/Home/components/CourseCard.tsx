@@ -4,6 +4,7 @@ import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { Price } from '@/components/Price'
+import { Tag } from '@/components/Tag'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -41,12 +42,7 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
           </Text>
           <View style={styles.price}>
             <Price money={coursePrice} isVip={isVip} isFree={isFree} />
-            {isFree &&
-              tags.map(({ label }) => (
-                <Text key={label} numberOfLines={1} style={styles.tag}>
-                  {label}
-                </Text>
-              ))}
+            {isFree && tags.map(({ label }) => <Tag key={label} type="warn" text={label} />)}
           </View>
         </View>
       </Card>
@@ -62,14 +58,4 @@ const styles = StyleSheet.create({
   texts: { gap: 2, padding: 10 },
   name: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
-  tag: {
-    ...theme.text.tiny,
-    maxWidth: '100%',
-    paddingHorizontal: 6,
-    borderRadius: 8,
-    color: theme.typeColor.warn.text,
-    backgroundColor: theme.typeColor.warn.bg,
-
-    overflow: 'hidden',
-  },
 })

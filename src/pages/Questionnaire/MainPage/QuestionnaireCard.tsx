@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Button } from '@/components/Button'
+import { ListCard } from '@/components/ListCard'
 import { highlightKeyword } from '@/components/Search/highlightKeyword'
-import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { Questionnaire } from '@/services/questionnaire'
 
@@ -19,42 +19,30 @@ export function QuestionnaireCard({ questionnaire, keyword, onPress }: Questionn
   const open = () => onPress(isFilled ? undefined : 'EDIT')
 
   return (
-    <Touch role="link" style={styles.card} onPress={open}>
-      <View style={styles.text}>
-        <Text numberOfLines={1} style={styles.title}>
-          {highlightKeyword(keyword, formName)}
+    <ListCard
+      title={highlightKeyword(keyword, formName)}
+      aside={
+        <Button
+          type={isFilled ? 'default' : 'primary'}
+          size="mini"
+          label={isFilled ? '查看' : '去填写'}
+          accessibilityLabel={`${isFilled ? '查看' : '填写'}${formName}`}
+          style={styles.button}
+          onPress={open}
+        />
+      }
+      onPress={open}
+    >
+      {fillDate && (
+        <Text numberOfLines={1} style={styles.time}>
+          {dayjs(fillDate).format('YYYY年MM月DD日 HH:mm:ss')}
         </Text>
-        {fillDate && (
-          <Text numberOfLines={1} style={styles.time}>
-            {dayjs(fillDate).format('YYYY年MM月DD日 HH:mm:ss')}
-          </Text>
-        )}
-      </View>
-      <Button
-        type={isFilled ? 'default' : 'primary'}
-        size="mini"
-        label={isFilled ? '查看' : '去填写'}
-        accessibilityLabel={`${isFilled ? '查看' : '填写'}${formName}`}
-        style={styles.button}
-        onPress={open}
-      />
-    </Touch>
+      )}
+    </ListCard>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 12,
-    marginHorizontal: 20,
-    padding: 16,
-    borderRadius: 8,
-    backgroundColor: theme.white,
-  },
-  text: { flex: 1, gap: 6 },
-  title: { ...theme.text.large, color: theme.black },
-  time: { ...theme.text.small, color: theme.grey },
+  time: { ...theme.text.small, color: theme.slate },
   button: { minWidth: 66 },
 })
