@@ -1,12 +1,13 @@
 import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
-import { Platform } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Platform, StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { setNoTokenVerify } from '@/api/session'
 import { BelowPanels, PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { theme } from '@/components/theme'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { linking } from '@/navigation/paths'
 import RootNavigator from '@/navigation/RootNavigator'
 import { rootNavigation } from '@/navigation/rootNavigation'
@@ -35,7 +36,7 @@ export function App() {
 
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <Column>
         <BelowPanels>
           <NavigationContainer
             ref={rootNavigation}
@@ -54,7 +55,22 @@ export function App() {
         </BelowPanels>
         <PanelHost />
         <ToastHost />
-      </SafeAreaProvider>
+      </Column>
     </Provider>
   )
 }
+
+/** In the middle of a wide window; everything that lies over the screens stays in it, too. */
+function Column({ children }: { children: ReactNode }) {
+  const maxWidth = usePageWidth()
+  return <SafeAreaProvider style={[styles.column, { maxWidth }]}>{children}</SafeAreaProvider>
+}
+
+const styles = StyleSheet.create({
+  column: {
+    width: '100%',
+    marginHorizontal: 'auto',
+    overflow: 'hidden',
+    boxShadow: '0 0 24px rgba(31, 31, 57, 0.1)',
+  },
+})

@@ -16,8 +16,8 @@ type CarouselProps<Item> = {
 
 const TEN_SECONDS = 10_000
 
-/** How high a picture of this width is; on tablets and computers it leaves room for the page. */
-export const bannerHeight = (width: number) => Math.min((width * 9) / 16, 320)
+/** How high a picture of this width is. */
+export const bannerHeight = (width: number) => (width * 9) / 16
 
 /**
  * One item at a time, moved by a finger or by itself, round and round: before the first lies a copy

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ShareScene } from '@/platform/weChat'
 import { Card } from './Card'
 import { Drawing } from './Icon/Drawing'
@@ -22,7 +23,8 @@ const ARROW = `
 </svg>`
 
 function ShareHint() {
-  const { width, height } = useWindowDimensions()
+  const width = usePageWidth()
+  const { height } = useWindowDimensions()
   return (
     <Touch onPress={close} style={[styles.page, { width, height }]}>
       <Drawing svg={ARROW} width={120} height={110} />

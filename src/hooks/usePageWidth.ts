@@ -1,7 +1,17 @@
 import { useWindowDimensions } from 'react-native'
+import { createShared } from '@/utils/shared'
 
-/** On a wide window the app is a column, as wide as a large phone. */
-export const PAGE_WIDTH = 480
+const COLUMN = 480
+const isWhole = createShared(false)
 
-/** How wide a page is, for what has to know before it is drawn. */
-export const usePageWidth = () => Math.min(useWindowDimensions().width, PAGE_WIDTH)
+/** How wide a page is, for what has to know: on a wide window the app is a column. */
+export function usePageWidth() {
+  const { width } = useWindowDimensions()
+  return isWhole.useValue() ? width : Math.min(width, COLUMN)
+}
+
+/** A video in full screen takes the place beside the column as well, until the returned function is called. */
+export function takeWholeWindow() {
+  isWhole.set(true)
+  return () => isWhole.set(false)
+}

@@ -5,6 +5,7 @@ import { Drawing } from '@/components/Icon/Drawing'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { Storage } from '@/platform/storage'
 import { askConsent } from './consent'
 import { welcomePages } from './pictures'
@@ -17,7 +18,8 @@ const remember = () => Storage.save(WELCOMED, 'yes')
 
 /** Four pictures of what the app is for; the last one leads in. */
 export function Welcome({ onShowMain }: { onShowMain: () => void }) {
-  const { width, height } = useWindowDimensions()
+  const width = usePageWidth()
+  const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const size = Math.min(width, height / 2)
   useEffect(() => void askConsent(remember), [])

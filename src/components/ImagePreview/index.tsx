@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { Image } from '../Image'
 import { closePanel, showPanel } from '../Modal/panels'
 import { pageScroll } from '../pageScroll'
@@ -24,7 +25,8 @@ const KEY = 'image-preview'
 const close = () => closePanel(KEY)
 
 function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
-  const { width, height } = useWindowDimensions()
+  const width = usePageWidth()
+  const { height } = useWindowDimensions()
   const [isZoomed, setZoomed] = useState(false)
 
   // Phones start at the picture; a browser, which doesn't know `contentOffset`, is brought there.

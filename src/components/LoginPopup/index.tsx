@@ -1,5 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { rootNavigation, startOver } from '@/navigation/rootNavigation'
 import { Card } from '../Card'
 import { CloseButton } from '../CloseButton'
@@ -25,7 +26,8 @@ export type LoginPopupProps = {
 const LoginForm = lazyScreen(() => import('../LoginForm'))
 
 function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {
-  const { width, height } = useWindowDimensions()
+  const width = usePageWidth()
+  const { height } = useWindowDimensions()
   return (
     <Card style={[styles.card, { width: Math.min(340, width * 0.9) }]}>
       <ScrollView

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { Button } from '../Button'
 import { Card } from '../Card'
 import { CloseButton } from '../CloseButton'
@@ -43,6 +44,7 @@ type AlertModalProps = DialogOptions & {
 
 export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
   const { type = '', title, info, infoAlign, extra, showRightClose, footer } = options
+  const pageWidth = usePageWidth()
   const screen = useWindowDimensions()
   const { press, cancel, cross, leave, isBusy } = useAnswer(panelKey, options)
   useImperativeHandle(ref, () => ({ leave }))
@@ -52,7 +54,7 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
   const button = { height: 40, style: isRow && styles.button, labelStyle: styles.buttonLabel }
 
   return (
-    <Card style={[styles.card, { width: options.width ?? screen.width * 0.8 }]}>
+    <Card style={[styles.card, { width: options.width ?? pageWidth * 0.8 }]}>
       <ScrollView
         style={{ maxHeight: screen.height * 0.7 }}
         contentContainerStyle={styles.content}

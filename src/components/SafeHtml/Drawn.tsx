@@ -1,7 +1,8 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import RenderHtml, { type CustomBlockRenderer, type TNode } from 'react-native-render-html'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { openLink } from '@/platform/links'
 import { theme } from '../theme'
 import { cleanElement } from './cleanElement'
@@ -35,8 +36,7 @@ const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
 )
 
 export default function Drawn({ html }: { html: string }) {
-  const { width } = useWindowDimensions()
-  return <RenderHtml source={{ html }} contentWidth={width} {...SETTINGS} />
+  return <RenderHtml source={{ html }} contentWidth={usePageWidth()} {...SETTINGS} />
 }
 
 /** The library builds its parser again whenever one of these changes. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
 import { SearchField, type SearchFieldProps } from './SearchField'
@@ -11,7 +12,7 @@ type MeetingSearchInputProps = Omit<SearchFieldProps, 'autoFocus'> & {
 
 /** A search that slides over the row it stands in, such as the tabs of a list. */
 export function MeetingSearchInput({ active, onCancelPress, ...props }: MeetingSearchInputProps) {
-  const { width } = useWindowDimensions()
+  const width = usePageWidth()
   const [isShown, setShown] = useState(active)
   const [extent] = useState(() => new Animated.Value(0))
   const [opacity] = useState(() => new Animated.Value(0))

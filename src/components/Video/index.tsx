@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { takeWholeWindow, usePageWidth } from '@/hooks/usePageWidth'
 import { useStable } from '@/hooks/useStable'
 import { onBackPress } from '@/platform/backPress'
 import { doesScreenTurn, takeWholeScreen } from '@/platform/fullScreen'
@@ -57,6 +58,7 @@ export type VideoProps = {
 /** The player of courses, articles, exams and webcasts. */
 export function Video({ source, title, fullScreen = false, ...props }: VideoProps) {
   const screen = useWindowDimensions()
+  const pageWidth = usePageWidth()
   const bars = useBars()
   const { player, mediaProps } = usePlayer({ ...props, uri: source.uri, onChange: bars.show })
   const isUp = bars.isUp || player.isPaused || player.isDragging
@@ -68,9 +70,11 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   useEffect(() => {
     if (!fullScreen) return
     const giveBack = takeWholeScreen()
+    const narrow = takeWholeWindow()
     const forget = onBackPress(exitFullScreen)
     return () => {
       giveBack()
+      narrow()
       forget()
     }
   }, [fullScreen, exitFullScreen])
@@ -81,7 +85,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
     else bars.show()
   }
 
-  const height = fullScreen ? screen.height : (props.height ?? (screen.width * 9) / 16)
+  const height = fullScreen ? screen.height : (props.height ?? (pageWidth * 9) / 16)
   const isTurned = fullScreen && !doesScreenTurn && screen.height > screen.width
   return (
     <View style={[styles.box, { height }]}>

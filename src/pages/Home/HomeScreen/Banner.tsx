@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentProps } from 'react'
-import { StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
 import { Notice } from '@/components/Notice'
@@ -8,13 +8,14 @@ import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import type { BannerItem } from '@/services/home'
 import { useSelector } from '@/store'
 
 /** What is new, in pictures. */
 export function Banner(loading: ComponentProps<typeof Notice>) {
   const banners = useSelector(({ home }) => home.banners) ?? []
-  const width = useWindowDimensions().width - 40
+  const width = usePageWidth() - 40
   const height = bannerHeight(width)
 
   return (

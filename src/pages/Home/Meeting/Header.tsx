@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { bannerHeight, Carousel } from '@/components/Carousel'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Drawing } from '@/components/Icon/Drawing'
 import { Photo } from '@/components/Photo'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import { useRecord } from '@/hooks/useRecord'
 import { getBannerList } from '@/services/meet'
 import { useDispatch } from '@/store'
@@ -10,7 +11,7 @@ import { useDispatch } from '@/store'
 /** Pictures of what is on; without any, a drawn one. */
 export function Header() {
   const dispatch = useDispatch()
-  const { width } = useWindowDimensions()
+  const width = usePageWidth()
   const { record: banners = [] } = useRecord('banners', () => dispatch(getBannerList()))
   const height = bannerHeight(width)
 
