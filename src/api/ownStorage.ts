@@ -51,11 +51,15 @@ export function ownStorage(options?: OwnOptions) {
 export const takeAlong = (userId: string) =>
   inTurn(async () => {
     const start = startOf('')
-    for (const key of userId ? await Storage.keys(start, crypt) : []) {
+    async function move(key: string) {
       const text = await Storage.getText(key, crypt)
-      await Storage.save(startOf(userId) + key.slice(start.length), text, crypt)
+      // On a device that is full it makes room for itself.
       await Storage.delete(key, crypt)
+      await Storage.save(startOf(userId) + key.slice(start.length), text, crypt)
     }
+    const keys = userId ? await Storage.keys(start, crypt) : []
+    // What can't be kept is no reason to refuse a sign-in.
+    for (const key of keys) await move(key).catch(() => Storage.delete(key, crypt))
     session.person.userId = userId
   })
 
