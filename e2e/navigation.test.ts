@@ -18,6 +18,32 @@ test('a reload keeps the page and what lies behind it; a shared address wins', a
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
 
+test("after a reload, the header's back and the phone's lead the same way", async ({ page }) => {
+  const header = () => page.getByRole('link', { name: '返回' }).last().click()
+  const phone = () => page.evaluate(() => history.back())
+  await page.goto('/home')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await signIn(page)
+  for (const [first, second] of [
+    [header, phone],
+    [phone, header],
+  ] as const) {
+    await page.getByRole('button', { name: '设置' }).click()
+    await page.getByText('账户安全').click()
+    await page.getByText('注销账户', { exact: true }).click()
+    await expect(page).toHaveURL('/Setting/Security/CancelAccount')
+    await page.reload()
+    await first()
+    await expect(page).toHaveURL('/Setting/Security')
+    await second()
+    await expect(page).toHaveURL('/Setting/MainPage')
+    await first()
+    await expect(page).toHaveURL('/user/info')
+  }
+  await phone()
+  await expect(page).toHaveURL('/home')
+})
+
 test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }) => {
   await page.goto('/home')
   const messages = page.getByRole('button', { name: '消息' })

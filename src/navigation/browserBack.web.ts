@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { isBackHeard } from '@/platform/backPress'
+import { useHistoryBeforeReload } from './historyBeforeReload.web'
 import { leadsTo } from './paths'
 import { rootNavigation } from './rootNavigation'
 
@@ -22,6 +23,7 @@ export function useBrowserBack() {
     window.addEventListener('popstate', hear, true)
     return () => window.removeEventListener('popstate', hear, true)
   }, [])
+  useHistoryBeforeReload()
 }
 
 /** When the app itself goes back, its screen changes before the address. */
