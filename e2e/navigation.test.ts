@@ -12,15 +12,25 @@ test('a reload keeps the page and what lies behind it; a shared address wins', a
   await back.click()
   await expect(page).toHaveURL('/home')
 
-  await page.goto('/user/order')
+  await page.goto('/Plan/Add?id=7')
+  await expect(home).toBeVisible()
+  await page.goto('/Plan/Add')
   await expect(back).toBeHidden()
+  await expect(home).toBeVisible()
+  await expect(page).toHaveURL('/Plan/Add')
   await home.click()
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
 
 test("after a reload, the header's back and the phone's lead the same way", async ({ page }) => {
-  const header = () => page.getByRole('link', { name: '返回' }).last().click()
+  const back = page.getByRole('link', { name: '返回' }).last()
+  const header = () => back.click()
   const phone = () => page.evaluate(() => history.back())
+  /** The browser's history is as long as the way to the page. */
+  async function expectPage(address: string, number: number) {
+    await expect(page).toHaveURL(address)
+    await expect.poll(() => page.evaluate(() => history.state.number)).toBe(number)
+  }
   await page.goto('/home')
   await page.getByRole('tab', { name: '我的' }).click()
   await signIn(page)
@@ -31,14 +41,15 @@ test("after a reload, the header's back and the phone's lead the same way", asyn
     await page.getByRole('button', { name: '设置' }).click()
     await page.getByText('账户安全').click()
     await page.getByText('注销账户', { exact: true }).click()
-    await expect(page).toHaveURL('/Setting/Security/CancelAccount')
+    await expectPage('/Setting/Security/CancelAccount', 4)
     await page.reload()
+    await back.waitFor()
     await first()
-    await expect(page).toHaveURL('/Setting/Security')
+    await expectPage('/Setting/Security', 3)
     await second()
-    await expect(page).toHaveURL('/Setting/MainPage')
+    await expectPage('/Setting/MainPage', 2)
     await first()
-    await expect(page).toHaveURL('/user/info')
+    await expectPage('/user/info', 1)
   }
   await phone()
   await expect(page).toHaveURL('/home')

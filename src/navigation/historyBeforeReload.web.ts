@@ -12,34 +12,40 @@ export function useHistoryBeforeReload() {
     numberEntries()
     let oldestKnown = entryNumber()
     let pages = pagesIn(rootNavigation.getRootState())
-    let isFollowing = false
+    /** How many entries closed pages have left behind. */
+    let behind = 0
+    let isLeaving = false
+
+    function leaveBehind() {
+      isLeaving = behind > 0
+      if (isLeaving) window.history.go(-behind)
+      behind = 0
+    }
 
     function hear(event: PopStateEvent) {
       if (entryNumber() >= oldestKnown) return
       oldestKnown = entryNumber()
-      if (!isFollowing) {
-        if (!rootNavigation.canGoBack()) return
+      if (isLeaving) leaveBehind()
+      else if (rootNavigation.canGoBack()) {
         pages -= 1
         rootNavigation.goBack()
-      }
-      isFollowing = false
+      } else return
       event.stopImmediatePropagation()
     }
 
-    function follow() {
+    function countPages() {
       const before = pages
       pages = pagesIn(rootNavigation.getRootState())
-      const steps = Math.min(before - pages, oldestKnown)
-      if (steps <= 0 || entryNumber() > oldestKnown) return
-      isFollowing = true
-      window.history.go(-steps)
+      if (pages >= before || entryNumber() > oldestKnown) return
+      behind = Math.min(behind + before - pages, oldestKnown)
+      if (!isLeaving) leaveBehind()
     }
 
     window.addEventListener('popstate', hear, true)
-    const stopFollowing = rootNavigation.addListener('state', follow)
+    const stopCounting = rootNavigation.addListener('state', countPages)
     return () => {
       window.removeEventListener('popstate', hear, true)
-      stopFollowing()
+      stopCounting()
     }
   }, [])
 }

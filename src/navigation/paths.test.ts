@@ -71,11 +71,20 @@ it.each([
   // Another address of the screen, and what WeChat adds.
   ['/Task/Detail?tab=2&from=singlemessage', true],
   ['/Task/MyTask?tab=3', false],
+  ['/Task/MyTask', false],
+  ['/Task/MyTask?tab=2&id=7', false],
   ['/Task/TaskDetail?tab=2', false],
   ['/Module/Contribute', false],
 ])('%s leads to an open page: %s', (address, expected) => {
   const page = { name: 'Task', state: { routes: [{ name: 'MyTask', params: { tab: '2' } }] } }
   expect(leadsTo(new URL(address, 'https://site.example'), { routes: [page] })).toBe(expected)
+})
+
+it('leads from WeChat back to the payment that the tab has saved', () => {
+  const params = { time: 1, type: 'VIP', id: '3' }
+  const payment = { name: 'WXAuth', state: { routes: [{ name: 'Pay', params }] } }
+  const back = new URL('https://site.example/WXAuth/Pay?type=VIP&code=7&state=1')
+  expect(leadsTo(back, { routes: [payment] })).toBe(true)
 })
 
 it('writes only what an address can hold', () => {

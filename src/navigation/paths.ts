@@ -305,16 +305,24 @@ export const linking = {
   },
 } satisfies LinkingOptions<RootScreens>
 
-/** Whether the address of a page leads to the screen on which a state ends. */
+/** WeChat adds them to an address that is shared in it. */
+const ADDED_BY_WECHAT = ['from', 'isappinstalled', 'nsukey', 'scene', 'clicktime', 'enterid']
+
+/** Whether the address of a page leads to the screen on which a state ends, with the same parameters. */
 export function leadsTo({ pathname, search }: Pick<URL, 'pathname' | 'search'>, state: State) {
-  const addressOf = (one: State) => linking.getPathFromState(one, linking.config).split('?')
-  const [path, query] = addressOf(state)
-  // A screen may have several addresses.
   const opened = linking.getStateFromPath(pathname + search, linking.config)
-  if (!opened || addressOf(opened)[0] !== path) return false
-  // WeChat comes back with parameters of its own behind the address that it was given.
+  if (!opened) return false
+  // A screen may have several addresses.
+  const [path, params] = addressOf(opened)
+  const [shownPath, shownParams] = addressOf(state)
+  // WeChat returns from a sign-in or a payment with parameters of its own alone.
+  return path === shownPath && (params === shownParams || opened.routes[0]?.name === 'WXAuth')
+}
+
+function addressOf(state: State) {
+  const [path, query] = linking.getPathFromState(state, linking.config).split('?')
   const params = new URLSearchParams(query)
-  return [...new URLSearchParams(search)].every(
-    ([name, value]) => (params.get(name) ?? value) === value,
-  )
+  for (const name of ADDED_BY_WECHAT) params.delete(name)
+  params.sort()
+  return [path, params.toString()]
 }
