@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
+import { draftKept } from './drafts'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -189,8 +190,9 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await signIn(page)
   await expect(page.getByText('林晓雯')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)
-  await page.goto('/AIChat')
-  await page.getByRole('textbox').fill('还没有问完')
+  await page.goto('/Questionnaire/Detail?id=4&type=EDIT')
+  await page.getByLabel('您的意见').fill('还没有写完')
+  await draftKept(page)
   await page.goto('/Setting/MainPage')
   // Also while the server doesn't answer.
   await page.route('**/meetapi/logout', () => {})

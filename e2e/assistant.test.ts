@@ -62,7 +62,7 @@ test('a long answer is read from its beginning, and copied as it reads', async (
   expect(copied).toContain('1. 提出研究问题：用 PICO 框架')
 })
 
-test('a question without an answer can be asked again, and half a question is kept', async ({
+test('a question without an answer can be asked again; the device keeps none', async ({
   page,
   context,
 }) => {
@@ -76,7 +76,7 @@ test('a question without an answer can be asked again, and half a question is ke
 
   await field(page).fill('哪种检验适合')
   await page.reload()
-  await expect(field(page)).toHaveValue('哪种检验适合')
+  await expect(field(page)).toHaveValue('')
 })
 
 test('of more than 50 questions the oldest go with their answers', async ({ page }) => {

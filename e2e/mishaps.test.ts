@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
+import { draftKept } from './drafts'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -55,6 +56,7 @@ for (const [name, form] of Object.entries(forms)) {
     await page.goto(address)
     await signIn(page)
     await field.fill(text)
+    await draftKept(page)
 
     await step('a reload', async () => {
       await page.reload()
@@ -95,6 +97,7 @@ for (const [name, form] of Object.entries(forms)) {
     await page.goto(address)
     await signIn(page)
     await field.fill(text)
+    await draftKept(page)
     await page.reload()
     await expect(field).toHaveValue(text)
     await lapse(page)

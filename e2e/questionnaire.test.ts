@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
+import { draftKept } from './drafts'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -136,6 +137,7 @@ test('what is typed survives a reload, a lost network and a lapsed login', async
   await signIn(page)
   const opinion = page.getByLabel('您的意见')
   await opinion.fill('洗手液常常用完')
+  await draftKept(page)
   await page.reload()
   await expect(opinion).toHaveValue('洗手液常常用完')
 
@@ -160,6 +162,7 @@ test('answers are filed under the nurse, also on a page that was opened by its a
   await page.goto('/Questionnaire/Detail?id=4')
   await signIn(page)
   await page.getByLabel('您的意见').fill('洗手液常常用完')
+  await draftKept(page)
   await page.reload()
   const sent = page.waitForRequest(/addFormData/)
   await press(page, '提交问卷')

@@ -177,7 +177,6 @@ const handOver =
     await emptyOwnStorage(person.userId)
     await Storage.delete('userCellPhone')
     await Storage.delete('lastLoginDate')
-    await Storage.deleteAll('FORM_DRAFT_')
     dispatch({ type: USER_LOGOUT })
     eventBus.emit('@app-logout')
   }

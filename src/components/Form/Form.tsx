@@ -65,9 +65,12 @@ export function Form<Values extends object>({
     const unsent = await finishUploads(form)
     const { values } = form.getState()
     const mistakes = { ...(await check?.(values)), ...unsent }
-    if (!firstOf(mistakes)) return void (await send(values))
-    tell?.('')
-    return mistakes
+    if (firstOf(mistakes)) {
+      tell?.('')
+      return mistakes
+    }
+    // Once they have arrived, the answers are what a later change starts from.
+    if (await send(values)) form.initialize((sent) => sent)
   })
   useEffect(() => form.setConfig('onSubmit', attempt), [form, attempt])
 

@@ -2,6 +2,7 @@ import type { FieldState } from 'final-form'
 import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { useForm } from 'react-final-form'
 import type { View } from 'react-native'
+import { type ChangeOptions, change, keyOf } from './changes'
 
 type Parse = (value: unknown, name: string) => unknown
 
@@ -47,18 +48,18 @@ function useBinding(name: string, parse: Parse) {
       const error = modifiedSinceLastSubmit ? undefined : submitError
       setShown((old) => (old.value === value && old.error === error ? old : { value, error }))
     }
-    return form.registerField(name, follow, SHOWN, { silent: true, data: { place } })
+    return form.registerField(keyOf(name), follow, SHOWN, { silent: true, data: { place } })
   }, [form, name])
 
   const input = {
     name,
     value: shown.value ?? '',
-    onChange(next: unknown) {
+    onChange(next: unknown, options?: ChangeOptions) {
       // What is on its way to the server can't be changed any more.
-      if (!form.getState().submitting) form.change(name, parse(next, name))
+      if (!form.getState().submitting) change(form, name, parse(next, name), options)
     },
-    onBlur: () => form.blur(name),
-    onFocus: () => form.focus(name),
+    onBlur: () => form.blur(keyOf(name)),
+    onFocus: () => form.focus(keyOf(name)),
   }
   return { input, meta: { error: shown.error, place } }
 }

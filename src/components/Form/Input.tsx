@@ -43,7 +43,7 @@ export function Input({
   const [isShown, setShown] = useState(false)
 
   function type(raw: string) {
-    if (!isNumeric) return input.onChange(raw)
+    if (!isNumeric) return input.onChange(raw, { isKept: !isPassword && !props.secureTextEntry })
     const numeral = cleanNumericInput(raw)
     setTyped(numeral)
     input.onChange(toValue(numeral))

@@ -28,7 +28,7 @@ export function LocationInput({
   const [isWaiting, setWaiting] = useState(!input.value)
   const fill = useStable(() => {
     setWaiting(false)
-    input.onChange(formattedAddress)
+    input.onChange(formattedAddress, { isKept: false })
   })
   useEffect(() => {
     if (isWaiting && latitude) fill()

@@ -1,6 +1,8 @@
 import type { RefObject } from 'react'
 import type { StyleProp, View, ViewStyle } from 'react-native'
 
+import type { ChangeOptions } from './changes'
+
 export type { PickerOption } from '@/services/formRecord'
 
 /** What `FormField` hands to a field, and what every field understands. */
@@ -9,7 +11,7 @@ export type FormFieldProps<Value = unknown> = {
     name: string
     /** The empty text as long as the form has no value. */
     value: Value | ''
-    onChange(value: Value): void
+    onChange(value: Value, options?: ChangeOptions): void
     onBlur(): void
     onFocus(): void
   }

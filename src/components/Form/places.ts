@@ -2,6 +2,7 @@ import type { FormApi } from 'final-form'
 import { type RefObject, useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import type { ScrollView, TextInput, View } from 'react-native'
+import { keyOf } from './changes'
 
 /** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
 const boxes = new WeakMap<object, Map<string, TextInput>>()
@@ -40,7 +41,8 @@ const ROOM = 16
 
 /** Moves the page to a field, and begins to type where that is possible. */
 export function leadTo<Values>(form: FormApi<Values>, field: string): boolean {
-  const place: View | undefined = form.getFieldState(field as keyof Values)?.data?.place.current
+  const place: View | undefined = form.getFieldState(keyOf(field) as keyof Values)?.data?.place
+    .current
   if (!place) return false
   boxesOf(form).get(field)?.focus()
 

@@ -1,40 +1,50 @@
 import { createForm, type FormApi } from 'final-form'
 import { useEffect, useState } from 'react'
+import { session } from '@/api/session'
 import type { Answers } from '@/services/formRecord'
-import { keepDraft, readDraft } from './drafts'
+import { changeAll, draftOf, restart } from './changes'
+import { openDraft } from './drafts'
+import { finishUploads } from './upload/underWay'
 
-type FormState = { values: Answers; initialValues?: Answers }
+type Form = FormApi<Answers>
 
-/** The answers that are not the ones with which the form began. */
-function changesOf({ values, initialValues = {} }: FormState): Answers {
-  const changed = Object.entries(values).filter(([name, value]) => value !== initialValues[name])
-  return Object.fromEntries(changed)
+/** The forms of somebody that outlive their page, because something of them is still on its way. */
+const lateForms = new WeakMap<object, Map<string, Form>>()
+
+function lateFormsNow(): Map<string, Form> {
+  const forms = lateForms.get(session.person) ?? new Map()
+  lateForms.set(session.person, forms)
+  return forms
 }
 
-export function changeAll(form: FormApi<Answers>, answers: Answers) {
-  const entries = Object.entries(answers)
-  if (!entries.length) return
-  form.batch(() => {
-    for (const [name, value] of entries) form.change(name, value)
-  })
+/** Waits until nothing of a form is on its way to the server any more. */
+async function finish(form: Form) {
+  // The library lets a form sleep with its page, and then it tells nobody of a change.
+  await Promise.resolve()
+  if (form.isValidationPaused()) form.resumeValidation()
+  await finishUploads(form)
+  await new Promise<void>((resolve) =>
+    form.subscribe(({ submitting }) => submitting || resolve(), { submitting: true }),
+  )
 }
 
-/** Other answers to begin with take the place of the old ones; what the user has typed stays. */
-function restart(form: FormApi<Answers>, initialValues: Answers) {
-  const typed = changesOf(form.getState())
-  // At one stroke: nobody may see the form without what she has typed.
-  form.batch(() => {
-    form.initialize(initialValues)
-    changeAll(form, typed)
-  })
+export type DraftOptions = {
+  /** The form begins with a stored record: who leaves it, discards her changes. */
+  changesRecord?: boolean
 }
 
 /**
  * A form that loses nothing. Under the name `draft` the device keeps what is typed; the form is
  * there as soon as that is read.
  */
-export function useDraftForm(initialValues: Answers = {}, draft?: string) {
-  const [form] = useState(() => createForm<Answers>({ onSubmit() {}, initialValues }))
+export function useDraftForm(
+  initialValues: Answers = {},
+  draft = '',
+  { changesRecord }: DraftOptions = {},
+) {
+  const [form] = useState(
+    () => lateFormsNow().get(draft) ?? createForm<Answers>({ onSubmit() {}, initialValues }),
+  )
   const [isReady, setReady] = useState(!draft)
 
   const beginning = JSON.stringify(initialValues)
@@ -42,22 +52,33 @@ export function useDraftForm(initialValues: Answers = {}, draft?: string) {
 
   useEffect(() => {
     if (!draft) return
-    let stop: (() => void) | undefined
+    const { read, keep } = openDraft(draft)
+    const lateForms = lateFormsNow()
+    let stop = () => {}
     let isLeft = false
-    readDraft(draft).then((answers = {}) => {
+    const isLate = lateForms.get(draft) === form
+    read().then((answers = {}) => {
       if (isLeft) return
-      changeAll(form, answers)
-      stop = form.subscribe((state) => keepDraft(draft, changesOf(state)), {
-        values: true,
-        initialValues: true,
-      })
+      // Who comes back to a late form finds in it more than the device has kept.
+      if (!isLate) changeAll(form, answers)
+      const changes = { values: true, initialValues: true }
+      stop = form.subscribe(() => keep(draftOf(form)), changes)
       setReady(true)
     })
+
     return () => {
       isLeft = true
-      stop?.()
+      if (changesRecord) {
+        stop()
+        return keep({})
+      }
+      lateForms.set(draft, form)
+      finish(form).then(() => {
+        lateForms.delete(draft)
+        stop()
+      })
     }
-  }, [form, draft])
+  }, [form, draft, changesRecord])
 
   return isReady ? form : undefined
 }

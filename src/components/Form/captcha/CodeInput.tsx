@@ -69,7 +69,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
             input={input}
             meta={meta}
             text={input.value}
-            onType={(text) => input.onChange(digitsOf(text))}
+            onType={(text) => input.onChange(digitsOf(text), { isKept: false })}
           />
         </View>
         <Button

@@ -5,7 +5,13 @@ import { logout } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { store } from '@/store'
 import { press } from '../testForm'
+import type { DraftOptions } from '../useDraftForm'
 import { SchemaForm } from './SchemaForm'
+
+jest.mock('@/platform/filePicker', () => ({
+  fileSources: () => [{ pick: async () => ({ uri: 'file:///c.png', name: 'c.png' }) }],
+  filePart: async () => new Blob(['picture']),
+}))
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 const send = jest.fn(async (_: Answers) => {})
@@ -14,12 +20,15 @@ const schema = (initialValues: Answers = {}): FormSchema => ({
   form: [
     { name: 'patient', type: 'input', label: '姓名' },
     { name: 'note', type: 'textarea', label: '备注' },
+    { name: 'pin', type: 'input', inputType: 'password', label: '密码' },
+    { name: 'place', type: 'input', label: '科室', valueExpr: 'ward' },
+    { name: 'files', type: 'upload', label: '照片' },
   ],
   rules: { patient: [{ required: true, message: '请输入姓名' }] },
   initialValues,
 })
 
-const page = (initialValues?: Answers) => (
+const page = (initialValues?: Answers, options?: DraftOptions) => (
   <Provider store={store}>
     <SchemaForm
       schema={schema(initialValues)}
@@ -27,13 +36,14 @@ const page = (initialValues?: Answers) => (
       submitText="提交"
       failureText="提交有误"
       onSubmit={send}
+      {...options}
     />
   </Provider>
 )
 
 /** Opens the form, as she finds it when she comes back. */
-async function open(initialValues?: Answers) {
-  const view = render(page(initialValues))
+async function open(initialValues?: Answers, options?: DraftOptions) {
+  const view = render(page(initialValues, options))
   await act(async () => {})
   return view
 }
@@ -66,4 +76,42 @@ test('nothing is left of it once it is sent, or its user has signed out', async 
   await act(async () => store.dispatch(logout()))
   await open()
   expect(box('备注').props.value).toBe('')
+})
+
+test('the device keeps neither a password nor what the form finds by itself', async () => {
+  const { unmount } = await open({ ward: '儿科' })
+  fireEvent.changeText(box('备注'), '夜间咳嗽')
+  fireEvent.changeText(box('密码'), 'Pelura2026')
+  expect(box('科室').props.value).toBe('儿科')
+  await act(async () => unmount())
+  await open({ ward: '内科' })
+  const kept = ['备注', '密码', '科室'].map((label) => box(label).props.value)
+  expect(kept).toEqual(['夜间咳嗽', '', '内科'])
+  await act(async () => store.dispatch(logout()))
+})
+
+test('who leaves a stored record, discards her changes', async () => {
+  const { unmount } = await open({ note: '无' }, { changesRecord: true })
+  fireEvent.changeText(box('备注'), '夜间咳嗽')
+  unmount()
+  await open({ note: '无' }, { changesRecord: true })
+  expect(box('备注').props.value).toBe('无')
+})
+
+test.each(['after', 'before'])('a file that arrives %s she comes back is there', async (moment) => {
+  let arrive = () => {}
+  const answer = { code: 0, data: { filePath: ['/c.png'] } }
+  jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(
+    new Promise((resolve) => {
+      arrive = () => resolve(new Response(JSON.stringify(answer)))
+    }),
+  )
+  const { unmount } = await open()
+  await act(async () => void fireEvent.press(screen.getByLabelText('上传照片')))
+  unmount()
+  if (moment === 'before') await act(async () => arrive())
+  await open()
+  await act(async () => arrive())
+  expect(await screen.findByLabelText('查看c.png')).toBeTruthy()
+  await act(async () => store.dispatch(logout()))
 })

@@ -3,14 +3,13 @@ import { StyleSheet } from 'react-native'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { BottomBar } from '../../BottomBar'
 import { Button } from '../../Button'
-import { dropDraft } from '../drafts'
 import { Form } from '../Form'
-import { useDraftForm } from '../useDraftForm'
+import { type DraftOptions, useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
 import { findMistakes } from './rules'
 
-type SchemaFormProps = {
+type SchemaFormProps = DraftOptions & {
   schema: FormSchema
   /** Names what the device keeps until it has been sent; each form to fill in has a name of its own. */
   draft: string
@@ -27,23 +26,16 @@ type SchemaFormProps = {
 /** A whole page to fill in and send a form that the server defines. */
 export function SchemaForm(props: SchemaFormProps) {
   const { schema, draft, submitText, failureText, onSubmit, customSlot, children } = props
-  const form = useDraftForm(schema.initialValues, draft)
+  const form = useDraftForm(schema.initialValues, draft, props)
 
   async function check(answers: Answers) {
     const asked = schema.form.filter((item) => item.type !== 'slot' || slotOf(item, customSlot))
     return findMistakes({ ...schema, form: asked }, answers)
   }
 
-  async function send(answers: Answers) {
-    await onSubmit(answers)
-    // Sent, they are what a later change starts from.
-    form?.initialize(answers)
-    dropDraft(draft)
-  }
-
   if (!form) return null
   return (
-    <Form form={form} check={check} onSubmit={send} failureText={failureText}>
+    <Form form={form} check={check} onSubmit={onSubmit} failureText={failureText}>
       {({ submit, isBusy }) => (
         <>
           <DynamicForm

@@ -1,7 +1,7 @@
 import type { FormApi } from 'final-form'
 import type { Answers, FormItem } from '@/services/formRecord'
 import { hasContent } from '@/utils/hasContent'
-import { changeAll } from '../useDraftForm'
+import { change, changeAll } from '../changes'
 import { compute } from './expressions'
 
 type Formula = { name: string; valueExpr: string }
@@ -11,6 +11,9 @@ const STEPS = 3
 
 const formulasOf = (items: readonly FormItem[]) =>
   items.filter((item): item is FormItem & Formula => !!item.valueExpr)
+
+const mentions = ({ valueExpr }: Formula, names: string[]) =>
+  names.some((name) => valueExpr.includes(name))
 
 /**
  * Brings the computed items up to date with an answer that is about to change, and returns what the
@@ -29,8 +32,8 @@ export function recompute(
   const changes: Answers = {}
   for (let step = 1; step <= STEPS; step++) {
     for (const formula of formulas) {
-      const isMeant = [name, ...Object.keys(changes)].some((one) => formula.valueExpr.includes(one))
-      if (!isMeant || (formula.name === name && step > 1)) continue
+      const isDue = mentions(formula, [name, ...Object.keys(changes)])
+      if (!isDue || (formula.name === name && step > 1)) continue
       const result = compute(formula.valueExpr, answers)
       if (result === undefined || result === answers[formula.name]) continue
       answers[formula.name] = result
@@ -39,23 +42,33 @@ export function recompute(
   }
   const { [name]: stored = value, ...others } = changes
   // One by one: a batch would wake every field, with every letter.
-  for (const [other, result] of Object.entries(others)) form.change(other, result)
+  for (const [other, result] of Object.entries(others)) {
+    change(form, other, result, { isKept: false })
+  }
   return stored
 }
 
-/** Computes what the form began without. What the user has typed stays. */
+/**
+ * Computes what the form began without, and what follows from her changes. What she has typed over a
+ * result stays.
+ */
 export function fillComputedItems(form: FormApi<Answers>, items: readonly FormItem[]) {
   const { values, initialValues = {} } = form.getState()
+  const isTyped = (name: string) => values[name] !== initialValues[name]
+  const changed = Object.keys(values).filter(isTyped)
   const answers = { ...values }
-  const changes: Answers = {}
+  const results: Answers = {}
   for (let step = 1; step <= STEPS; step++) {
-    for (const { name, valueExpr } of formulasOf(items)) {
-      if (hasContent(initialValues[name]) || values[name] !== initialValues[name]) continue
+    for (const formula of formulasOf(items)) {
+      const { name, valueExpr } = formula
+      const isStored = hasContent(initialValues[name])
+      if (isTyped(name) || (isStored && !mentions(formula, changed))) continue
       const result = compute(valueExpr, answers)
       if (result === undefined || result === '') continue
       answers[name] = result
-      changes[name] = result
+      results[name] = result
+      if (isStored) changed.push(name)
     }
   }
-  changeAll(form, changes)
+  changeAll(form, results, { isKept: false })
 }

@@ -1,6 +1,7 @@
 import type { FormApi } from 'final-form'
 import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
+import { keyOf } from '../changes'
 import type { Mistakes } from '../Form'
 
 type Uploads = Map<string, Promise<boolean>>
@@ -28,22 +29,18 @@ export function useArrivals<Value>(field: string) {
   const form: FormApi<Record<string, Value | undefined>> = useForm()
 
   // Nobody can send again what has failed in a field that is gone.
-  useEffect(
-    () => () => {
-      const arrival = uploadsOf(form).get(field)
-      if (arrival)
-        uploadsOf(form).set(
-          field,
-          arrival.then(() => true),
-        )
-    },
-    [form, field],
-  )
+  useEffect(() => {
+    const uploads = uploadsOf(form)
+    return () => {
+      const arrival = uploads.get(field)?.then(() => true)
+      if (arrival) uploads.set(field, arrival)
+    }
+  }, [form, field])
 
   return {
     onSend: (arrival: Promise<boolean>) => void uploadsOf(form).set(field, arrival),
     /** Also while the form waits for it, and after she has left. */
     store: (next: (old?: Value) => Value) =>
-      form.change(field, next(form.getState().values[field])),
+      form.change(keyOf(field), next(form.getState().values[field])),
   }
 }

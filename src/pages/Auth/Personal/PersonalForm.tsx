@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { DatePicker } from '@/components/Form/DatePicker'
-import { dropDraft } from '@/components/Form/drafts'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
@@ -28,12 +27,9 @@ import { WorkFields } from './WorkFields'
 type PersonalFormProps = NonNullable<AuthScreens['Personal']> & { record: UserInfo }
 
 export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) {
-  const { id } = record
   const { goBack, isFocused } = useNavigation()
   const [isBound, setBound] = useState(type !== 'N2')
-  // A password stays out of what the device keeps.
-  const draft = id && type !== 'N2' ? `personal_${id}` : ''
-  const form = useDraftForm(toValues(record), draft)
+  const form = useDraftForm(toValues(record), 'profile', { changesRecord: true })
   const save = useSave({ isBound, onBound: () => setBound(true) })
   const [message, tell] = useState('')
 
@@ -44,8 +40,6 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
 
   async function send(values: Answers) {
     await save(values)
-    form?.initialize(values)
-    dropDraft(draft)
     dialogs.showAlert({
       type: 'ok',
       title: '提示',

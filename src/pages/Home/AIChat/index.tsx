@@ -14,7 +14,6 @@ import { useSelector } from '@/store'
 import { Conversation } from './Conversation'
 import { InputBar } from './InputBar'
 import { useConversation } from './useConversation'
-import { useDraft } from './useDraft'
 import { useMicrophone } from './useMicrophone'
 import { useSignIn } from './useSignIn'
 import { useSpokenQuestion } from './useSpokenQuestion'
@@ -27,7 +26,7 @@ export default function AIChat() {
   const { showConfirm } = useDialog()
   const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const { exchanges, ask, askAgain, clear } = useConversation()
-  const { draft, type } = useDraft()
+  const [draft, type] = useState('')
   const { isAskingPermission, mayRecord } = useMicrophone()
   const spoken = useSpokenQuestion(mayRecord, ask)
   const [isTalking, setTalking] = useState(false)
