@@ -112,7 +112,7 @@ test('title and way back stand before the code of a page has come', async ({ pag
   await expect(page.getByRole('searchbox')).toBeVisible()
 })
 
-test('a page that was opened by its address waits for her record, but not for a login', async ({
+test('a page that was opened by its address waits for her record, but opens without one, too', async ({
   page,
 }) => {
   const path = '/meetapi/user/userInfo'
@@ -128,7 +128,8 @@ test('a page that was opened by its address waits for her record, but not for a 
   await page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
   await page.reload()
   await expect(change).toBeVisible()
-  await expect(page.getByRole('dialog')).toBeHidden()
+  // Here she wants to see her number.
+  await expect(page.getByRole('dialog').getByText('登录已过期，请重新登录')).toBeVisible()
 })
 
 test('a page that fails to load comes with the next press, also from a newer build', async ({
