@@ -86,7 +86,7 @@ const signIn = (store: ReturnType<typeof createStore>, userId: string) => {
   return store.dispatch(loginByPassword('138', {}))
 }
 
-test('a sign-in is kept on the device, and so is a new token that comes with a new phone', async () => {
+test('a sign-in is kept until the next one succeeds, with the new token that a new phone brings', async () => {
   const store = createStore()
   await signIn(store, '1')
   expect(await readToken()).toBe('token of 1')
@@ -99,7 +99,12 @@ test('a sign-in is kept on the device, and so is a new token that comes with a n
   answer({ token: 'new' })
   await store.dispatch(change)
   expect(await readToken()).toBe('new')
-  expect(store.getState().auth).toMatchObject({ token: 'new', userInfo: { userId: '1' } })
+  const signedIn = { token: 'new', userInfo: { userId: '1' } }
+  expect(store.getState().auth).toMatchObject(signedIn)
+
+  answer(undefined, 1)
+  await expect(store.dispatch(loginByPassword('138', {}))).rejects.toMatchObject({ code: 1 })
+  expect(store.getState().auth).toMatchObject(signedIn)
 })
 
 test.each([
