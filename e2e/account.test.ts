@@ -16,10 +16,17 @@ async function codeFor(page: Page, number = phone) {
   return String(await reply.json())
 }
 
-/** Asks for a code, and drags the piece of the picture so far beside its place. */
-async function drag(page: Page, beside = 0) {
+type Captcha = { canvasSrc: string; blockTargetX: number }
+
+async function nextCaptcha(page: Page): Promise<Captcha> {
   const reply = await page.waitForResponse('**/getCaptcha')
-  const { blockTargetX } = (await reply.json()).data
+  return (await reply.json()).data
+}
+
+/** Drags the missing piece of the picture to its place, or so far beside it. */
+async function drag(page: Page, { canvasSrc, blockTargetX }: Captcha, beside = 0) {
+  // Nothing moves before the picture is there.
+  await page.locator(`img[src="${canvasSrc}"]`).waitFor({ state: 'attached' })
   const slider = page.getByLabel('滑块')
   await slider.hover({ position: { x: 20, y: 20 } })
   await page.mouse.down()
@@ -30,9 +37,9 @@ async function drag(page: Page, beside = 0) {
 }
 
 async function askForCode(page: Page) {
-  const solved = drag(page)
+  const captcha = nextCaptcha(page)
   await press(page, '获取验证码')
-  await solved
+  await drag(page, await captcha)
   await expect(page.getByText(/秒后重发/)).toBeVisible()
 }
 
@@ -43,11 +50,13 @@ test('a newcomer signs in by a code, after a lost picture and a missed one', asy
   await page.request.post('/sandbox/next', { data: { path, status: 502 } })
   await press(page, '获取验证码')
   await page.getByText('图片加载失败，点击重试').waitFor()
-  const missed = drag(page, 20)
+  const first = nextCaptcha(page)
   await press(page, '换一张')
-  const solved = missed.then(() => drag(page))
+  await first
+  const second = nextCaptcha(page)
+  await drag(page, await first, 20)
   await expect(page.getByText('没有对准，请再试一次')).toBeVisible()
-  await solved
+  await drag(page, await second)
   await expect(page.getByText(/秒后重发/)).toBeVisible()
 
   const code = page.getByLabel('验证码')
