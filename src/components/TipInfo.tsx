@@ -19,6 +19,8 @@ type TipInfoProps = {
   onPress?: () => void
   /** Red in place of orange. */
   danger?: boolean
+  /** Good news: the primary colour, and another icon. */
+  success?: boolean
   isShowIcon?: boolean
   style?: StyleProp<ViewStyle>
   blockStyle?: StyleProp<ViewStyle>
@@ -32,16 +34,17 @@ export function TipInfo({
   btnText,
   onPress,
   danger,
+  success,
   isShowIcon,
   style,
   blockStyle,
   enableScroll = true,
 }: TipInfoProps) {
-  const color = danger ? theme.red : theme.warnColor
+  const color = danger ? theme.red : success ? theme.primaryColor : theme.warnColor
   return (
     <View style={[styles.box, style]}>
-      <View style={[styles.bar, danger && styles.danger, blockStyle]}>
-        {isShowIcon && <Icon name="alert" size={16} color={color} />}
+      <View style={[styles.bar, danger && styles.danger, success && styles.success, blockStyle]}>
+        {isShowIcon && <Icon name={success ? 'check' : 'alert'} size={16} color={color} />}
         <View style={styles.window}>
           {enableScroll ? <Ticker text={msg} /> : <Tip text={msg} />}
         </View>
@@ -105,6 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 142, 79, 0.1)',
   },
   danger: { backgroundColor: 'rgba(255, 59, 29, 0.1)' },
+  success: { backgroundColor: 'rgba(0, 203, 203, 0.1)' },
   window: { flex: 1, overflow: 'hidden' },
   // As wide as the text, however narrow the bar is.
   ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },

@@ -27,23 +27,19 @@ export const AgreementCheck = ({ isAgreed, onChange }: AgreementCheckProps) => {
 
 /** Asks whoever hasn't ticked the box. */
 export const askAgreement = () =>
-  new Promise<boolean>((resolve) =>
-    dialogs.showConfirm({
-      key: 'agreement',
-      mustAnswer: true,
-      title: '温馨提示',
-      extra: (
-        <Text style={styles.question}>
-          {'我已阅读并同意\n'}
-          <Agreements />
-        </Text>
-      ),
-      okText: '同意',
-      cancelText: '不同意',
-      onOk: () => resolve(true),
-      onCancel: () => resolve(false),
-    }),
-  )
+  dialogs.ask({
+    key: 'agreement',
+    mustAnswer: true,
+    title: '温馨提示',
+    extra: (
+      <Text style={styles.question}>
+        {'我已阅读并同意\n'}
+        <Agreements />
+      </Text>
+    ),
+    okText: '同意',
+    cancelText: '不同意',
+  })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },

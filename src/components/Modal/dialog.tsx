@@ -9,6 +9,8 @@ type ShowOptions = DialogOptions & {
   mustAnswer?: boolean
 }
 
+type Question = Omit<ShowOptions, 'onOk' | 'onCancel' | 'onRightClose'>
+
 function show({ key, mustAnswer, ...options }: ShowOptions & { key: string }) {
   const dialog = createRef<{ leave: () => void }>()
   showPanel({
@@ -27,6 +29,15 @@ export const dialogs = {
 
   /** Asks something. It may lie over an alert. */
   showConfirm: (options: ShowOptions) => show({ key: 'confirm', showCancel: true, ...options }),
+
+  /** Asks, and answers whether she agreed: `if (!(await dialogs.ask({ info: '确定删除吗？' }))) return` */
+  ask: ({ key = 'confirm', ...options }: Question) =>
+    new Promise<boolean>((resolve) => {
+      if (isPanelShown(key)) return resolve(false)
+      const say = (answer: boolean) => () => resolve(answer)
+      const answers = { onOk: say(true), onCancel: say(false), onRightClose: say(false) }
+      show({ key, showCancel: true, ...options, ...answers })
+    }),
 
   dismiss(key = 'confirm') {
     if (isPanelShown(key)) closePanel(key)

@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
+import { Section, type SectionList, Strip } from '@/components/Section'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ScienceListItem } from '@/services/science'
-import { Section, type SectionList, Strip } from './Section'
 
 export function Articles(list: SectionList<ScienceListItem>) {
   const { navigate } = useNavigation()

@@ -3,11 +3,11 @@ import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { Price } from '@/components/Price'
+import { Section, type SectionList, Strip } from '@/components/Section'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { MeetInfo } from '@/services/meet.types'
-import { Section, type SectionList, Strip } from './Section'
 
 export function Meetings(list: SectionList<MeetInfo>) {
   const { navigate } = useNavigation()

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { Failure } from '@/api/failure'
-import { Empty } from '@/components/Empty'
-import { HomeSectionTitle } from '@/components/HomeSectionTitle'
-import { Icon } from '@/components/Icon'
-import { Notice } from '@/components/Notice'
-import { Touch } from '@/components/Touch'
-import { theme } from '@/components/theme'
 import type { Page } from '@/services/page'
+import { Empty } from './Empty'
+import { HomeSectionTitle } from './HomeSectionTitle'
+import { Icon } from './Icon'
+import { Notice } from './Notice'
+import { Touch } from './Touch'
+import { theme } from './theme'
 
 /** A list as `useRecord` loads it. */
 export type SectionList<Row> = {
