@@ -1,23 +1,86 @@
-import { getPositionDetail, getUserResume, recruit, resumeLists } from './recruit'
-import { carryOut } from './testing'
+import type { ApiClient } from '@/api/client'
+import {
+  changeEntry,
+  changeResume,
+  type Education,
+  isComplete,
+  type Job,
+  type Resume,
+  readEntries,
+} from './recruit'
+import type { Dispatch, RequestAction, RequestContext } from './request'
 
-test('one position never shows under another', async () => {
-  const first = { reply: { id: '1', positionName: '护士长' } }
-  const { after } = await carryOut(getPositionDetail('1'), first, recruit)
-  expect(after?.recruitDetail).toEqual(first.reply)
-  const second = await carryOut(getPositionDetail('2'), { failure: {} }, recruit, after)
-  expect(second.after?.recruitDetail).toEqual({})
+const school = (name: string): Education => ({
+  ...{ schoolStartTime: '2011', schoolEndTime: '2015' },
+  ...{ degree: '本科', school: name, major: '护理学' },
 })
-
-test('who has no resume has an empty one', async () => {
-  const { after } = await carryOut(getUserResume(), { reply: undefined }, recruit)
-  expect(after?.resumeInfo).toEqual({})
-})
+const [first, second, third] = ['甲', '乙', '丙'].map(school) as [Education, Education, Education]
+const stored = JSON.stringify([first, second])
 
 test('a resume keeps the line breaks that were typed into it', () => {
-  const jobInfo = '[{"unit":"市医院","jobdes":"白班\r\n夜班"}]'
-  expect(resumeLists({ jobInfo, educationInfo: '[{' })).toEqual({
-    education: [],
-    jobs: [{ unit: '市医院', jobdes: '白班\r\n夜班' }],
+  const text = '[\n  {"unit":"市\\"一\\"院","jobdes":"白班\r\n夜班"}\n]'
+  expect(readEntries<Job>(text)).toEqual([{ unit: '市"一"院', jobdes: '白班\r\n夜班' }])
+})
+
+test.each([
+  ['a new one', {}, { to: third }, [first, second, third]],
+  ['a changed one', {}, { from: first, to: third }, [third, second]],
+  ['one taken out', {}, { from: first }, [second]],
+  ['the last one taken out', { stored: JSON.stringify([first]) }, { from: first }, []],
+  ['the first one', { stored: undefined }, { to: first }, [first]],
+  ['a new one that has arrived already', {}, { to: second }, [first, second]],
+  ['a changed one that has arrived already', {}, { from: third, to: second }, [first, second]],
+  ['one made the same as another', {}, { from: first, to: second }, [second, second]],
+  ['one that is out already', {}, { from: third }, [first, second]],
+])('%s leaves the others as they are', (_, beginning, change, entries) => {
+  expect(JSON.parse(changeEntry({ stored, ...beginning }.stored, change))).toEqual(entries)
+})
+
+test('an entry that is gone is not written over its neighbour', () => {
+  expect(() => changeEntry(stored, { from: third, to: school('丁') })).toThrow()
+})
+
+test.each<[Resume | undefined, boolean]>([
+  [{ selfEvaluation: '细心', educationInfo: stored }, true],
+  [{ selfEvaluation: '细心', educationInfo: '[{' }, true],
+  [{ selfEvaluation: '细心', educationInfo: '[]' }, false],
+  [{ selfEvaluation: ' ', educationInfo: stored }, false],
+  [undefined, false],
+])('%j is complete: %s', (resume, complete) => {
+  expect(isComplete(resume)).toBe(complete)
+})
+
+describe('a section is changed', () => {
+  let sent: [string, unknown][]
+  beforeEach(() => {
+    sent = []
+  })
+  const changeAt = (resume: Resume | null, ...change: Parameters<typeof changeResume>) => {
+    const api = {
+      get: async () => {
+        if (resume === null) throw { msg: '网络有误' }
+        return resume
+      },
+      post: async (path: string, { data }: { data: unknown }) => sent.push([path, data]),
+    } as unknown as ApiClient
+    const dispatch = ((action: RequestAction<unknown>) =>
+      action.promise(api, {} as RequestContext)) as Dispatch
+    return changeResume(...change)(dispatch, () => ({}) as never)
+  }
+
+  test('in the resume that the server has just sent', async () => {
+    const resume = { id: '7', address: '杭州', educationInfo: stored }
+    await changeAt(resume, 'address', () => '宁波')
+    await changeAt(resume, 'educationInfo', (text) => changeEntry(text, { from: first }))
+    expect(sent).toEqual([
+      ['/userResume/editUserResume', { ...resume, address: '宁波' }],
+      ['/userResume/editUserResume', { id: '7', educationInfo: JSON.stringify([second]) }],
+    ])
+  })
+
+  test('in a first resume only where she has none', async () => {
+    await changeAt({}, 'address', () => '宁波')
+    await expect(changeAt(null, 'address', () => '宁波')).rejects.toEqual({ msg: '网络有误' })
+    expect(sent).toEqual([['/userResume/addUserResume', { address: '宁波' }]])
   })
 })

@@ -1,8 +1,8 @@
-import { createReducer } from '@reduxjs/toolkit'
-import { parseJson } from '@/utils/json'
+import type { RequestConfig } from '@/api/client'
+import { getJsonParse, parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { Page, PageQuery } from './page'
-import { request, requestTypes } from './request'
+import { request, type Thunk } from './request'
 
 export type Position = {
   id: string
@@ -10,7 +10,7 @@ export type Position = {
   salaryRange?: string
   education?: string
   positionType?: string
-  /** JSON texts, read by `positionLists`. */
+  /** JSON texts of lists, read by `parseJson`. */
   positionTags?: string
   workAddress?: string
   /** The description as HTML. */
@@ -48,42 +48,28 @@ export type Job = {
   jobdes: string
 }
 
+export type Entry = Education | Job
+
 export type Resume = {
   id?: string
   address?: string
   selfEvaluation?: string
-  /** JSON texts, read by `resumeLists`. */
+  /** JSON texts, read by `readEntries`. */
   educationInfo?: string
   jobInfo?: string
 }
 
-export const positionLists = ({ positionTags, workAddress }: Partial<Position>) => ({
-  tags: parseJson<string[]>(positionTags, []),
-  address: parseJson<string[]>(workAddress, []),
-})
+export type ListSection = 'educationInfo' | 'jobInfo'
+export type ResumeSection = ListSection | 'address' | 'selfEvaluation'
 
-export const resumeLists = ({ educationInfo, jobInfo }: Resume) => ({
-  education: parseJson<Education[]>(educationInfo, []),
-  // Some stored descriptions hold line breaks as they were typed, which JSON doesn't allow.
-  jobs: parseJson<Job[]>(jobInfo?.replaceAll('\n', '\\n').replaceAll('\r', '\\r'), []),
-})
-
-const initialState: { recruitDetail: Partial<Position>; resumeInfo: Resume } = {
-  recruitDetail: {},
-  resumeInfo: {},
-}
-
-const GET_RECRUIT_DETAIL = requestTypes<Position>('recruit', 'GET_RECRUIT_DETAIL')
-const GET_RESUME_INFO = requestTypes<Resume | undefined>('recruit', 'GET_RESUME_INFO')
+export const tagsOf = ({ positionTags }: Position) => parseJson<string[]>(positionTags, [])
 
 /** `type`: empty for all, "collect" favourites, "record" applied for, "view" seen lately. */
-export const getPositionList = (data: PageQuery & { type: string }) =>
-  request<Page<Position>>((api) => api.post('/recruitPosition/getPositionList', { data }))
+export const getPositionList = (data: PageQuery & { type: string }, cfg?: RequestConfig) =>
+  request<Page<Position>>((api) => api.post('/recruitPosition/getPositionList', { data, cfg }))
 
 export const getPositionDetail = (id: string) =>
-  request((api) => api.get(path`/recruitPosition/getPositionById/${id}`), GET_RECRUIT_DETAIL, {
-    record: id,
-  })
+  request<Position>((api) => api.get(path`/recruitPosition/getPositionById/${id}`))
 
 /** Makes a position a favourite. */
 export const addActionRecord = (data: { positionId: string }) =>
@@ -101,8 +87,9 @@ export const getCount = () =>
     api.get('/recruitPosition/getCount'),
   )
 
-export const getUserResume = () =>
-  request((api) => api.get('/userResume/getUserResumeByUserId'), GET_RESUME_INFO)
+/** Nothing comes where she has no resume yet. */
+export const getUserResume = (cfg?: RequestConfig) =>
+  request<Resume | undefined>((api) => api.get('/userResume/getUserResumeByUserId', { cfg }))
 
 export const addUserResume = (data: Omit<Resume, 'id'>) =>
   request((api) => api.post('/userResume/addUserResume', { data }))
@@ -111,14 +98,71 @@ export const addUserResume = (data: Omit<Resume, 'id'>) =>
 export const editUserResume = (data: Resume) =>
   request((api) => api.post('/userResume/editUserResume', { data }))
 
-export const recruit = createReducer(initialState, (on) => {
-  on.addCase(GET_RECRUIT_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.recruitDetail = {}
-  })
-  on.addCase(GET_RECRUIT_DETAIL.success, (state, { result }) => {
-    state.recruitDetail = result ?? {}
-  })
-  on.addCase(GET_RESUME_INFO.success, (state, { result }) => {
-    state.resumeInfo = result ?? {}
-  })
-})
+/**
+ * Changes one section, as the server has it at this moment: another device may have changed the
+ * resume, and an answer that got lost may have made the first one.
+ */
+export const changeResume =
+  (section: ResumeSection, change: (stored?: string) => string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const resume = await dispatch(getUserResume())
+    const content = change(resume?.[section])
+    if (!resume?.id) await dispatch(addUserResume({ [section]: content }))
+    else if (content !== resume[section]) {
+      const isText = section === 'address' || section === 'selfEvaluation'
+      const others = isText ? resume : { id: resume.id }
+      await dispatch(editUserResume({ ...others, [section]: content }))
+    }
+  }
+
+// The entries of a resume --------------------------------------------------------------------------
+
+/** Some stored descriptions hold line breaks as they were typed, which JSON doesn't allow. */
+const escapeBreaks = (text: string) =>
+  text.replace(/"(?:[^"\\]|\\.)*"/gs, (quoted) =>
+    quoted.replace(/\p{Cc}/gu, (letter) => JSON.stringify(letter).slice(1, -1)),
+  )
+
+/** The entries of a section. Nothing for a text that can't be read: it still holds her history. */
+export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
+  if (!stored.trim()) return []
+  const entries = getJsonParse(escapeBreaks(stored))
+  return Array.isArray(entries) ? entries : undefined
+}
+
+const isSame = (one: Entry) => {
+  const text = JSON.stringify(one)
+  return (other: Entry) => JSON.stringify(other) === text
+}
+
+/** An entry is known by what it held when she opened it: its place may have changed since. */
+type EntryChange = {
+  /** None for a new one. */
+  from?: Entry
+  /** None to take it out. */
+  to?: Entry
+  /** She has agreed that it takes the place of a text that can't be read. */
+  mayReplace?: boolean
+}
+
+/**
+ * The text of a section after a change of one entry. A change that has arrived already, although its
+ * answer got lost, changes nothing. Throws where the entry is gone.
+ */
+export function changeEntry(
+  stored: string | undefined,
+  { from, to, mayReplace }: EntryChange,
+): string {
+  const entries = readEntries(stored) ?? (mayReplace ? [] : undefined)
+  if (!entries) throw { msg: '已保存的内容无法读取，请返回后重新打开' }
+  const place = from ? entries.findIndex(isSame(from)) : entries.length
+  const isMissing = !from || place < 0
+  if (isMissing && (!to || entries.some(isSame(to)))) return stored ?? '[]'
+  if (place < 0) throw { msg: '这条经历已在别处修改或删除，请返回后重新打开' }
+  entries.splice(place, from ? 1 : 0, ...(to ? [to] : []))
+  return JSON.stringify(entries)
+}
+
+/** Enough to apply with: who she is in her own words, and what she has learned. */
+export const isComplete = (resume?: Resume) =>
+  !!resume?.selfEvaluation?.trim() && readEntries(resume.educationInfo)?.length !== 0

@@ -12,7 +12,6 @@ import { meet } from './meet'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
-import { recruit } from './recruit'
 import { rotation } from './rotation'
 import { schedule } from './schedule'
 import { user } from './user'
@@ -45,7 +44,7 @@ export const slices = {
   analysis: empty,
   plan,
   questionnaire: empty,
-  recruit,
+  recruit: empty,
   task: empty,
   activity,
   fee,

@@ -1,13 +1,25 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { RecruitScreens } from '@/navigation/routes'
+import { sectionTitles } from './sections'
 
 /** Open positions, and what she applies with. */
 export default featureNavigator<RecruitScreens>({
-  RecruitList: { options: { ...defaultScreenOptions, title: '招聘首页' }, screen: toCome },
-  PositionDetail: { options: { title: '招聘详情' }, screen: toCome },
-  Resume: { options: { title: '简历' }, screen: toCome },
-  PersonInfo: { options: { title: '个人信息' }, screen: toCome },
-  RecentView: { options: { title: '近期浏览' }, screen: toCome },
-  SubmitForm: { options: { title: '' }, screen: toCome },
+  RecruitList: {
+    options: { ...defaultScreenOptions, title: '招聘首页' },
+    screen: () => import('./RecruitList'),
+  },
+  PositionDetail: { options: { title: '招聘详情' }, screen: () => import('./PositionDetail') },
+  Resume: { options: { title: '简历' }, screen: () => import('./Resume') },
+  PersonInfo: { options: { title: '个人信息' }, screen: () => import('./PersonInfo') },
+  RecentView: {
+    options: ({ route }) => ({ title: lists[route.params.type] }),
+    screen: () => import('./RecentView'),
+  },
+  SubmitForm: {
+    options: ({ route }) => ({ title: sectionTitles[route.params.type] }),
+    screen: () => import('./SubmitForm'),
+  },
 })
+
+const lists = { record: '我的投递', collect: '我的收藏', view: '近期浏览' }

@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Section } from '@/components/Section'
+import { useRecord } from '@/hooks/useRecord'
+import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import { getPositionList } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { PositionCard } from '../PositionCard'
+import { Header } from './Header'
+
+const SHOWN = 5
+const LATEST = { pageSize: 10, pageIndex: 1, type: 'record' }
+
+/** What she has applied for, keeps and has seen, and the way to her resume. */
+export function PersonInfo({ navigation }: ScreenProps<RecruitScreens, 'PersonInfo'>) {
+  const dispatch = useDispatch()
+  const applications = useRecord('applications', () => dispatch(getPositionList(LATEST)))
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <Header />
+      <Section
+        title="我的投递"
+        list={applications}
+        onMore={() => navigation.navigate('RecentView', { type: 'record' })}
+      >
+        {(positions) => (
+          <View style={styles.list}>
+            {positions.slice(0, SHOWN).map((position) => (
+              <PositionCard key={position.id} position={position} />
+            ))}
+          </View>
+        )}
+      </Section>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The cards bring the distances of a list along.
+  list: { marginTop: -10, marginHorizontal: -20, paddingBottom: 20 },
+})

@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { useDialog } from '@/components/Modal/dialog'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { useSubmit } from '@/hooks/useSubmit'
+import {
+  addPositionApply,
+  getPositionDetail,
+  getUserResume,
+  isComplete,
+  type Position,
+} from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { CollectButton } from './CollectButton'
+
+export type ActionsProps = { position: Position; onChange: (changed: Position) => void }
+
+/** Keeps a position among her favourites, and applies for it with her resume. */
+export function Actions({ position, onChange }: ActionsProps) {
+  const { id } = position
+  const dispatch = useDispatch()
+  const { navigate, goBack } = useNavigation()
+  const { showAlert, showConfirm, ask } = useDialog()
+  const resume = useRecord('own', () => dispatch(getUserResume({ noLoginPopup: true })))
+  const isKnown = !resume.isLoading && !resume.failure
+  const openResume = () => navigate('Recruit', { screen: 'Resume' })
+
+  const { submit: apply, isBusy } = useSubmit(async () => {
+    // Both may have changed, and the answer to an earlier attempt may have got lost.
+    const [ownResume, latest] = await Promise.all([
+      dispatch(getUserResume()),
+      dispatch(getPositionDetail(id)),
+    ])
+    onChange(latest)
+    if (!isComplete(ownResume)) {
+      return showConfirm({
+        type: 'warn',
+        title: '提示',
+        info: '投递前需完善简历\n（自我评价，教育经历）',
+        showRightClose: true,
+        okText: '完善简历',
+        cancelText: '取消投递',
+        onOk: openResume,
+      })
+    }
+    const hasApplied = latest.isApply === 'Y'
+    if (hasApplied && !(await ask(AGAIN))) return
+    await dispatch(addPositionApply({ positionId: id, companyId: latest.companyId }))
+    onChange({ ...latest, isApply: 'Y' })
+    showAlert({ type: 'ok', info: '投递成功', okText: '知道了', onOk: goBack })
+  }, '投递失败')
+
+  const hasApplied = position.isApply === 'Y'
+  return (
+    <BottomBar>
+      <CollectButton position={position} onChange={onChange} />
+      {isKnown && !isComplete(resume.record) && (
+        <Button
+          label="完善简历"
+          style={[styles.button, styles.resume]}
+          labelStyle={styles.resumeLabel}
+          onPress={openResume}
+        />
+      )}
+      <Button
+        type="primary"
+        label={hasApplied ? '已投递' : '立即投递'}
+        loading={isBusy}
+        disabled={isBusy}
+        style={[styles.button, hasApplied && styles.applied]}
+        onPress={() => void apply()}
+      />
+    </BottomBar>
+  )
+}
+
+const AGAIN = {
+  type: 'warn',
+  title: '提示',
+  info: '您已投递过该岗位，是否再次投递？',
+  okText: '再次投递',
+} as const
+
+const styles = StyleSheet.create({
+  button: { flex: 1 },
+  resume: { borderColor: theme.primaryColor },
+  resumeLabel: { color: theme.primaryColor, fontWeight: 'bold' },
+  applied: { backgroundColor: '#C9CDD1' },
+})

@@ -1,0 +1,29 @@
+import { config } from '@/config'
+import type { SharedPage } from '@/platform/weChat'
+import type { Position } from '@/services/recruit'
+import { parseJson } from '@/utils/json'
+
+/** What the apps send to a chat or to the timeline. */
+export const appPage = ({ id, positionName, positionInfo = '' }: Position): SharedPage => ({
+  title: positionName,
+  description: positionInfo.replace(/<[^>]*>/g, '').slice(0, 40),
+  link: `${config.domain}${config.routerBase}/Recruit/PositionDetail?id=${encodeURIComponent(id)}`,
+  picture: config.positionShareUrl,
+})
+
+/** What WeChat's own menu says of the page in its browser. */
+export function webPage(position?: Position): Partial<SharedPage> {
+  if (!position) return {}
+  const { positionName, salaryRange = '', companyName = '', education, workAddress } = position
+  const address = parseJson<string[]>(workAddress, []).join(' ')
+  return {
+    title: `${positionName}（${salaryRange}）`,
+    description: [
+      `招聘单位：${companyName}，`,
+      address && `工作地点：${address}，`,
+      education && `学历：${education}`,
+    ]
+      .filter(Boolean)
+      .join(''),
+  }
+}

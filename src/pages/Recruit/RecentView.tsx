@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { PagedList } from '@/components/PagedList'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import { getPositionList } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { PositionCard } from './PositionCard'
+
+/** All positions that she applied for, keeps or has seen lately. */
+export function RecentView({ route }: ScreenProps<RecruitScreens, 'RecentView'>) {
+  const { type } = route.params
+  const dispatch = useDispatch()
+  const [param, setParam] = useState<string>()
+  const list = usePagedList({ type, param }, (query) => dispatch(getPositionList(query)))
+
+  return (
+    <>
+      <WhiteSearchBar
+        placeholder="搜索岗位"
+        onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)}
+      />
+      <PagedList list={list} renderRow={(position) => <PositionCard position={position} />} />
+    </>
+  )
+}

@@ -1,0 +1,95 @@
+import { useLayoutEffect, useState } from 'react'
+import { Cell } from '@/components/Cell'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { HomeListTitle } from '@/components/HomeListTitle'
+import { IconButton } from '@/components/IconButton'
+import { PagedList } from '@/components/PagedList'
+import { PageHead } from '@/components/PageHead'
+import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
+import { Tabs } from '@/components/Tabs'
+import { theme } from '@/components/theme'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import { isWeapp } from '@/platform/browser'
+import { getPositionList } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { PositionCard } from './PositionCard'
+
+/** The open positions. */
+export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'RecruitList'>) {
+  const dispatch = useDispatch()
+  const [tab, setTab] = useState<Tab>('all')
+  /** What is searched for; undefined while the search is closed. */
+  const [keyword, setKeyword] = useState<string>()
+  useLightStatusBar()
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          icon="user"
+          label="个人信息"
+          color={theme.white}
+          onPress={() => navigation.navigate('PersonInfo')}
+        />
+      ),
+    })
+  }, [navigation])
+
+  const list = usePagedList(
+    { tab, param: keyword ?? '' },
+    ({ tab: _, ...query }) =>
+      dispatch(getPositionList({ ...query, type: types[tab] }, { noLoginPopup: true })),
+    // She takes favourites back on their own pages.
+    { isVolatile: tab === 'collect' },
+  )
+
+  return (
+    <PagedList
+      list={list}
+      renderRow={(position) => <PositionCard position={position} keyword={keyword} />}
+      ListHeaderComponent={
+        <>
+          <PageHead
+            title="优质护理招聘平台"
+            text="High-quality nursing recruitment platform"
+            icon="stethoscope"
+          />
+          {isWeapp() && (
+            <Cell
+              title="个人信息"
+              info="去查看"
+              onPress={() => navigation.navigate('PersonInfo')}
+            />
+          )}
+        </>
+      }
+      bar={
+        <HomeListTitle
+          button={
+            <IconButton icon="search" label="搜索岗位" size={20} onPress={() => setKeyword('')} />
+          }
+        >
+          <Tabs tabs={TABS} currentTab={tab} changeTab={setTab} />
+          <MeetingSearchInput
+            active={keyword !== undefined}
+            placeholder="搜索岗位"
+            onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
+            onCancelPress={() => setKeyword(undefined)}
+          />
+        </HomeListTitle>
+      }
+    />
+  )
+}
+
+const TABS = [
+  { label: '推荐', value: 'all' },
+  { label: '最新', value: 'newest' },
+  { label: '收藏', value: 'collect' },
+] as const
+
+type Tab = (typeof TABS)[number]['value']
+
+/** The platform knows no difference between the first two yet. */
+const types: Record<Tab, string> = { all: '', newest: '', collect: 'collect' }

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { Notice } from '@/components/Notice'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import { type Education, getUserResume, type Job } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { EntryList } from './EntryList'
+import { Header } from './Header'
+import { Section } from './Section'
+
+/** What she applies with. */
+export function Resume({ navigation }: ScreenProps<RecruitScreens, 'Resume'>) {
+  const dispatch = useDispatch()
+  const { record, ...loading } = useRecord('own', async () => ({
+    resume: (await dispatch(getUserResume())) ?? {},
+  }))
+  if (!record) return <Notice {...loading} />
+
+  const { resume } = record
+  const edit = (type: RecruitScreens['SubmitForm']['type'], index?: number) =>
+    navigation.navigate('SubmitForm', { type, id: resume.id, index })
+  return (
+    <ScrollView style={styles.page} showsVerticalScrollIndicator={false}>
+      <Header />
+      <Section type="address" icon="edit" onPress={() => edit('address')}>
+        <Text style={styles.text}>{resume.address}</Text>
+      </Section>
+      <Section type="selfEvaluation" icon="edit" onPress={() => edit('selfEvaluation')}>
+        <Text style={styles.text}>{resume.selfEvaluation}</Text>
+      </Section>
+      <EntryList<Education>
+        type="educationInfo"
+        stored={resume.educationInfo}
+        onEdit={edit}
+        textsOf={({ school, schoolStartTime, schoolEndTime, major }) => ({
+          title: school,
+          time: `${schoolStartTime}-${schoolEndTime}`,
+          lines: [major],
+        })}
+      />
+      <EntryList<Job>
+        type="jobInfo"
+        stored={resume.jobInfo}
+        onEdit={edit}
+        textsOf={({ unit, unitStartTime, unitEndTime, occupation, jobdes }) => ({
+          title: unit,
+          time: `${unitStartTime}-${unitEndTime}`,
+          lines: [occupation, jobdes],
+        })}
+      />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.white },
+  text: { ...theme.text.normal, color: theme.slate },
+})

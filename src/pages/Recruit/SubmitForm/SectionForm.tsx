@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Form } from '@/components/Form/Form'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { changeEntry, changeResume, type Entry, type ResumeSection } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { DeleteButton } from './DeleteButton'
+import { findMistakes, type SectionValues } from './findMistakes'
+import { sectionFields } from './sectionFields'
+
+type SectionFormProps = {
+  type: ResumeSection
+  /** Under this name the device keeps what she types. */
+  draft: string
+  values: SectionValues
+  /** What she has opened; a new one has none. */
+  entry?: Entry
+  /** What is stored can't be read, and would be replaced. */
+  isBroken?: boolean
+  onDone: () => void
+}
+
+export function SectionForm({ type, draft, isBroken, onDone, ...opened }: SectionFormProps) {
+  // The resume may load again under the form, with another entry in this place.
+  const [{ values, entry }] = useState(opened)
+  const dispatch = useDispatch()
+  const { showAlert, ask } = useDialog()
+  const form = useDraftForm(values, draft, { changesRecord: true })
+
+  async function save(typed: SectionValues) {
+    if (isBroken && !(await ask(REPLACE))) return
+    const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
+    const change = { from: entry, to: typed as Entry, mayReplace: isBroken }
+    await dispatch(changeResume(type, (stored) => text ?? changeEntry(stored, change)))
+    showAlert({ type: 'ok', title: '提示', info: '提交成功', onOk: onDone })
+  }
+
+  if (!form) return null
+  return (
+    <Form
+      form={form}
+      check={(typed) => findMistakes(type, typed)}
+      onSubmit={save}
+      failureText="提交有误"
+    >
+      {({ submit, isBusy }) => (
+        <>
+          <FormPage paddingBottom={40}>{sectionFields[type]}</FormPage>
+          <BottomBar>
+            {entry && <DeleteButton type={type} entry={entry} onDelete={onDone} />}
+            <Button
+              type="primary"
+              label="保  存"
+              loading={isBusy}
+              disabled={isBusy}
+              style={styles.button}
+              onPress={submit}
+            />
+          </BottomBar>
+        </>
+      )}
+    </Form>
+  )
+}
+
+const REPLACE = {
+  type: 'warn',
+  title: '提示',
+  info: '已保存的内容无法读取，保存后将被新内容替换',
+  okText: '仍然保存',
+} as const
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

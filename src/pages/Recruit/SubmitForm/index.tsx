@@ -1,0 +1,31 @@
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import { getUserResume, readEntries } from '@/services/recruit'
+import { useDispatch } from '@/store'
+import { SectionForm } from './SectionForm'
+
+/** Changes a text of her resume, or one entry of a list in it. */
+export function SubmitForm({ route, navigation }: ScreenProps<RecruitScreens, 'SubmitForm'>) {
+  const { type, index } = route.params
+  const dispatch = useDispatch()
+  const { record, ...loading } = useRecord('own', async () => ({
+    resume: (await dispatch(getUserResume())) ?? {},
+  }))
+  if (!record) return <Notice {...loading} />
+
+  /** She may have left by herself before the answer came. */
+  function leave() {
+    if (navigation.isFocused()) navigation.popTo('Resume')
+  }
+
+  const stored = record.resume[type]
+  const shared = { type, draft: `resume_${type}_${index ?? ''}`, onDone: leave }
+  if (type === 'address' || type === 'selfEvaluation') {
+    return <SectionForm {...shared} values={{ [type]: stored ?? '' }} />
+  }
+  const entries = readEntries(stored)
+  const entry = index ? entries?.[Number(index) - 1] : undefined
+  if (index && !entry) return <Notice {...loading} gone="这条经历已不在简历中" />
+  return <SectionForm {...shared} values={{ ...entry }} entry={entry} isBroken={!entries} />
+}
