@@ -4,7 +4,15 @@ import { config } from '@/config'
 import { wxPay } from '../wxPay'
 import { BridgeWebView } from '.'
 
-const mockNavigation = { navigate: jest.fn(), goBack: jest.fn() }
+const mockRoot = { navigate: jest.fn(), getParent() {} }
+const mockNavigation = {
+  isFocused: () => true,
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  // A feature may have a screen of the same name.
+  navigate: jest.fn(),
+  getParent: () => mockRoot,
+}
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
 jest.mock('../wxPay', () => ({ wxPay: jest.fn() }))
 
@@ -39,7 +47,7 @@ test('a page of the platform navigates, goes back and pays', () => {
   const { APP } = openPage(`${config.domain}/report?id=1`)
   const detail = { screen: 'CourseDetail', params: { id: 7 } }
   APP.invokeClientMethod('navigate', ['Course', detail])
-  expect(mockNavigation.navigate).toHaveBeenCalledWith('Course', detail)
+  expect(mockRoot.navigate).toHaveBeenCalledWith('Course', detail)
   APP.invokeClientMethod('goBack')
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
   const payment = { partnerid: '1', prepayid: '2', noncestr: 'n', timestamp: 17, sign: 's' }
@@ -79,6 +87,6 @@ test('a message that means nothing does nothing', () => {
   for (const data of messages) {
     mockView.props?.onMessage?.({ nativeEvent: { data, url: config.domain } } as never)
   }
-  expect(mockNavigation.navigate).not.toHaveBeenCalled()
+  expect(mockRoot.navigate).not.toHaveBeenCalled()
   expect(wxPay).not.toHaveBeenCalled()
 })

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { config } from '@/config'
+import { useNavigation } from '@/hooks/useNavigation'
 import type { WxAppPayParams } from '@/services/payment'
 import { getJsonParse } from '@/utils/json'
 import { dialogs } from '../Modal/dialog'
@@ -45,7 +45,7 @@ export function useBridge(run: (script: string) => void) {
 
 // A page may leave out anything.
 
-const isTarget = (params: unknown): params is [never] =>
+const isTarget = (params: unknown): params is ['Home'] =>
   Array.isArray(params) && typeof params[0] === 'string'
 
 const PAYMENT = ['partnerid', 'prepayid', 'noncestr', 'timestamp', 'sign'] as const
