@@ -83,6 +83,22 @@ test('one search finds a meeting and an article, though the network fails at fir
   await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
 })
 
+test("a link to the platform's own site opens the screen here", async ({
+  page,
+  request,
+  baseURL,
+}) => {
+  const content = `<a href="${baseURL}/meeting/list">平台会议</a>`
+  const body = { code: 0, data: { id: '202', title: '会议通知', content } }
+  const path = '/meetapi/healthScience/getHealthScienceById/202'
+  await request.post('/sandbox/next', { data: { path, body } })
+  await page.goto('/Message/Detail?id=202')
+  await page.getByRole('link', { name: '平台会议' }).click()
+  await expect(page).toHaveURL('/meeting/list')
+  await expect(page.getByRole('tab', { name: '会议', selected: true })).toBeVisible()
+  expect(page.context().pages()).toHaveLength(1)
+})
+
 test('a link to an article leads to its file, or says that it is gone', async ({ page }) => {
   await page.goto('/Message/Detail?id=300')
   await expect(page.getByRole('heading', { name: '成人经外周静脉置管护理指南' })).toBeVisible()

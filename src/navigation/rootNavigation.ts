@@ -1,4 +1,10 @@
-import { createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
+import {
+  createNavigationContainerRef,
+  getActionFromState,
+  type NavigationAction,
+} from '@react-navigation/native'
+import { config } from '@/config'
+import { linking } from './paths'
 import type { RootScreens, RouteParams } from './routes'
 
 /** The navigation of the whole application, for code that belongs to no screen. */
@@ -17,6 +23,15 @@ export function dispatchByRoot(action: NavigationAction): boolean {
   // Else a screen nearby that has the same name would take it.
   rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key })
   return true
+}
+
+/** Opens the screen behind an address of the platform's site; false where there is none. */
+export function openScreen(address: string): boolean {
+  const { origin, pathname, search } = new URL(address)
+  if (origin !== config.domain) return false
+  const state = linking.getStateFromPath(pathname + search, linking.config)
+  const action = state && getActionFromState(state, linking.config)
+  return !!action && dispatchByRoot(action)
 }
 
 /** Leaves one route, with nothing behind it to go back to. */

@@ -1,8 +1,10 @@
+import { openScreen } from '@/navigation/rootNavigation'
 import { isSafeLink, isWebAddress } from '@/utils/links'
 import { pause } from '@/utils/pause'
 
 export async function openLink(address: string): Promise<boolean> {
   if (!isSafeLink(address)) return false
+  if (isWebAddress(address) && openScreen(address)) return true
   const tab = isWebAddress(address) ? window.open(address, '_blank') : null
   // The opened page must not reach back into this one.
   if (tab) tab.opener = null
