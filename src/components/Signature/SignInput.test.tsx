@@ -22,25 +22,30 @@ function open() {
   fireEvent.press(screen.getByLabelText(/点击签名/))
   act(() => jest.advanceTimersByTime(300))
 }
-function write() {
-  const at = (x: number, y: number) => ({ nativeEvent: { locationX: x, locationY: y } })
-  fireEvent(screen.getByLabelText('签名区域'), 'responderGrant', at(1, 2))
-  fireEvent(screen.getByLabelText('签名区域'), 'responderMove', at(3, 4))
+function write(...points: [number, number][]) {
+  for (const [index, [locationX, locationY]] of points.entries()) {
+    const event = index ? 'responderMove' : 'responderGrant'
+    fireEvent(screen.getByLabelText('签名区域'), event, { nativeEvent: { locationX, locationY } })
+  }
 }
 
 test('stores what was written, and turns the screen back; cancelling stores nothing', async () => {
   render(<SignInput label="签名" input={input} meta={{}} />)
   open()
   expect(lockLandscape).toHaveBeenCalledTimes(1)
-  fireEvent.press(screen.getByText('保存'))
-  write()
+  write([1, 2], [60, 90])
   fireEvent.press(screen.getByText('取消'))
   expect(lockPortrait).toHaveBeenCalledTimes(1)
 
   open()
-  write()
-  await act(async () => void fireEvent.press(screen.getByText('保存')))
-  expect(onChange.mock.calls).toEqual([['data:M1.0 2.0L3.0 4.0']])
+  const save = () => act(async () => void fireEvent.press(screen.getByText('保存')))
+  // A tap is no signature.
+  write([5, 5], [6, 5])
+  await save()
+  expect(onChange).not.toHaveBeenCalled()
+  write([1, 2], [60, 90])
+  await save()
+  expect(onChange.mock.calls).toEqual([['data:M5.0 5.0L6.0 5.0M1.0 2.0L60.0 90.0']])
   expect(screen.queryByText('保存')).toBeNull()
   expect(lockPortrait).toHaveBeenCalledTimes(2)
 })

@@ -6,6 +6,9 @@ import { theme } from '../theme'
 import { Ink } from './Ink'
 import type { InkHandle } from './types'
 
+/** A shorter line is a tap, or a finger that slipped. */
+const SHORTEST = 40
+
 type SignModalProps = {
   visible: boolean
   /** Gets the signature, as a picture in a data address. */
@@ -28,6 +31,8 @@ export const SignModal = ({ visible, ...props }: SignModalProps) => (
 function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   const [isTurned, setTurned] = useState(false)
   const [path, setPath] = useState('')
+  const [length, setLength] = useState(0)
+  const pen = useRef({ x: 0, y: 0 })
   const ink = useRef<InkHandle>(null)
 
   // The screen turns first: what is drawn before has the size of the upright one.
@@ -37,9 +42,12 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   }, [])
   if (!isTurned) return null
 
-  const draw = (command: string) => (event: GestureResponderEvent) => {
-    const { locationX, locationY } = event.nativeEvent
-    setPath((before) => `${before}${command}${locationX.toFixed(1)} ${locationY.toFixed(1)}`)
+  const draw = (command: 'M' | 'L') => (event: GestureResponderEvent) => {
+    const { locationX: x, locationY: y } = event.nativeEvent
+    const step = command === 'L' ? Math.hypot(x - pen.current.x, y - pen.current.y) : 0
+    pen.current = { x, y }
+    setLength((before) => before + step)
+    setPath((before) => `${before}${command}${x.toFixed(1)} ${y.toFixed(1)}`)
   }
   async function save() {
     const image = await ink.current?.toPicture()
@@ -60,7 +68,13 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
       </View>
       <BottomBar style={styles.bar}>
         <Button style={styles.button} label="取消" onPress={onCancel} />
-        <Button type="primary" style={styles.button} label="保存" disabled={!path} onPress={save} />
+        <Button
+          type="primary"
+          style={styles.button}
+          label="保存"
+          disabled={length < SHORTEST}
+          onPress={save}
+        />
       </BottomBar>
     </View>
   )
