@@ -156,6 +156,20 @@ test('what is typed survives a reload, a lost network and a lapsed login', async
   await expect(answerTo(page, '您的意见')).toHaveText('洗手液常常用完')
 })
 
+test('who goes back before her answers have arrived finds them in the list', async ({ page }) => {
+  await page.goto('/HModule/Questionnaire')
+  await signIn(page)
+  await press(page, '填写手卫生')
+  await page.getByLabel('您的意见').fill('洗手液常常用完')
+  const path = '/meetapi/dynamicForm/addFormData'
+  await page.request.post('/sandbox/next', { data: { path, delay: 1500 } })
+  await press(page, '提交问卷')
+  await page.goBack()
+  await expect(page.getByText('问卷提交成功')).toBeVisible()
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: '查看手卫生' })).toBeVisible()
+})
+
 test('answers are filed under the nurse, also on a page that was opened by its address', async ({
   page,
 }) => {

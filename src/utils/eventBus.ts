@@ -7,6 +7,7 @@ type Events = {
   '@app-no-userinfo': string | undefined
   '@app-login-success': undefined
   '@app-logout': undefined
+  '@questionnaire-sent': undefined
   '@realtime-audio-runtime-change': undefined
 }
 

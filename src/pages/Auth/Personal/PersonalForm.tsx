@@ -41,6 +41,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
   async function send(values: Answers) {
     await save(values)
     dialogs.showAlert({
+      key: 'profile',
       type: 'ok',
       title: '提示',
       info: '信息完善成功',

@@ -7,6 +7,7 @@ import { useLoginPopup } from '@/components/LoginPopup'
 import { dialogs } from '@/components/Modal/dialog'
 import { Notice, SignInNotice } from '@/components/Notice'
 import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
+import { eventBus } from '@/utils/eventBus'
 import { useQuestionnaire } from './useQuestionnaire'
 import { useSend } from './useSend'
 
@@ -44,7 +45,14 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
       failureText="问卷提交有误"
       onSubmit={async (typed) => {
         await send(schema, typed)
-        dialogs.showAlert({ type: 'ok', title: '成功', info: '问卷提交成功', onOk: leave })
+        if (!navigation.isFocused()) eventBus.emit('@questionnaire-sent')
+        dialogs.showAlert({
+          key: 'questionnaire',
+          type: 'ok',
+          title: '成功',
+          info: '问卷提交成功',
+          onOk: leave,
+        })
       }}
     />
   )

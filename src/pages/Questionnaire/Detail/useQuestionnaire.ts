@@ -8,7 +8,7 @@ import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
 import { useDispatch, useSelector } from '@/store'
-import { readOwnAnswers } from './device'
+import { ownAnswers } from './device'
 
 type Questionnaire = {
   schema: FormSchema
@@ -28,7 +28,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
     if (!schema.form.length) throw { msg: '问卷配置错误' }
     setMiniProgramTitle(record.formName ?? '')
 
-    if (!needsLogin(schema)) return { schema, answers: await readOwnAnswers(id) }
+    if (!needsLogin(schema)) return { schema, answers: await ownAnswers(id).read() }
     if (!token) return { schema, mustSignIn: true }
     return isFresh ? { schema: await prefill(schema) } : { schema, answers: await readAnswers() }
   }

@@ -1,3 +1,4 @@
+import { session } from '@/api/session'
 import type { QuestionnaireScreens } from '@/navigation/routes'
 import { findUser } from '@/services/auth'
 import { addStudyRecord } from '@/services/course'
@@ -5,14 +6,14 @@ import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
 import { createViewRecord } from '@/services/task'
 import { useDispatch, useSelector } from '@/store'
-import { getParticipant, keepOwnAnswers } from './device'
+import { getParticipant, ownAnswers } from './device'
 import { needsLogin } from './useQuestionnaire'
 
 /** Sends the answers to a questionnaire. Reached from a course, it counts as studied. */
 export function useSend(params: QuestionnaireScreens['Detail']) {
   const { id, courseFid, courseId, courseTaskId, internshipTaskId } = params
   const dispatch = useDispatch()
-  const { token, userInfo } = useSelector(({ auth }) => auth)
+  const token = useSelector(({ auth }) => auth.token)
 
   async function recordStudy() {
     if (!courseFid || !courseId || !token) return
@@ -32,12 +33,13 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
   }
 
   return async function send(schema: FormSchema, answers: Answers) {
-    const { userId } = needsLogin(schema) ? await dispatch(findUser()) : userInfo
+    const { keep } = ownAnswers(id)
+    const { userId } = await dispatch(findUser({ noLoginPopup: true })).catch(() => session.person)
     const participant = await getParticipant(userId)
     const filed = userId && userId !== participant ? { ...answers, userId } : answers
     const formData = JSON.stringify(filed)
     await dispatch(addFormData({ formId: id, formData, userId: participant }))
     // They have arrived: nothing that fails from here on may make her send them again.
-    await Promise.allSettled([recordStudy(), needsLogin(schema) || keepOwnAnswers(id, filed)])
+    await Promise.allSettled([recordStudy(), needsLogin(schema) || keep(filed)])
   }
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
@@ -6,6 +6,7 @@ import { usePagedList } from '@/hooks/usePagedList'
 import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
 import { getDynamicForms } from '@/services/questionnaire'
 import { useDispatch } from '@/store'
+import { eventBus } from '@/utils/eventBus'
 import { QuestionnaireCard } from './QuestionnaireCard'
 
 export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'MainPage'>) {
@@ -14,7 +15,11 @@ export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'Main
   const list = usePagedList({ param }, (query) => dispatch(getDynamicForms(query)), {
     isVolatile: true,
   })
+  const { refresh } = list
   useDarkStatusBar()
+
+  // She has gone back before her answers arrived.
+  useEffect(() => eventBus.on('@questionnaire-sent', refresh), [refresh])
 
   return (
     <>
