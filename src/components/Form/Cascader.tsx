@@ -30,6 +30,8 @@ export function pathText(tree: Tree, path: string): string {
 export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
   const [shownTree, setShownTree] = useState<Tree>()
   const { input, pickerTitle = '请选择' } = props
+  // Some forms begin with an empty list.
+  const path = [input.value].flat().join('/')
 
   async function open() {
     const tree = typeof options === 'function' ? await options() : options
@@ -47,14 +49,14 @@ export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
     <>
       <PickerField
         {...props}
-        text={pathText(typeof options === 'function' ? [] : options, input.value)}
+        text={pathText(typeof options === 'function' ? [] : options, path)}
         onOpen={open}
       />
       {shownTree && (
         <WheelSheet
           title={pickerTitle}
           columns={treeColumns(shownTree)}
-          path={walk(shownTree, input.value.split('/')).map(({ value }) => value)}
+          path={walk(shownTree, path.split('/')).map(({ value }) => value)}
           onConfirm={store}
           onClose={() => setShownTree(undefined)}
         />

@@ -174,6 +174,16 @@ describe('dates', () => {
     expect([stored('short'), stored('long')]).toEqual(['2026/05/20', '2026-05-20 21:30'])
   })
 
+  test.each(['8:05', '08:05:00'])('%s is a time', async (value) => {
+    const { stored } = renderForm(<FormField name="at" component={TimePicker} />, {
+      values: { at: value },
+    })
+    await press('08:05')
+    await turn('分', '10')
+    await press('完成')
+    expect(stored('at')).toBe('08:10')
+  })
+
   test('times stay within their bounds', async () => {
     const { stored } = renderForm(
       <FormField

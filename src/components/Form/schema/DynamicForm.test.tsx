@@ -121,6 +121,28 @@ test('what is set up wrongly costs itself, not the form', () => {
   expect(answers().last).toBe('typed')
 })
 
+test('a name may hold points and brackets, and a path may begin with an empty list', () => {
+  const names = ['体温.晨', 'bed[0]', 'say "]"']
+  const { answers } = open({
+    form: [
+      ...names.map((name) => item(name)),
+      item('place', {
+        type: 'cascader',
+        placeholder: '地区',
+        options: [{ label: 'A', value: 'A' }],
+      }),
+    ],
+    initialValues: { '体温.晨': '36', place: [] },
+  })
+  expect(screen.getByLabelText('体温.晨').props.value).toBe('36')
+  for (const name of names) type(name, 'typed')
+  expect(answers()).toEqual({
+    ...Object.fromEntries(names.map((name) => [name, 'typed'])),
+    place: [],
+  })
+  expect(screen.getByText('地区')).toBeTruthy()
+})
+
 test('a scale may end at 0, whether its ends are numbers or texts', () => {
   open({ form: [item('sedation', { type: 'slider', min: '-5', max: 0, step: '' })] })
   expect(screen.getByLabelText('sedation')).toHaveAccessibilityValue({ min: -5, max: 0 })
@@ -156,7 +178,9 @@ describe('options of the server', () => {
 
   test('come after a sign-in, and keep what was typed meanwhile', async () => {
     answer(refusal)
-    const { answers } = open({ form: [item('ward', { type: 'radio', action }), item('note')] })
+    const { answers } = open({
+      form: [item('ward', { type: 'radio', action, options: [] }), item('note')],
+    })
     await act(async () => {})
     expect(screen.getByText('选项加载失败，点击重试')).toBeTruthy()
     type('note', 'typed')

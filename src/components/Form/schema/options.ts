@@ -15,16 +15,16 @@ const isRecord = (row: unknown): row is PickerOption => typeof row === 'object' 
 
 /** The options that the app knows or the form brings along. The rest lies on the server. */
 export function optionsAtHand(item: FormItem): Options | undefined {
-  const table = optionTables[sourceOf(item) ?? '']
-  return table ?? (Array.isArray(item.options) ? item.options.filter(isRecord) : undefined)
+  const own = Array.isArray(item.options) ? item.options.filter(isRecord) : []
+  return optionTables[sourceOf(item) ?? ''] ?? (own.length ? own : undefined)
 }
 
 /** A choice for which nobody has set up any options cannot be made. */
 export const canAnswer = (item: FormItem) =>
   !CHOICES.includes(item.type) ||
   asksForDivision(item) ||
-  (optionsAtHand(item)?.length ?? 0) > 0 ||
-  (typeof item.action === 'object' && !!item.action?.url && !item.options)
+  !!optionsAtHand(item) ||
+  (typeof item.action === 'object' && !!item.action?.url)
 
 /** Makes options of the server's rows; all their other fields stay. */
 export function toOptions(rows: unknown, { label, value = '' }: OptionSource): Options {

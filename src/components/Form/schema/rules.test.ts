@@ -67,6 +67,7 @@ test.each([
   [required('请选择'), [], '请选择'],
   [required('请选择'), ['A'], undefined],
   [required('请输入'), 36.5, undefined],
+  [required('请输入'), false, undefined],
   [[{ required: true }], '', '请检查体温'],
   [[{ type: 'array', message: '请选择' }], '', undefined],
   [[{ min: 35, max: 42, message: '35 到 42' }], 48, '35 到 42'],

@@ -6,7 +6,7 @@ import { getFormRules } from './relations'
 /** A rule that doesn't say what it expects takes any kind of answer. */
 function kindOf(answer: unknown) {
   if (Array.isArray(answer)) return 'array'
-  return typeof answer === 'number' || typeof answer === 'object' ? typeof answer : 'string'
+  return answer === undefined ? 'string' : typeof answer
 }
 
 /** Whether an answer breaks a rule. One that nobody can read asks for nothing. */

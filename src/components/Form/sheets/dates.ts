@@ -8,7 +8,9 @@ dayjs.extend(customParseFormat)
 export function readDate(value: unknown, format: string): Dayjs | undefined {
   if (!value) return undefined
   const own = dayjs(String(value), format, true)
-  const date = own.isValid() ? own : dayjs(value as string | Date)
+  const isTime = /^\d?\d:\d\d/.test(String(value))
+  const usual = isTime ? `${dayjs().format('YYYY/MM/DD')} ${value}` : (value as string | Date)
+  const date = own.isValid() ? own : dayjs(usual)
   return date.isValid() ? date : undefined
 }
 
