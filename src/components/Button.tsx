@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: theme.primaryColor },
   plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
   disabled: { backgroundColor: theme.disabledColor },
-  label: { ...theme.text.title, flexShrink: 1, color: theme.slate },
+  label: { ...theme.text.title, flexShrink: 1, color: '#72809F' },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
   miniLabel: theme.text.small,
 })

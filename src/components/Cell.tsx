@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   ruledTop: { borderTopWidth: StyleSheet.hairlineWidth },
   ruledBottom: { borderBottomWidth: StyleSheet.hairlineWidth },
   title: { ...theme.text.large, flexGrow: 1, flexShrink: 1, color: theme.black },
-  info: { ...theme.text.large, flexShrink: 1, color: theme.grey },
+  info: { ...theme.text.large, flexShrink: 1, color: theme.slate },
 })

@@ -5,5 +5,5 @@ type CloseButtonProps = Pick<Parameters<typeof IconButton>[0], 'onPress' | 'styl
 
 /** The cross that takes a panel away. */
 export const CloseButton = (props: CloseButtonProps) => (
-  <IconButton icon="close" label="关闭" size={20} color={theme.grey} {...props} />
+  <IconButton icon="close" label="关闭" size={20} color={theme.slate} {...props} />
 )

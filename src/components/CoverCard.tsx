@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   // Room for three lines, so that the cards of a row are as high as each other.
   texts: { minHeight: 70, justifyContent: 'space-between', padding: 8 },
   title: { ...theme.text.small, color: theme.black },
-  text: { ...theme.text.small, color: theme.grey },
+  text: { ...theme.text.small, color: theme.slate },
 })

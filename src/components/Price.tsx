@@ -21,5 +21,5 @@ export function Price({ money, isVip, isFree }: PriceProps) {
 const styles = StyleSheet.create({
   price: { ...theme.text.normal, color: theme.red, fontWeight: 'bold' },
   vip: { color: '#FF6619' },
-  free: { ...theme.text.normal, color: '#8A94A6' },
+  free: { ...theme.text.normal, color: theme.slate },
 })

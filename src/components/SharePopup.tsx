@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   },
   label: { ...theme.text.normal, color: theme.black },
   cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  cancelLabel: { ...theme.text.large, color: theme.grey },
+  cancelLabel: { ...theme.text.large, color: theme.slate },
 })

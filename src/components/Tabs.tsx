@@ -46,7 +46,7 @@ const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tab: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },
-  label: { ...theme.text.normal, color: theme.slate },
+  label: { ...theme.text.normal, color: '#72809F' },
   currentLabel: { color: theme.white, fontWeight: 'bold' },
 })
 

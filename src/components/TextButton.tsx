@@ -18,6 +18,6 @@ export const TextButton = ({ text, type, style, ...props }: TextButtonProps) => 
 const styles = StyleSheet.create({
   // As large as a finger, also for whoever explores the screen by touch.
   button: { padding: 13, margin: -13 },
-  text: { ...theme.text.small, color: theme.grey },
+  text: { ...theme.text.small, color: theme.slate },
   primary: { color: theme.primaryColor },
 })

@@ -16,7 +16,7 @@ export const theme = {
   /** Text. */
   black: '#1F1F39',
   /** Text beside it: a time, a place, a hint. */
-  slate: '#72809F',
+  slate: '#5F6C8A',
   grey: '#9FA9B4',
   /** The page behind cards and lists. */
   backgroundColor: '#f7f8f9',

@@ -52,5 +52,5 @@ const Terms = () => (
 )
 
 const styles = StyleSheet.create({
-  terms: { ...theme.text.normal, color: theme.grey },
+  terms: { ...theme.text.normal, color: theme.slate },
 })

@@ -80,5 +80,5 @@ function Progress() {
 
 const styles = StyleSheet.create({
   track: { alignSelf: 'stretch', height: 11 },
-  text: { ...theme.text.normal, color: theme.grey },
+  text: { ...theme.text.normal, color: theme.slate },
 })

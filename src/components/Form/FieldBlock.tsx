@@ -35,5 +35,5 @@ export function FieldBlock(props: FieldBlockProps) {
 const styles = StyleSheet.create({
   block: { gap: 8 },
   error: { ...theme.text.small, color: theme.red },
-  tip: { ...theme.text.small, color: theme.grey },
+  tip: { ...theme.text.small, color: theme.slate },
 })

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  info: { ...theme.text.normal, color: theme.grey, textAlign: 'center' },
+  info: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
   left: { alignSelf: 'stretch', textAlign: 'left' },
   buttons: { gap: 12, marginTop: 20 },
   row: { flexDirection: 'row' },

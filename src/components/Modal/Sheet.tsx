@@ -57,7 +57,7 @@ export const SheetBar = ({ title, onClose, onConfirm, confirmText = '确定' }: 
       {onConfirm ? (
         <Text style={styles.cancel}>取消</Text>
       ) : (
-        <Icon name="close" size={20} color={theme.grey} />
+        <Icon name="close" size={20} color={theme.slate} />
       )}
     </Touch>
     <Text numberOfLines={2} style={[sheetStyles.title, styles.title]}>
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   button: { minWidth: 72, minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
   right: { alignItems: 'flex-end' },
   title: { flex: 1, textAlign: 'center' },
-  cancel: { ...theme.text.large, color: theme.grey },
+  cancel: { ...theme.text.large, color: theme.slate },
   confirm: { ...theme.text.large, color: theme.primaryColor, fontWeight: 'bold' },
 })

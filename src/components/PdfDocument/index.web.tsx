@@ -21,5 +21,5 @@ export function PdfDocument({ url }: { url: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  text: { ...theme.text.normal, color: theme.grey, textAlign: 'center' },
+  text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
 })

@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   label: { ...theme.text.large, flex: 1, color: theme.black },
-  subLabel: { ...theme.text.normal, flexShrink: 1, color: theme.grey },
+  subLabel: { ...theme.text.normal, flexShrink: 1, color: theme.slate },
 })

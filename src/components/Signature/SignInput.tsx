@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   },
   signed: { backgroundColor: theme.backgroundColor },
   picture: { width: '100%', height: '100%' },
-  hint: { ...theme.text.normal, color: theme.grey },
+  hint: { ...theme.text.normal, color: theme.slate },
 })

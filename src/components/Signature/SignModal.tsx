@@ -83,7 +83,7 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.white },
   paper: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  hint: { ...theme.text.title, color: theme.grey, pointerEvents: 'none', userSelect: 'none' },
+  hint: { ...theme.text.title, color: theme.slate, pointerEvents: 'none', userSelect: 'none' },
   bar: { justifyContent: 'center' },
   button: { width: 150 },
 })

@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   },
   logo: { width: 88, height: 88, borderRadius: 20 },
   version: { ...theme.text.large, marginTop: 16, color: theme.black },
-  agreements: { ...theme.text.small, marginTop: 30, color: theme.grey },
+  agreements: { ...theme.text.small, marginTop: 30, color: theme.slate },
 })

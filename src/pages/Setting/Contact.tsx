@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { ...theme.text.normal, flexShrink: 0, color: theme.slate },
   info: { ...theme.text.large, flexShrink: 1, minWidth: 0, color: theme.black },
-  subtitle: { ...theme.text.small, color: theme.grey },
+  subtitle: { ...theme.text.small, color: theme.slate },
 })

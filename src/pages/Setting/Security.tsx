@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   title: { ...theme.text.large, color: theme.red },
-  warning: { ...theme.text.normal, color: theme.grey },
+  warning: { ...theme.text.normal, color: theme.slate },
 })

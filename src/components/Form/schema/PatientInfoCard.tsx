@@ -38,6 +38,6 @@ export function PatientInfoCard({ input, label }: FormFieldProps<Patient>) {
 
 const styles = StyleSheet.create({
   card: { gap: 6, padding: 12, borderRadius: 8, backgroundColor: theme.backgroundColor },
-  row: { ...theme.text.normal, color: theme.grey },
+  row: { ...theme.text.normal, color: theme.slate },
   value: { color: theme.black },
 })

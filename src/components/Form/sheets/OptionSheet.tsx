@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: theme.backgroundColor },
   texts: { flex: 1 },
   label: { ...theme.text.normal, color: theme.black },
-  label2: { ...theme.text.small, color: theme.grey },
+  label2: { ...theme.text.small, color: theme.slate },
 })

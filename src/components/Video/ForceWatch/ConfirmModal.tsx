@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'center', width: 295, alignItems: 'center', gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
-  info: { ...theme.text.normal, color: theme.grey },
+  info: { ...theme.text.normal, color: theme.slate },
   input: {
     ...theme.text.large,
     alignSelf: 'stretch',

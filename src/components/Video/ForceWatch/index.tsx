@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
-  info: { ...theme.text.tiny, color: theme.grey },
+  info: { ...theme.text.tiny, color: theme.slate },
   seconds: { color: theme.primaryColor },
 })

@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   field: { alignItems: 'center' },
   uploader: { gap: 8 },
   picture: { width: 84, height: 84, borderRadius: 42 },
-  caption: { ...theme.text.small, color: theme.grey },
+  caption: { ...theme.text.small, color: theme.slate },
 })

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', height: 24 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { ...theme.text.large, color: theme.black },
-  grey: { ...theme.text.normal, color: theme.grey },
+  grey: { ...theme.text.normal, color: theme.slate },
   // The sign's own room would shift it to the right.
   mark: { marginLeft: -7 },
   again: theme.text.large,

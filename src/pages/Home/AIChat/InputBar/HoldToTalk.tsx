@@ -31,6 +31,6 @@ export const HoldToTalk = ({
 
 const styles = StyleSheet.create({
   button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
-  hint: { ...theme.text.small, position: 'absolute', top: -24, color: theme.grey },
+  hint: { ...theme.text.small, position: 'absolute', top: -24, color: theme.slate },
   label: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
 })

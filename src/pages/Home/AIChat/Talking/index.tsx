@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   box: { height: 200, alignItems: 'center', gap: 14 },
   sign: { height: 44, justifyContent: 'center' },
   button: { margin: 0, padding: 10, borderRadius: 24, backgroundColor: theme.primaryColor },
-  text: { ...theme.text.normal, color: theme.grey },
+  text: { ...theme.text.normal, color: theme.slate },
 })
