@@ -12,6 +12,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 12,
     backgroundColor: theme.white,
-    boxShadow: '0 0 12px rgba(184, 184, 210, 0.3)',
+    boxShadow: '0 0 12px rgba(184, 184, 210, 0.12)',
   },
 })

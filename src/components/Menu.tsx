@@ -91,7 +91,14 @@ const Items = ({ items }: { items: MenuItem[] }) => (
 const styles = StyleSheet.create({
   anchor: { minHeight: ROW, flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: theme.text.large,
-  card: { minWidth: 120, maxHeight: 7.5 * ROW, paddingHorizontal: 0, paddingVertical: 0 },
+  card: {
+    minWidth: 120,
+    maxHeight: 7.5 * ROW,
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    // It lies over white cards, too.
+    boxShadow: '0 4px 16px rgba(31, 31, 57, 0.16)',
+  },
   item: {
     minHeight: ROW,
     alignItems: 'center',
