@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Failure } from '@/api/failure'
 import type { Page } from '@/services/page'
 import { Empty } from './Empty'
 import { HomeSectionTitle } from './HomeSectionTitle'
-import { Icon } from './Icon'
 import { Notice } from './Notice'
-import { Touch } from './Touch'
-import { theme } from './theme'
+import { TextButton } from './TextButton'
 
 /** A list as `useRecord` loads it. */
 export type SectionList<Row> = {
@@ -34,10 +32,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
     <View style={styles.section}>
       <View style={styles.head}>
         <HomeSectionTitle label={title} style={styles.title} />
-        <Touch role="link" aria-label={`${title}，查看更多`} style={styles.more} onPress={onMore}>
-          <Text style={styles.moreText}>查看更多</Text>
-          <Icon name="forward" size={12} color={theme.slate} />
-        </Touch>
+        <TextButton hasArrow text="查看更多" aria-label={`${title}，查看更多`} onPress={onMore} />
       </View>
       {banner}
       {rows.length > 0 ? (
@@ -67,8 +62,6 @@ const styles = StyleSheet.create({
   section: { marginTop: 20, paddingHorizontal: 20 },
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
   title: { flex: 1 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  moreText: { ...theme.text.small, color: theme.slate },
   place: { minHeight: 130, justifyContent: 'center' },
   empty: { minHeight: 0, padding: 0 },
   // The shadows of the cards need room, too.

@@ -33,9 +33,11 @@ const TabRow = <Of extends Value>({
           role="tab"
           aria-selected={isCurrent}
           onPress={() => changeTab(value)}
-          style={[styles.tab, isCurrent && styles.current]}
+          style={styles.tab}
         >
-          <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
+          <View style={[styles.sign, isCurrent && styles.current]}>
+            <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
+          </View>
         </Touch>
       )
     })}
@@ -44,7 +46,9 @@ const TabRow = <Of extends Value>({
 
 const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  tab: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
+  // A finger needs more than the pill.
+  tab: { minHeight: 44, justifyContent: 'center' },
+  sign: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },
   label: { ...theme.text.normal, color: '#72809F' },
   currentLabel: { color: theme.white, fontWeight: 'bold' },
@@ -52,8 +56,8 @@ const pills = StyleSheet.create({
 
 const wide = StyleSheet.create({
   row: { flexDirection: 'row', gap: 20, paddingHorizontal: 20, backgroundColor: theme.white },
-  tab: {
-    flex: 1,
+  tab: { flex: 1 },
+  sign: {
     minHeight: 47,
     alignItems: 'center',
     justifyContent: 'center',

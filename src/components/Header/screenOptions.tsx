@@ -1,18 +1,18 @@
-import { HeaderBackButton, HeaderTitle } from '@react-navigation/elements'
+import { HeaderTitle } from '@react-navigation/elements'
 import {
   CardStyleInterpolators,
   type StackHeaderLeftProps,
   type StackNavigationOptions,
 } from '@react-navigation/stack'
-import { Animated, Easing, Platform, View } from 'react-native'
+import { Animated, Easing, Platform } from 'react-native'
 import { Storage } from '@/platform/storage'
 import { openPage, pageAddress } from '@/platform/webPage'
-import { Icon } from '../Icon'
+import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { getBackPage } from './backPage'
 
 /** Goes back, or home where a page was opened by its address and nothing lies behind it. */
-function BackButton({ canGoBack, onPress, tintColor, ...props }: StackHeaderLeftProps) {
+function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   const isAlone = Platform.OS === 'web' && !canGoBack
   if (!isAlone && !onPress) return null
 
@@ -21,16 +21,11 @@ function BackButton({ canGoBack, onPress, tintColor, ...props }: StackHeaderLeft
     openPage(getBackPage(pageAddress()))
   }
   return (
-    <HeaderBackButton
-      {...props}
-      displayMode="minimal"
-      accessibilityLabel={isAlone ? '首页' : '返回'}
+    <IconButton
+      icon={isAlone ? 'home' : 'back'}
+      label={isAlone ? '首页' : '返回'}
+      color={tintColor}
       onPress={isAlone ? leave : onPress}
-      backImage={() => (
-        <View style={{ marginHorizontal: 10 }}>
-          <Icon name={isAlone ? 'home' : 'back'} color={tintColor} />
-        </View>
-      )}
     />
   )
 }
@@ -39,9 +34,8 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerShown: true,
   headerShadowVisible: false,
   headerTitleAlign: 'center',
-  headerLeftContainerStyle: { marginLeft: Platform.OS === 'ios' ? 10 : 0 },
-  // The margin makes up for the padding, which would push the title out of the middle.
-  headerRightContainerStyle: { paddingRight: 20, marginLeft: -20 },
+  headerLeftContainerStyle: { paddingLeft: 20 },
+  headerRightContainerStyle: { paddingRight: 20 },
   headerLeft: (props) => <BackButton {...props} />,
   headerStyle: { backgroundColor: background },
   headerTintColor: tint,

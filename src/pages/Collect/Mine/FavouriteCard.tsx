@@ -40,9 +40,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     marginLeft: 'auto',
-    marginVertical: -10,
+    marginVertical: -13,
     marginRight: -10,
-    padding: 10,
+    paddingVertical: 13,
+    paddingHorizontal: 10,
   },
   date: { ...theme.text.small, color: theme.slate },
 })

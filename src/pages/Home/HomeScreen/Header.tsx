@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   search: {
     flex: 1,
-    minHeight: 40,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   placeholder: { ...theme.text.normal, color: theme.white },
   button: {
     margin: 0,
-    padding: 8,
+    padding: 10,
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.35)',
     borderRadius: 8,

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Icon } from '@/components/Icon'
 import { Tag } from '@/components/Tag'
-import { Touch } from '@/components/Touch'
+import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -24,14 +24,11 @@ export function StudyCard() {
         </View>
         <View style={styles.head}>
           <Text style={styles.label}>今日学习</Text>
-          <Touch
-            role="link"
-            style={styles.tasks}
+          <TextButton
+            hasArrow
+            text="我的任务"
             onPress={() => navigate('CourseTask', { screen: 'CourseTaskList' })}
-          >
-            <Text style={styles.tasksText}>我的任务</Text>
-            <Icon name="forward" size={12} color={theme.slate} />
-          </Touch>
+          />
         </View>
         <Text style={styles.today}>{report.todayStudyTime ?? '--'}</Text>
         <View style={styles.chips}>
@@ -56,10 +53,8 @@ const styles = StyleSheet.create({
   },
   card: { gap: 6 },
   sign: { position: 'absolute', right: 12, bottom: 4 },
-  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  head: { zIndex: 1, flexDirection: 'row', justifyContent: 'space-between' },
   label: { ...theme.text.normal, color: theme.slate },
-  tasks: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, margin: -12 },
-  tasksText: { ...theme.text.small, color: theme.slate },
   today: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 })

@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
 import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
-import { Touch } from '@/components/Touch'
+import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -55,14 +54,13 @@ export function Header() {
             <Notice {...loading} isSmall />
           </View>
         )}
-        <Touch
-          role="link"
-          style={styles.link}
-          onPress={() => navigate('Auth', { screen: 'Personal', params: { back: true } })}
-        >
-          <Text style={styles.linkText}>完善个人资料</Text>
-          <Icon name="forward" size={12} color={theme.slate} />
-        </Touch>
+        <View style={styles.link}>
+          <TextButton
+            hasArrow
+            text="完善个人资料"
+            onPress={() => navigate('Auth', { screen: 'Personal', params: { back: true } })}
+          />
+        </View>
       </View>
       <IconButton icon="settings" label="设置" onPress={() => navigate('Setting')} />
     </View>
@@ -89,14 +87,5 @@ const styles = StyleSheet.create({
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
   phone: { ...theme.text.normal, color: theme.black },
   loading: { alignItems: 'flex-start' },
-  link: {
-    alignSelf: 'flex-start',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
-    paddingVertical: 12,
-    marginTop: 'auto',
-    marginBottom: -12,
-  },
-  linkText: { ...theme.text.small, color: theme.slate },
+  link: { flexDirection: 'row', marginTop: 'auto' },
 })
