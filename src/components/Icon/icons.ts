@@ -10,6 +10,8 @@ export const icons = {
   bag: '<path d="M5.5 8h13l1 12.5h-15ZM8.5 11V7a3.5 3.5 0 0 1 7 0v4"/>',
   bell: '<path d="M6 10a6 6 0 0 1 12 0c0 5.5 2 7 2 7H4s2-1.5 2-7ZM10 20.2h4"/>',
   book: '<path d="M12 6.5C10 4.8 7 4.3 3.5 4.5v14c3.5-.2 6.5.3 8.5 2 2-1.7 5-2.2 8.5-2v-14c-3.5-.2-6.5.3-8.5 2Zm0 0v14"/>',
+  bookFilled:
+    '<path d="M12 6.5C10 4.8 7 4.3 3.5 4.5v14c3.5-.2 6.5.3 8.5 2 2-1.7 5-2.2 8.5-2v-14c-3.5-.2-6.5.3-8.5 2Z" fill="currentColor"/><path d="M12 8.5v9.5" stroke="#fff"/>',
   calendar:
     '<rect x="3.5" y="5.5" width="17" height="15" rx="2"/><path d="M8 3v4.5M16 3v4.5M3.5 11h17"/>',
   camera:
@@ -41,6 +43,8 @@ export const icons = {
   fullScreen: '<path d="M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5"/>',
   gift: '<path d="M3.5 7.5h17V11h-17ZM5 11v9.5h14V11M12 7.5v13M12 7.5C7.5 7.5 6.5 3.5 9 3.5c2 0 3 4 3 4s1-4 3-4c2.5 0 1.5 4-3 4Z"/>',
   home: '<path d="M3.5 11.5 12 4l8.5 7.5M6 9.5V20h4.5v-5.5h3V20H18V9.5"/>',
+  homeFilled:
+    '<path d="M6 9.5V20h4.5v-5.5h3V20H18V9.5L12 4Z" fill="currentColor"/><path d="M3.5 11.5 12 4l8.5 7.5"/>',
   hospital: '<path d="M5 20.5V4.5h14v16M3 20.5h18M9.5 20.5V16h5v4.5M12 7v5M9.5 9.5h5"/>',
   keyboard:
     '<rect x="2.5" y="6" width="19" height="12.5" rx="2"/><path d="M6.5 10v.1M10.2 10v.1M13.8 10v.1M17.5 10v.1M8.5 14.5h7"/>',
@@ -62,6 +66,8 @@ export const icons = {
   pause: '<path d="M8.5 5v14M15.5 5v14"/>',
   people:
     '<circle cx="9" cy="8.5" r="3.5"/><path d="M2.5 19.5a6.5 6.5 0 0 1 13 0M15.5 5.3a3.5 3.5 0 0 1 0 6.4M18 14.2a6.5 6.5 0 0 1 3.5 5.3"/>',
+  peopleFilled:
+    '<g fill="currentColor"><circle cx="9" cy="8.5" r="3.5"/><path d="M2.5 19.5a6.5 6.5 0 0 1 13 0Z"/></g><path d="M15.5 5.3a3.5 3.5 0 0 1 0 6.4M18 14.2a6.5 6.5 0 0 1 3.5 5.3"/>',
   phone:
     '<path d="M8.7 4 5.5 4.2A2 2 0 0 0 3.7 6.4 17 17 0 0 0 17.6 20.3a2 2 0 0 0 2.2-1.8l.2-3.2-4.3-1.7-2 2a12.5 12.5 0 0 1-5.3-5.3l2-2Z"/>',
   picture:
@@ -85,6 +91,8 @@ export const icons = {
   trash: '<path d="M4 6.5h16M9 6.5V4h6v2.5M6 6.5 7 20h10l1-13.5M10 10.5v5.5M14 10.5v5.5"/>',
   up: '<path d="M4.5 15 12 7.5l7.5 7.5"/>',
   user: '<circle cx="12" cy="8" r="4"/><path d="M4.5 20.5a7.5 7.5 0 0 1 15 0"/>',
+  userFilled:
+    '<g fill="currentColor"><circle cx="12" cy="8" r="4"/><path d="M4.5 20.5a7.5 7.5 0 0 1 15 0Z"/></g>',
   woman: '<circle cx="12" cy="9" r="5.5"/><path d="M12 14.5V21M8.5 18h7"/>',
 }
 

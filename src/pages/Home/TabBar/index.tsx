@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Card } from '@/components/Card'
@@ -6,13 +7,15 @@ import { Icon } from '@/components/Icon'
 import type { IconName } from '@/components/Icon/icons'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import { onKeyboard } from '@/platform/keyboard'
 import { CircleTab } from './CircleTab'
 
-const ICONS: { [route in string]?: IconName } = {
-  Home: 'home',
-  Meeting: 'people',
-  Lesson: 'book',
-  Mine: 'user',
+/** At rest, and while their tab is open. */
+const ICONS: { [route in string]?: [IconName, IconName] } = {
+  Home: ['home', 'homeFilled'],
+  Meeting: ['people', 'peopleFilled'],
+  Lesson: ['book', 'bookFilled'],
+  Mine: ['user', 'userFilled'],
 }
 
 /** The assistant's tab is the raised button in the middle. */
@@ -20,6 +23,9 @@ const CENTRE = 'AIChat'
 
 export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets()
+  const [isTyping, setTyping] = useState(false)
+  useEffect(() => onKeyboard(setTyping), [])
+  if (isTyping) return null
 
   return (
     <Card role="tablist" style={[styles.bar, { paddingBottom: bottom + 10 }]}>
@@ -40,10 +46,11 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
         }
         if (name === CENTRE) return <CircleTab key={key} isFocused={isFocused} {...props} />
 
+        const [atRest, chosen] = ICONS[name] ?? ['home', 'homeFilled']
         const color = isFocused ? theme.primaryColor : '#A5AEC1'
         return (
           <Touch key={key} style={styles.tab} {...props}>
-            <Icon name={ICONS[name] ?? 'home'} color={color} />
+            <Icon name={isFocused ? chosen : atRest} color={color} />
             <Text numberOfLines={1} style={[styles.label, { color }]}>
               {label}
             </Text>
