@@ -19,7 +19,11 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
  * leads to another page.
  */
 export const Touch = ({ style, children, ...props }: TouchProps) => (
-  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && styles.pressed]}>
+  <Pressable
+    role={props.onPress ? 'button' : undefined}
+    {...props}
+    style={({ pressed }) => [style, pressed && !!props.onPress && styles.pressed]}
+  >
     <View style={styles.reach} />
     {children}
   </Pressable>
