@@ -15,7 +15,8 @@ export function Shortcuts() {
         title="在线课程"
         text="碎片时间，随时学习"
         icon="book"
-        colors={['#00B8BD', '#6BDAD6']}
+        color="#00B8BD"
+        background={['#C4F1F0', '#E6FAF9']}
         onPress={() => navigate('Home', { screen: 'Lesson' })}
         isLarge
       />
@@ -24,14 +25,16 @@ export function Shortcuts() {
           title="我的考试"
           text="模拟与正式考试"
           icon="edit"
-          colors={['#FF8E4F', '#FFBE8F']}
+          color="#FF8E4F"
+          background={['#FFDCC5', '#FFF1E8']}
           onPress={() => navigate('Exam', { screen: 'Mine' })}
         />
         <Shortcut
           title="精彩直播"
           text="专家讲堂，在线互动"
           icon="play"
-          colors={['#5B8DEF', '#9DBDF8']}
+          color="#5B8DEF"
+          background={['#D0E0FD', '#ECF2FE']}
           onPress={() => navigate('Webcast')}
         />
       </View>
@@ -43,20 +46,22 @@ type ShortcutProps = {
   title: string
   text: string
   icon: IconName
-  colors: readonly [string, string]
+  /** Of the icon. */
+  color: string
+  background: readonly [string, string]
   onPress: () => void
   isLarge?: boolean
 }
 
-const Shortcut = ({ title, text, icon, colors, onPress, isLarge }: ShortcutProps) => (
+const Shortcut = ({ title, text, icon, color, background, onPress, isLarge }: ShortcutProps) => (
   <Touch role="link" onPress={onPress} style={isLarge ? styles.large : styles.small}>
-    <LinearGradient colors={colors} start={START} style={styles.card}>
+    <LinearGradient colors={background} start={START} style={styles.card}>
       <Text style={styles.title}>{title}</Text>
       <Text numberOfLines={2} style={styles.text}>
         {text}
       </Text>
       <View style={styles.sign}>
-        <Icon name={icon} size={isLarge ? 64 : 40} color="rgba(255, 255, 255, 0.45)" />
+        <Icon name={icon} size={isLarge ? 64 : 40} color={color} />
       </View>
     </LinearGradient>
   </Touch>
@@ -70,7 +75,7 @@ const styles = StyleSheet.create({
   large: { flex: 3 },
   small: { flex: 1 },
   card: { flex: 1, minHeight: 62, gap: 2, padding: 12, borderRadius: 12, overflow: 'hidden' },
-  title: { ...theme.text.large, color: theme.white, fontWeight: 'bold' },
-  text: { ...theme.text.tiny, color: theme.white },
+  title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
+  text: { ...theme.text.tiny, color: theme.black },
   sign: { position: 'absolute', right: 6, bottom: 4 },
 })
