@@ -27,14 +27,19 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 
 test('25 meetings come as 10, 10 and 5, though the second page fails at first', async ({
   page,
-  request,
 }) => {
+  // The search asks for it as soon as it has the first.
+  const pages: number[] = []
+  await page.route(`**${MEETINGS}`, (route) => {
+    const { pageIndex, isBefore } = route.request().postDataJSON()
+    if (isBefore === '') pages.push(pageIndex)
+    return pages.join() === '1,2'
+      ? route.fulfill({ json: { code: 1, msg: '服务器繁忙' } })
+      : route.continue()
+  })
   await page.goto('/meeting/list')
   await page.getByRole('button', { name: '搜索会议' }).click()
   await expect(page.getByText('院内三基培训')).toBeVisible()
-
-  const asked = watch(page, MEETINGS)
-  await disturb(request, { path: MEETINGS, body: { code: 1, msg: '服务器繁忙' } })
   await scroll(page, 3000)
   const retry = page.getByRole('button', { name: '重试' })
   await expect(page.getByText('服务器繁忙').first()).toBeVisible()
@@ -47,11 +52,7 @@ test('25 meetings come as 10, 10 and 5, though the second page fails at first', 
     await expect(last).toBeInViewport({ timeout: 300 })
   }).toPass()
   await scroll(page, 3000)
-  expect(asked.map(({ pageIndex, pageSize }) => [pageIndex, pageSize])).toEqual([
-    [2, 10],
-    [2, 10],
-    [3, 10],
-  ])
+  expect(pages).toEqual([1, 2, 2, 3])
 })
 
 test('the tab that was pressed last is the one that shows', async ({ page, request }) => {
