@@ -52,25 +52,20 @@ export async function startPlatform({ port, webRoot }: Options) {
   }
 }
 
-/** Files whose names change with their content may be kept for good. */
-const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path)
-
-/** Every path that is no file belongs to the app, which finds the screen for it. */
+/** Serves the web build as README asks of every web server. */
 function webBuild(webRoot: string) {
-  const files = express.static(webRoot, {
-    index: false,
-    setHeaders(response, path) {
-      const lifetime = isHashed(path) ? 'public, max-age=31536000, immutable' : 'no-cache'
-      response.set('cache-control', lifetime)
-    },
-  })
-  return express
-    .Router()
-    .use(files)
-    .get('/{*path}', ({ path }, response) => {
-      if (isHashed(path)) response.sendStatus(404)
-      else {
-        response.sendFile('index.html', { root: webRoot, headers: { 'cache-control': 'no-cache' } })
-      }
+  const router = express.Router()
+  for (const folder of ['/_expo', '/assets']) {
+    const files = express.static(join(webRoot, folder), { immutable: true, maxAge: '1y' })
+    router.use(folder, files, (_, response) => void response.sendStatus(404))
+  }
+  return router
+    .use((_, response, next) => {
+      response.set('cache-control', 'no-cache')
+      next()
+    })
+    .use(express.static(webRoot, { cacheControl: false, index: false }))
+    .get('/{*path}', (_, response) => {
+      response.sendFile('index.html', { root: webRoot, cacheControl: false })
     })
 }

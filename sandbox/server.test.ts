@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import io from 'socket.io-client'
@@ -41,7 +41,8 @@ const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
 
 beforeAll(async () => {
   writeFileSync(join(webRoot, 'index.html'), `<p>${'Pelura '.repeat(500)}`)
-  writeFileSync(join(webRoot, `entry-${'0'.repeat(32)}.js`), '')
+  mkdirSync(join(webRoot, '_expo'))
+  writeFileSync(join(webRoot, '_expo/new.js'), '')
   const sandbox = await startSandbox({ port: 0, webRoot })
   close = sandbox.close
   site = `http://127.0.0.1:${sandbox.port}`
@@ -202,7 +203,7 @@ test('serves the web build: compressed, and each file for as long as it holds', 
   expect(page.headers.get('content-encoding')).toBe('br')
   expect(page.headers.get('cache-control')).toBe('no-cache')
 
-  const script = await fetch(`${site}/entry-${'0'.repeat(32)}.js`)
+  const script = await fetch(`${site}/_expo/new.js`)
   expect(script.headers.get('cache-control')).toContain('immutable')
-  expect((await fetch(`${site}/entry-${'1'.repeat(32)}.js`)).status).toBe(404)
+  expect((await fetch(`${site}/_expo/old.js`)).status).toBe(404)
 })
