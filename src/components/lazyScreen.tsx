@@ -1,3 +1,4 @@
+import { HeaderShownContext } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -5,6 +6,7 @@ import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { Notice } from './Notice'
+import { theme } from './theme'
 
 /**
  * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
@@ -59,8 +61,9 @@ export const lazyLayout = ({ options: { headerShown, title }, children }: Layout
 
 function Absent({ failure, reload }: { failure?: string; reload: () => void }) {
   const title = use(OwnTitle)
+  const hasHeader = use(HeaderShownContext) || title !== undefined
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, !hasHeader && styles.bare]}>
       {title !== undefined && (
         <View style={styles.header}>
           <Header title={title} />
@@ -76,6 +79,9 @@ function Absent({ failure, reload }: { failure?: string; reload: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  // A sheet lets the page below show through.
+  page: { flex: 1, backgroundColor: theme.backgroundColor },
   header: { paddingBottom: 44 },
+  // Where the web page has shown it until now.
+  bare: { justifyContent: 'center' },
 })
