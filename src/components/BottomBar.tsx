@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { theme } from './theme'
 
-type BottomBarProps = ViewProps & { insets?: Pick<EdgeInsets, 'bottom'> }
+export type BottomBarProps = ViewProps & { insets?: Pick<EdgeInsets, 'bottom'> }
 
 /** The foot of a screen, for its buttons. */
 export function BottomBar({ insets, style, ...props }: BottomBarProps) {

@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
 import type { Answers, FormSchema } from '@/services/formRecord'
-import { BottomBar } from '../../BottomBar'
-import { Button } from '../../Button'
 import { Form } from '../Form'
+import { SubmitBar } from '../SubmitBar'
 import { type DraftOptions, useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
@@ -45,21 +43,11 @@ export function SchemaForm(props: SchemaFormProps) {
             customSlot={customSlot}
             paddingBottom={100}
           />
-          <BottomBar>
+          <SubmitBar label={submitText} submit={submit} isBusy={isBusy}>
             {children}
-            <Button
-              type="primary"
-              label={submitText}
-              disabled={isBusy}
-              loading={isBusy}
-              style={styles.button}
-              onPress={submit}
-            />
-          </BottomBar>
+          </SubmitBar>
         </>
       )}
     </Form>
   )
 }
-
-const styles = StyleSheet.create({ button: { flex: 1 } })

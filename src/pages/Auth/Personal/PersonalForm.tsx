@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { DatePicker } from '@/components/Form/DatePicker'
 import { Form } from '@/components/Form/Form'
@@ -10,6 +9,7 @@ import { checkCredentials, NewPasswordFields } from '@/components/Form/NewPasswo
 import { educationOptions } from '@/components/Form/optionTables'
 import { SexSlot } from '@/components/Form/SexSlot'
 import { SinglePicker } from '@/components/Form/SinglePicker'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { findProfileMistakes } from '@/components/Form/schema/profile'
 import { useDraftForm } from '@/components/Form/useDraftForm'
@@ -95,20 +95,12 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
             {type !== 'R' && <WorkFields record={record} />}
             {!isBound && <NewPasswordFields getCode={getCode} />}
           </FormPage>
-          <BottomBar style={styles.bar}>
+          <SubmitBar label="保存" submit={submit} isBusy={isBusy} style={styles.bar}>
             <MessageBar msg={message} />
             {!hideEx && (
               <Button label="切换账户" style={styles.button} onPress={() => startOver('Auth')} />
             )}
-            <Button
-              type="primary"
-              label="保存"
-              loading={isBusy}
-              disabled={isBusy}
-              style={styles.button}
-              onPress={submit}
-            />
-          </BottomBar>
+          </SubmitBar>
         </>
       )}
     </Form>

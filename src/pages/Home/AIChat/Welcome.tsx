@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { BotInfo } from '@/api/bot'
+import { ThinkingDots } from '@/components/ThinkingDots'
 import { SuggestedBubble, ToviBubble } from './Bubble'
 import { Markdown } from './Markdown'
-import { ThinkingDots } from './ThinkingDots'
 
 const GREETING = '嗨，您好！我是Tovi，您的护理科研课程 AI 助手，您有科研问题可以随时问我哦'
 

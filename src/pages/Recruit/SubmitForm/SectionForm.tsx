@@ -1,8 +1,6 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
 import { Form } from '@/components/Form/Form'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
@@ -50,17 +48,9 @@ export function SectionForm({ type, draft, isBroken, onDone, ...opened }: Sectio
       {({ submit, isBusy }) => (
         <>
           <FormPage paddingBottom={40}>{sectionFields[type]}</FormPage>
-          <BottomBar>
+          <SubmitBar label="保  存" submit={submit} isBusy={isBusy}>
             {entry && <DeleteButton type={type} entry={entry} onDelete={onDone} />}
-            <Button
-              type="primary"
-              label="保  存"
-              loading={isBusy}
-              disabled={isBusy}
-              style={styles.button}
-              onPress={submit}
-            />
-          </BottomBar>
+          </SubmitBar>
         </>
       )}
     </Form>
@@ -73,5 +63,3 @@ const REPLACE = {
   info: '已保存的内容无法读取，保存后将被新内容替换',
   okText: '仍然保存',
 } as const
-
-const styles = StyleSheet.create({ button: { flex: 1 } })

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { theme } from '@/components/theme'
+import { theme } from './theme'
 
 /** Three dots that become dark one after the other. */
 export function ThinkingDots() {

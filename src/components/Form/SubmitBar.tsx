@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native'
+import { BottomBar, type BottomBarProps } from '../BottomBar'
+import { Button } from '../Button'
+
+type SubmitBarProps = BottomBarProps & {
+  label: string
+  submit: () => void
+  isBusy: boolean
+}
+
+/** The foot of a form: the button that sends it, behind what else there is to do. */
+export const SubmitBar = ({ label, submit, isBusy, children, ...bar }: SubmitBarProps) => (
+  <BottomBar {...bar}>
+    {children}
+    <Button
+      type="primary"
+      label={label}
+      loading={isBusy}
+      disabled={isBusy}
+      style={styles.button}
+      onPress={submit}
+    />
+  </BottomBar>
+)
+
+const styles = StyleSheet.create({ button: { flex: 1 } })
