@@ -1,9 +1,7 @@
-import dayjs from 'dayjs'
-import { useState } from 'react'
+import dayjs, { type Dayjs } from 'dayjs'
 import { PickerField, type PickerFieldProps } from './PickerField'
-import { type DateType, dateWheel, readDate } from './sheets/dates'
-import { WheelSheet } from './sheets/WheelSheet'
-import type { WheelPath } from './sheets/wheel'
+import { type DateType, readDate } from './sheets/dates'
+import { useDateWheel } from './useDateWheel'
 
 type DatePickerProps = PickerFieldProps<string> & {
   /** Of the stored text. */
@@ -29,17 +27,17 @@ export function DatePicker({
   const { input, label, pickerTitle = label ?? '请选择', children } = props
   const format = (dateFormat || 'YYYY/MM/DD').replace('yyyy', 'YYYY').replace('dd', 'DD')
   const date = readDate(input.value, format)
-  const [wheel, setWheel] = useState<ReturnType<typeof dateWheel>>()
+  const wheel = useDateWheel(pickerTitle, store)
 
   function open() {
     // A time that the format would drop isn't asked for.
     const type = dateType === 'datetime' && !format.includes('HH') ? 'date' : dateType
     const [min, max] = [minDate, maxDate].map((bound) => readDate(bound, format))
-    setWheel(dateWheel(type, date ?? dayjs(), min, max))
+    wheel.open(type, date ?? dayjs(), min, max)
   }
 
-  function store(path: WheelPath) {
-    const text = wheel?.dateAt(path).format(format) ?? ''
+  function store(picked: Dayjs) {
+    const text = picked.format(format)
     input.onChange(text)
     onChange?.(text)
   }
@@ -53,15 +51,7 @@ export function DatePicker({
         text={date?.format(displayFormat ?? format) ?? input.value}
         onOpen={open}
       />
-      {wheel && (
-        <WheelSheet
-          title={pickerTitle}
-          {...wheel}
-          confirmText="完成"
-          onConfirm={store}
-          onClose={() => setWheel(undefined)}
-        />
-      )}
+      {wheel.sheet}
     </>
   )
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { toast } from '../Toast/toasts'
 import { Cascader } from './Cascader'
 import { DatePicker } from './DatePicker'
+import { DatePickerField } from './DatePickerField'
 import { FormField } from './FormField'
 import { MultiplePicker } from './MultiplePicker'
 import { SinglePicker } from './SinglePicker'
@@ -182,6 +183,24 @@ describe('dates', () => {
     await turn('分', '10')
     await press('完成')
     expect(stored('at')).toBe('08:10')
+  })
+
+  test('outside a form a date and its time are picked from now on', async () => {
+    const onChange = jest.fn()
+    renderForm(
+      <DatePickerField mode="datetime" dateFormat="YYYY/MM/DD HH:mm" onChange={onChange} />,
+    )
+    await press('请选择')
+    await turn('日', '21')
+    await turn('时', '08')
+    await press('完成')
+    expect(screen.getByText('2026/05/21 08:30')).toBeTruthy()
+    expect(onChange.mock.calls).toEqual([[new Date(2026, 4, 21, 8, 30)]])
+    await wait(300)
+    await press('2026/05/21 08:30')
+    await turn('日', '20')
+    await press('完成')
+    expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 4, 20, 9, 30))
   })
 
   test('times stay within their bounds', async () => {

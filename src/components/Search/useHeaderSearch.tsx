@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
-import { IconButton } from '../IconButton'
-import { MeetingSearchInput } from './MeetingSearchInput'
+import { HeadRightSearch } from './HeadRightSearch'
 
 /**
  * Puts a search into the header of its screen, and answers what is searched for: nothing until the
@@ -24,13 +23,11 @@ function HeaderSearch({ onSearch }: { onSearch: (keyword: string) => void }) {
     onSearch('')
   }
   return (
-    <>
-      <IconButton icon="search" label="搜索" onPress={() => setOpen(true)} />
-      <MeetingSearchInput
-        active={isOpen}
-        onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text ?? '')}
-        onCancelPress={close}
-      />
-    </>
+    <HeadRightSearch
+      active={isOpen}
+      onShowSearchInput={() => setOpen(true)}
+      onSearch={onSearch}
+      onCancel={close}
+    />
   )
 }

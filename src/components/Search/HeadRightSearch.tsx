@@ -1,0 +1,26 @@
+import { IconButton } from '../IconButton'
+import { MeetingSearchInput } from './MeetingSearchInput'
+
+type HeadRightSearchProps = {
+  active?: boolean
+  onShowSearchInput?: () => void
+  onSearch?: (text: string) => void
+  onCancel?: () => void
+}
+
+/** The search at the right end of a header, over which it widens. Most pages use `useHeaderSearch`. */
+export const HeadRightSearch = ({
+  active = false,
+  onShowSearchInput,
+  onSearch,
+  onCancel,
+}: HeadRightSearchProps) => (
+  <>
+    <IconButton icon="search" label="搜索" onPress={onShowSearchInput} />
+    <MeetingSearchInput
+      active={active}
+      onSubmitEditing={({ nativeEvent }) => onSearch?.(nativeEvent.text ?? '')}
+      onCancelPress={() => onCancel?.()}
+    />
+  </>
+)
