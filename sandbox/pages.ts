@@ -33,11 +33,12 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
 
 export const pages = Router()
 
+export const drawPage = (title: string, content: string) =>
+  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{max-width:640px;margin:24px auto;padding:0 20px;font:16px/1.8 sans-serif;color:#1f1f39}</style><h1>${title}</h1>${content}`
+
 for (const [path, title, ...paragraphs] of texts) {
   const content = paragraphs.map((text) => `<p>${text}</p>`).join('')
   pages.get([path, `${path}/{*rest}`], (_, response) => {
-    response.send(
-      `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{max-width:640px;margin:24px auto;padding:0 20px;font:16px/1.8 sans-serif;color:#1f1f39}</style><h1>${title}</h1>${content}`,
-    )
+    response.send(drawPage(title, content))
   })
 }

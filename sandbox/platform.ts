@@ -6,6 +6,7 @@ import express from 'express'
 import { bot } from './bot'
 import { openChatRooms } from './chatRoom'
 import { control, disturb } from './control'
+import { fubei } from './fubei'
 import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
@@ -30,6 +31,7 @@ export async function startPlatform({ port, webRoot }: Options) {
   app.use('/bot', bot)
   app.use('/map', map)
   app.use('/wechat', weChat)
+  app.use('/fubei', fubei)
   app.use('/uploads', uploads)
   app.use('/pictures/themes', themePictures)
   app.use('/pictures', pictures)

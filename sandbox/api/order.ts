@@ -1,3 +1,108 @@
-import { answers } from '../answers'
+import type { getMeetInfoForOrder } from '@/services/meet'
+import type {
+  addOrder,
+  confirmOrder,
+  getFubeiPage,
+  getOrderDetail,
+  getOrderList,
+  getOrderNewDetail,
+  getPayInfo,
+} from '@/services/order'
+import type { OrderType } from '@/services/payment'
+import { answers, page, Refusal, type Reply } from '../answers'
+import {
+  appPayment,
+  browserPayment,
+  cancelOrder,
+  findOrder,
+  findUnpaid,
+  ordersOf,
+  placeOrder,
+  providerPage,
+} from '../orders'
+import { findMeeting, registrations } from './meet'
 
-export const order = answers({})
+const NO_OPENID = '1'
+const UNDER_REVIEW = 1
+
+/** The tab of her list on which an order stands. */
+const tabOf = (type?: OrderType) => (type === 'memberOrder' ? 'activeOrder' : type)
+
+export const order = answers({
+  'GET /meetInfo/getMeetInfoForOrder/:id': ({ params }): Reply<typeof getMeetInfoForOrder> => {
+    const meeting = findMeeting(params.id)
+    const money = Number(meeting.money)
+    return {
+      ...meeting,
+      costDetail: [
+        { goodsName: '会务费', price: money - 80 },
+        { goodsName: '资料费', price: 80 },
+      ],
+      payType: 'tenPay,transfer,unionPay,fubeiPay',
+      hasTicketInfo: 'Y',
+    }
+  },
+
+  'POST /addOrder': ({ user, body }): Reply<typeof confirmOrder> => {
+    const { id: meetId, meetName, money } = findMeeting(body.meetId)
+    const registration = registrations(user).get(meetId)
+    if (registration?.payStatus === 'JOIN_PAY_OK') throw new Refusal('您已缴费')
+    const earlier = findUnpaid(user, (one) => one.meetId === meetId)
+    if (earlier) return Object.assign(earlier, { payWay: body.payWay })
+
+    const goods = { meetId, meetName, amount: money, payWay: body.payWay, verifyStatus: 0 as const }
+    const placed = placeOrder(user, { ...goods, orderList: 'meetOrder' }, () => {
+      registrations(user).set(meetId, {
+        ...placed,
+        joinStatus: 'JOIN_OK',
+        payStatus: 'JOIN_PAY_OK',
+      })
+    })
+    registrations(user).set(meetId, { ...registration, ...placed })
+    return placed
+  },
+
+  'POST /addOrderInvoice': ({ user, body }): Reply<typeof addOrder> => {
+    const { invoiceOrderModel, meetOrderModel } = body
+    const found = findOrder(user, meetOrderModel.docNo)
+    const { joinName, cellPhone, email } = meetOrderModel
+    found.ticketInfo = { ...invoiceOrderModel, joinName, cellPhone, email }
+    return { docNo: found.docNo }
+  },
+
+  'GET /getOrderDetail/:docNo': ({ user, params }): Reply<typeof getOrderDetail> => {
+    const { id, ticketInfo, ...orderInfo } = findOrder(user, params.docNo)
+    return { id, orderInfo: { ...orderInfo, orderDate: orderInfo.fillDate }, ticketInfo }
+  },
+
+  'GET /user/getNewOrdersByDocNo/:type/:docNo': ({
+    user,
+    params,
+  }): Reply<typeof getOrderNewDetail> => findOrder(user, params.docNo),
+
+  'POST /user/newOrders': ({ user, body }): Reply<typeof getOrderList> =>
+    page(
+      ordersOf(user).filter(({ orderList }) => tabOf(orderList) === body.orderType),
+      body,
+    ),
+
+  'POST /updateMeetOrder': ({ user, body }) => {
+    Object.assign(findOrder(user, body.docNo), body, { verifyStatus: UNDER_REVIEW })
+  },
+
+  'GET /h5pay/:docNo': ({ params }): Reply<typeof getPayInfo> => appPayment(params.docNo),
+
+  'GET /pay/:docNo/:openid': ({
+    params: { docNo, openid },
+  }): Reply<typeof getPayInfo> | Reply<typeof getFubeiPage> =>
+    openid === NO_OPENID ? providerPage(docNo) : browserPayment(docNo),
+
+  'GET /cancelPay/:docNo': ({ user, params }) => {
+    cancelOrder(user, params.docNo)
+    const { meetId = '' } = findOrder(user, params.docNo)
+    const registration = registrations(user).get(meetId)
+    if (registration) registrations(user).set(meetId, { ...registration, docNo: undefined })
+  },
+  'GET /new/course/order/cancelPay/:docNo': ({ user, params }) => cancelOrder(user, params.docNo),
+  'POST /vipPay/cancelVipPay': ({ user, body }) => cancelOrder(user, body.docNo),
+})

@@ -39,8 +39,8 @@ export const vip = answers({
     found(vipTypes.find(({ vipType }) => vipType === body.vipType)),
 
   'POST /vipPay/addVipPay': ({ user }): Reply<typeof getVipOrderInfo> => {
-    const goods = { orderName: '年度会员', amount: year.discountMoney, orderList: 'memberOrder' }
-    return placeOrder(user, goods, () => extend(user, 12))
+    const goods = { orderName: '年度会员', amount: year.discountMoney }
+    return placeOrder(user, { ...goods, orderList: 'memberOrder' }, () => extend(user, 12))
   },
 
   'GET /vipPay/h5pay/:docNo': ({ params }): Reply<typeof getVipWxPayInfo> =>

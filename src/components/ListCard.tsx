@@ -15,7 +15,8 @@ type ListCardProps = ViewProps & {
   photo?: { src?: string; icon: IconName }
   /** The picture stands behind the texts, and is smaller. */
   hasPhotoLast?: boolean
-  /** Below everything, over the whole width. */
+  /** Above and below everything, over the whole width. */
+  head?: ReactNode
   foot?: ReactNode
   onPress?: () => void
 }
@@ -33,6 +34,7 @@ export function ListCard({
   aside,
   photo,
   hasPhotoLast,
+  head,
   foot,
   onPress,
   style,
@@ -41,6 +43,7 @@ export function ListCard({
 }: ListCardProps) {
   const card = (
     <Card {...props} style={[styles.card, !onPress && styles.place, style]}>
+      {head}
       <View style={[styles.content, hasPhotoLast && styles.reversed]}>
         {photo && <Photo {...photo} style={[styles.photo, hasPhotoLast && styles.smallPhoto]} />}
         <View style={styles.texts}>

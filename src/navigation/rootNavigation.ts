@@ -34,9 +34,13 @@ export function openScreen(address: string): boolean {
   return !!action && dispatchByRoot(action)
 }
 
-/** Leaves one route, with nothing behind it to go back to. */
-export const startOver = (name: 'Home' | 'Auth') =>
-  rootNavigation.resetRoot({ index: 0, routes: [{ name }] })
+export type Routes = { name: keyof RootScreens; params?: object }[]
+
+/** Leaves these routes open, the last one on top, with nothing else to go back to. */
+export const openRoutes = (routes: Routes) =>
+  rootNavigation.resetRoot({ index: routes.length - 1, routes })
+
+export const startOver = (name: 'Home' | 'Auth') => openRoutes([{ name }])
 
 export const getCurrentRouteByRoot = () =>
   rootNavigation.isReady() ? (rootNavigation.getCurrentRoute() ?? null) : null

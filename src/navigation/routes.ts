@@ -8,6 +8,7 @@ import type { CourseQuery } from '@/services/course.types'
 import type { ShowScore, StartType } from '@/services/exam.types'
 import type { FormSchema } from '@/services/formRecord'
 import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/services/meet.types'
+import type { WebPayType } from '@/services/payment'
 import type { ServiceStatus } from '@/services/plus.types'
 import type { ShiftType } from '@/services/schedule/shifts'
 import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
@@ -318,19 +319,27 @@ export type ActivityScreens = {
   ActivityOrderDetail: { id: string; type: string }
 }
 
+/** Where a payment leads back to, beside what was paid for. */
+export type RouteBack = StudyTask & {
+  /** "QUESTION": a membership bought on the way to a question bank. */
+  fromPage?: string
+  /** The meeting whose course was bought. */
+  meetId?: string
+}
+
 /** `time` is when the browser left for WeChat, which sends it back in the address as `state`. */
 export type WXAuthScreens = {
   Grant: { time: Numeric; type?: string }
-  Pay: {
+  Pay: RouteBack & {
     time: Numeric
-    type: 'MEETING' | 'WEBCAST' | 'COURSE' | 'VIP' | 'QUESTION' | 'HOTEL'
+    type: WebPayType
     /** What is paid for: a meeting, a webcast, a course, a kind of membership, a question bank. */
     id: string
     /** The number of an order that exists already. */
     docNo?: string
     param?: HotelBooking
-    /** "QUESTION": a membership bought on the way to a question bank. */
-    fromPage?: string
+    /** What the page before has shown: an earlier order at another price is paid only if she agrees. */
+    price?: Numeric
   }
 }
 

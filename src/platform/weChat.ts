@@ -1,6 +1,7 @@
 import { type NativeModule, requireOptionalNativeModule } from 'expo'
-import { AppState } from 'react-native'
+import { AppState, Platform } from 'react-native'
 import { config } from '@/config'
+import { isWeChat } from './browser'
 
 /** Each call is answered at once under its `id`; what WeChat has to say comes later, by `type`. */
 type Reply = { id: string; success: boolean }
@@ -16,6 +17,7 @@ type Events = {
  */
 declare class WeChatModule extends NativeModule<Events> {
   registerApp(request: object): void
+  isWechatInstalled(request: object): void
   requestPayment(request: object): void
   shareWebpage(request: object): void
   shareImage(request: object): void
@@ -24,7 +26,8 @@ const weChat = requireOptionalNativeModule<WeChatModule>('ExpoNativeWechat')
 
 let lastId = 0
 
-type Operation = 'registerApp' | 'requestPayment' | 'shareWebpage' | 'shareImage'
+type Operation =
+  'registerApp' | 'isWechatInstalled' | 'requestPayment' | 'shareWebpage' | 'shareImage'
 
 function call(operation: Operation, request: object): Promise<void> {
   return new Promise((resolve, reject) => {
@@ -52,6 +55,17 @@ function register(): Promise<void> {
     throw error
   })
   return registration
+}
+
+/** In the web build: whether the page runs in WeChat. */
+export async function isWeChatInstalled(): Promise<boolean> {
+  if (Platform.OS === 'web') return isWeChat()
+  return register()
+    .then(() => call('isWechatInstalled', {}))
+    .then(
+      () => true,
+      () => false,
+    )
 }
 
 /** Hears the payloads with which a mini program opens this app. */

@@ -96,11 +96,18 @@ export async function weiXinScan(): Promise<string | undefined> {
   return answer?.resultStr
 }
 
-/** Takes a payment in WeChat's browser. Answers whether she has paid. */
-export async function payInBrowser(payment: { timeStamp: string }): Promise<boolean> {
+/**
+ * Takes a payment in WeChat's browser. Answers whether she has paid. Nothing opens any more once
+ * `signal` is aborted.
+ */
+export async function payInBrowser(
+  payment: { timeStamp: string },
+  signal?: AbortSignal,
+): Promise<boolean> {
   const request = { ...payment, timestamp: payment.timeStamp }
   const sdk = await loadSdk()
   await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] })
+  if (signal?.aborted) return false
   const answer = await ask((outcome) => sdk.chooseWXPay({ ...request, ...outcome })).catch(
     failure('微信未完成支付'),
   )

@@ -10,8 +10,8 @@ import { rootNavigation } from '@/navigation/rootNavigation'
 import { Storage } from './storage'
 import { leaveToPay, weiXinAuth } from './weChatVisit'
 
-const mockOpenPage = jest.fn()
-jest.mock('./webPage', () => ({ openPage: (address: string) => mockOpenPage(address) }))
+const mockReplacePage = jest.fn()
+jest.mock('./webPage', () => ({ replacePage: (address: string) => mockReplacePage(address) }))
 
 const { Navigator, Screen } = createNavigatorFactory((props: { children: React.ReactNode }) => {
   const { NavigationContent } = useNavigationBuilder(StackRouter, props)
@@ -30,7 +30,7 @@ beforeEach(() => {
     await new Promise((resolve) => setTimeout(resolve, 20))
     stored.push([key, value])
   })
-  mockOpenPage.mockImplementation(() => {
+  mockReplacePage.mockImplementation(() => {
     storedAtLeave = [...stored]
   })
   render(
@@ -54,7 +54,7 @@ test('the browser leaves to sign in once the way back is stored', async () => {
     ['WX_TEMP_1700000000000', next],
     { screen: 'Grant', params: { time: 1700000000000, type: 'COMMON' } },
   ])
-  expect(mockOpenPage.mock.lastCall).toEqual([
+  expect(mockReplacePage.mock.lastCall).toEqual([
     `${config.authUrl}?appid=${config.appid}` +
       `&redirect_uri=${config.domain}/WXAuth/Grant?type=COMMON&response_type=code&type` +
       '&scope=snsapi_base&state=1700000000000&connect_redirect=1#wechat_redirect',
@@ -65,5 +65,5 @@ test('the browser leaves to pay once the tab remembers the order', async () => {
   await act(() => leaveToPay({ type: 'COURSE', id: '7' }))
   const params = { type: 'COURSE', id: '7', time: 1700000000000 }
   expect(storedAtLeave).toEqual([{ screen: 'Pay', params }])
-  expect(mockOpenPage.mock.lastCall[0]).toContain('/WXAuth/Pay?type=COURSE&')
+  expect(mockReplacePage.mock.lastCall[0]).toContain('/WXAuth/Pay?type=COURSE&')
 })

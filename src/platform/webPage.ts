@@ -9,6 +9,9 @@ export const goBack = () => false
 /** Leaves the web build for another page. */
 export const openPage = (_address: string) => {}
 
+/** The same, and the browser's back doesn't lead here any more. */
+export const replacePage = (_address: string) => {}
+
 export const pageAddress = () => ''
 
 /** Whether the site has a newer build by now. The files of this one are gone then. */

@@ -14,6 +14,7 @@ export function goBack() {
 }
 
 export const openPage = (address: string) => window.location.assign(address)
+export const replacePage = (address: string) => window.location.replace(address)
 
 export const pageAddress = () => window.location.href
 

@@ -20,13 +20,7 @@ import type {
   StudyTimeQuery,
 } from './course.types'
 import { asList, type Page, type PageQuery } from './page'
-import {
-  existingOrder,
-  type Order,
-  type PayOrderRequest,
-  type WxAppPayParams,
-  type WxWebPayParams,
-} from './payment'
+import { existingOrder, type Order, type PayOrderRequest, type WxPayParams } from './payment'
 import { request, requestTypes } from './request'
 
 type CourseState = {
@@ -146,9 +140,7 @@ export const getCourseOrderInfo = (data: PayOrderRequest & { courseFid: string }
   )
 
 export const getCourseWxPayInfo = (docNo: string, openid?: string) =>
-  request<WxAppPayParams | WxWebPayParams>((api) =>
-    api.get(path`/new/course/order/pay/${docNo}/${openid || 'APP'}`),
-  )
+  request<WxPayParams>((api) => api.get(path`/new/course/order/pay/${docNo}/${openid || 'APP'}`))
 
 /** The code that a link to the course carries as `shadeCode`. */
 export const getShareParam = (data: { type: string; shareId: string }) =>

@@ -22,7 +22,7 @@ import type {
   RegistrationType,
 } from './meet.types'
 import { asList, asPage, type DataScope, type Page, type PageQuery } from './page'
-import { existingOrder, type Order, type WxAppPayParams, type WxWebPayParams } from './payment'
+import { existingOrder, type Order, type WxPayParams } from './payment'
 import { actionCreator, request, requestTypes } from './request'
 import type { InvoiceTitleRecord } from './user'
 
@@ -196,9 +196,7 @@ export const getHotelpay = (data: HotelBooking) =>
   )
 
 export const getHotelWxPayInfo = (docNo: string, openid?: string) =>
-  request<WxAppPayParams | WxWebPayParams>((api) =>
-    api.get(path`/meetHotel/pay/${docNo}/${openid || 'APP'}`),
-  )
+  request<WxPayParams>((api) => api.get(path`/meetHotel/pay/${docNo}/${openid || 'APP'}`))
 
 // The photo album ------------------------------------------------------------------------------
 

@@ -29,7 +29,7 @@ test('the order of a meeting leaves the rest of the meeting at home', async () =
   const picked = {
     costDetail: [{ goodsName: '会务费', price: 800 }],
     meetId: 'm1',
-    payWay: 'tenPay',
+    payWay: 'tenPay' as const,
   }
   const { sent } = await carryOut(confirmOrder({ ...picked, ...{ meetName: '年会' } }), {})
   expect(sent).toEqual([['POST', '/addOrder', { data: picked }]])

@@ -5,8 +5,16 @@ import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { CostItem } from './meet.types'
 import type { Page, PageQuery } from './page'
-import type { Order, PayEnvironment, WxAppPayParams, WxWebPayParams } from './payment'
-import { request, requestTypes } from './request'
+import type {
+  Order,
+  OrderPayStatus,
+  OrderType,
+  PayEnvironment,
+  PayWay,
+  TransferVerifyStatus,
+  WxPayParams,
+} from './payment'
+import { actionCreator, request, requestTypes } from './request'
 import type { InvoiceTitleRecord } from './user'
 
 /** Whom the invoice of an order is made out to, and who receives it. */
@@ -34,11 +42,9 @@ type OrderFields = {
   meetName?: string
   orderDate?: string
   amount?: number | string
-  /** 1 unpaid, 2 paid, 3 failed, 4 too late, 5 cancelled. */
-  payStatus?: number
-  payWay?: string
-  /** The review of a voucher: 0 none yet, 1 under way, 2 handed in, 3 refused. */
-  verifyStatus?: number
+  payStatus?: OrderPayStatus
+  payWay?: PayWay
+  verifyStatus?: TransferVerifyStatus
 }
 
 /** An order of any kind. */
@@ -48,8 +54,7 @@ export type OrderRecord = OrderFields &
     courseFid?: string
     orderName?: string
     fillDate?: string
-    /** Its kind, such as "meetOrder". */
-    orderList?: string
+    orderList?: OrderType
   }
 
 /** The order of a meeting, with its invoice and its voucher. */
@@ -70,29 +75,39 @@ export type InvoiceRequest = {
     docNo: string
     meetId: string
     invoiceType: number | string
-    environment: PayEnvironment | 'WX_WEAPP'
+    environment: PayEnvironment
     remarks: string
     sysId: 'nurse'
   }
 }
 
-export type OrderQuery = PageQuery & { orderType: string; payStatus?: number | null }
+export type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPayStatus | null }
 
 /** An order as its page reads it: of a meeting, and of any kind. */
 export type MeetOrderInfo = ReturnType<typeof meetOrder>
 export type NewOrderDetail = ReturnType<typeof anyOrder>
 
-type OrderState = { detail: Partial<MeetOrderInfo>; newDetail: Partial<NewOrderDetail> }
+type OrderProgress = Pick<OrderFields, 'docNo' | 'payStatus' | 'verifyStatus'>
+
+type OrderState = {
+  detail: Partial<MeetOrderInfo>
+  newDetail: Partial<NewOrderDetail>
+  /** How far the order is that was changed or loaded last: lists that hold it follow. */
+  latest?: OrderProgress
+}
 const initialState: OrderState = { detail: {}, newDetail: {} }
 
 const GET_ORDER_DETAIL = requestTypes<MeetOrderRecord>('order', 'GET_ORDER_DETAIL')
 const GET_ORDER_NEW_DETAIL = requestTypes<OrderRecord>('order', 'GET_ORDER_NEW_DETAIL')
 
+/** Tells what she has just done to an order, before any list knows of it. */
+export const changeOrder = actionCreator<{ order: OrderProgress }>('order', 'CHANGE')
+
 /** Orders what a meeting costs; `addOrder` then says who takes part and who gets the invoice. */
 export const confirmOrder = (order: {
   costDetail?: CostItem[]
   meetId: string
-  payWay: string
+  payWay: PayWay
 }) => {
   const data = pick(order, ['costDetail', 'meetId', 'payWay'])
   return request<Order>((api) => api.post('/addOrder', { data }))
@@ -119,15 +134,18 @@ export const getOrderList = (data: OrderQuery) =>
 export const updateMeetOrder = (docNo: string, voucher: TransferVoucher) =>
   request((api) => api.post('/updateMeetOrder', { data: { docNo, ...voucher } }))
 
-/** In a browser the openid "1" asks for the page of `fubeiPage` in place of WeChat's parameters. */
+/** `openid` stands for whoever pays in WeChat's browser; the app knows her. */
 export const getPayInfo = (docNo: string, openid = '') =>
-  request<WxAppPayParams | WxWebPayParams | string>((api) =>
+  request<WxPayParams>((api) =>
     api.get(Platform.OS === 'web' ? path`/pay/${docNo}/${openid}` : path`/h5pay/${docNo}`),
   )
 
-/** The address where the payment provider takes over. */
-export const fubeiPage = (payInfo: unknown) =>
-  parseJson<{ qrcode_url?: string }>(payInfo, {}).qrcode_url
+/** The address where a payment provider takes over, for the way "fubeiPay". */
+export const getFubeiPage = (docNo: string) =>
+  request(async (api) => {
+    const answer = await api.get<string>(path`/pay/${docNo}/1`)
+    return parseJson<{ qrcode_url?: string }>(answer, {}).qrcode_url
+  })
 
 export const cancelPay = (docNo: string) => request((api) => api.get(path`/cancelPay/${docNo}`))
 
@@ -137,11 +155,11 @@ export const cancelCoursePay = (docNo: string) =>
 export const cancelVipPay = (docNo: string) =>
   request((api) => api.post('/vipPay/cancelVipPay', { data: { docNo } }))
 
-const meetOrder = ({ id, orderInfo, ticketInfo }: MeetOrderRecord) => {
+export const meetOrder = ({ id, orderInfo, ticketInfo }: MeetOrderRecord) => {
   const { meetName, amount, payStatus, ...order } = orderInfo
   return {
     ...order,
-    type: 'MEETING',
+    type: 'MEETING' as const,
     id,
     name: meetName,
     price: amount,
@@ -172,6 +190,10 @@ export const order = createReducer(initialState, (on) => {
   })
   on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
     state.detail = meetOrder(result)
+    state.latest = pick(result.orderInfo, ['docNo', 'payStatus', 'verifyStatus'])
+  })
+  on.addCase(changeOrder, (state, { order }) => {
+    state.latest = order
   })
   on.addCase(GET_ORDER_NEW_DETAIL.request, (state, { isAnother }) => {
     if (isAnother) state.newDetail = {}

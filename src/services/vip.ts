@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import type { RequestConfig } from '@/api/client'
 import { path } from '@/utils/path'
 import { asList } from './page'
-import type { Order, PayOrderRequest, WxAppPayParams, WxWebPayParams } from './payment'
+import type { Order, PayOrderRequest, WxPayParams } from './payment'
 import { request, requestTypes } from './request'
 
 export type VipInfo = {
@@ -46,7 +46,7 @@ export const getVipOrderInfo = (data: PayOrderRequest & { vipType: string }) =>
   request<Order>((api) => api.post('/vipPay/addVipPay', { data }))
 
 export const getVipWxPayInfo = (docNo: string, openid = '') =>
-  request<WxAppPayParams | WxWebPayParams>((api) =>
+  request<WxPayParams>((api) =>
     api.get(
       Platform.OS === 'web' ? path`/vipPay/pay/${docNo}/${openid}` : path`/vipPay/h5pay/${docNo}`,
     ),

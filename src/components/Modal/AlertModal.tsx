@@ -25,6 +25,8 @@ export type DialogOptions = {
   /** Runs before the dialog closes; `false` keeps it open, and so does a failure. */
   onOk?: () => unknown
   onCancel?: () => void
+  /** Where "cancel" changes something, the system's back presses OK. */
+  leaveBy?: 'ok'
   /** `null`: no buttons. */
   footer?: null
 }
@@ -87,7 +89,7 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
 
 /** The ways out: OK waits for what it sets off, and takes no second press meanwhile. */
 function useAnswer(panelKey: string, options: DialogOptions) {
-  const { onOk, onCancel, onRightClose, showCancel, showRightClose, footer } = options
+  const { onOk, onCancel, onRightClose, showCancel, showRightClose, leaveBy, footer } = options
   const [isBusy, setBusy] = useState(false)
   const isClosed = useRef(false)
 
@@ -112,7 +114,8 @@ function useAnswer(panelKey: string, options: DialogOptions) {
   }
 
   function leave() {
-    if (showCancel) cancel()
+    if (leaveBy === 'ok') press()
+    else if (showCancel) cancel()
     else if (showRightClose || footer === null) cross()
     // Without a way to say no, she has read the notice.
     else press()

@@ -14,6 +14,8 @@ type SheetProps = {
   label?: string
   /** Also what the system's back and a press beside the sheet do. */
   onClose: () => void
+  /** Something is typed here, which a press beside the sheet must not throw away. */
+  isForm?: boolean
   children: ReactNode
 }
 
@@ -21,14 +23,15 @@ type SheetProps = {
  * A panel at the bottom of the screen, open as long as it is drawn. It follows its owner's state,
  * where `popups` show what they were given when they opened.
  */
-export function Sheet({ label, onClose, children }: SheetProps) {
+export function Sheet({ label, onClose, isForm, children }: SheetProps) {
   const key = useId()
   const close = useStable(onClose)
 
   useEffect(() => {
     const content = <SheetCard>{children}</SheetCard>
-    replacePanel({ key, place: 'bottom', label, content, onBack: close, onPressOutside: close })
-  }, [key, label, close, children])
+    const onPressOutside = isForm ? undefined : close
+    replacePanel({ key, place: 'bottom', label, content, onBack: close, onPressOutside })
+  }, [key, label, close, isForm, children])
   useEffect(() => {
     Keyboard.dismiss()
     return () => closePanel(key)

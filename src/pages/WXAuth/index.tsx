@@ -1,9 +1,12 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { WXAuthScreens } from '@/navigation/routes'
 
 /** Where WeChat returns to, after a sign-in or before a payment. */
 export default featureNavigator<WXAuthScreens>({
-  Grant: { options: { title: '微信授权' }, screen: toCome },
-  Pay: { options: { ...defaultScreenOptions, title: '微信授权支付' }, screen: toCome },
+  Grant: { options: { title: '微信授权' }, screen: () => import('./Grant') },
+  Pay: {
+    options: { ...defaultScreenOptions, title: '微信授权支付' },
+    screen: () => import('./Pay'),
+  },
 })

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs'
+import type { OrderRecord } from '@/services/order'
+import { meetings } from './meetings'
+
+const earlier = (days: number) => dayjs().subtract(days, 'day').format('YYYY/MM/DD HH:mm')
+
+function fee(meetId: string): Partial<OrderRecord> {
+  const meeting = meetings.find(({ id }) => id === meetId)
+  return { orderList: 'meetOrder', meetId, meetName: meeting?.meetName, amount: meeting?.money }
+}
+
+/** What everybody has ordered before, of every family, newest first. */
+export const sampleOrders: Partial<OrderRecord>[] = [
+  { ...fee('7'), fillDate: earlier(1) },
+  { ...fee('8'), payWay: 'transfer', verifyStatus: 0, fillDate: earlier(2) },
+  {
+    orderList: 'activeOrder',
+    orderName: '年度会员（三人拼团）',
+    amount: 168,
+    fillDate: earlier(3),
+  },
+  { ...fee('19'), payStatus: 2, fillDate: earlier(30) },
+  {
+    orderList: 'courseOrder',
+    orderName: '静脉治疗题库',
+    amount: 39,
+    payStatus: 2,
+    fillDate: earlier(40),
+  },
+  {
+    orderList: 'memberOrder',
+    orderName: '年度会员',
+    amount: 299,
+    payStatus: 4,
+    fillDate: earlier(400),
+  },
+]

@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { isWeapp, isWeChat } from '@/platform/browser'
+import type { PayWay } from '@/services/payment'
+import { Icon } from '../Icon'
+import { Touch } from '../Touch'
+import { theme } from '../theme'
+import { payWays } from './payWays'
+
+/** What the pages that take money compare with. "upload" proves a transfer that was made already. */
+export const PAY_TYPES = { WECHAT: 'tenPay', UPLOAD: 'upload' } as const
+
+export type PayType = PayWay | 'upload'
+
+type PayListProps = {
+  list: readonly string[]
+  payType?: PayType
+  onSelect: (payType: PayType) => void
+}
+
+/** The ways to pay, one of them chosen. */
+export function PayList({ list, payType, onSelect }: PayListProps) {
+  const isUpload = payType === PAY_TYPES.UPLOAD
+  const offered = isUpload ? (['transfer'] as const) : list.filter(isPossible)
+  return (
+    <View role="radiogroup">
+      {offered.map((way) => {
+        const { label, longLabel = label, icon, color } = payWays[way]
+        const isChosen = isUpload || way === payType
+        return (
+          <Touch
+            key={way}
+            role="radio"
+            aria-checked={isChosen}
+            style={styles.row}
+            onPress={() => onSelect(isUpload ? payType : way)}
+          >
+            <Icon name={icon} color={color} />
+            <Text style={styles.label}>{longLabel}</Text>
+            <View style={[styles.mark, isChosen && styles.chosen]}>
+              {isChosen && <Icon name="check" size={14} color={theme.white} />}
+            </View>
+          </Touch>
+        )
+      })}
+    </View>
+  )
+}
+
+/** The provider's page pays by WeChat, too, which takes money in its own browser only. */
+const isPossible = (way: string): way is PayWay =>
+  way in payWays && (way !== 'fubeiPay' || (isWeChat() && !isWeapp()))
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { ...theme.text.normal, flex: 1, color: theme.black },
+  mark: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#BFC8DB',
+    borderRadius: 10,
+  },
+  chosen: { borderColor: theme.primaryColor, backgroundColor: theme.primaryColor },
+})

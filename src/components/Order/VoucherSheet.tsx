@@ -1,0 +1,57 @@
+import type { FormApi } from 'final-form'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { Form, type Mistakes } from '../Form/Form'
+import { SubmitBar } from '../Form/SubmitBar'
+import { Sheet, SheetBar } from '../Modal/Sheet'
+
+type VoucherSheetProps = {
+  title: string
+  onClose: () => void
+  children: ReactNode
+}
+
+/** The sheet in which she proves a bank transfer. */
+export const VoucherSheet = ({ title, onClose, children }: VoucherSheetProps) => (
+  <Sheet isForm label={title} onClose={onClose}>
+    <SheetBar title={title} onClose={onClose} />
+    {children}
+  </Sheet>
+)
+
+type VoucherFormProps<Values> = {
+  form?: FormApi<Values>
+  check: (values: Values) => Mistakes | undefined
+  onSubmit: (values: Values) => unknown
+  children: ReactNode
+}
+
+/** Its fields, and the button that sends them. */
+export function VoucherForm<Values extends object>({
+  children,
+  ...props
+}: VoucherFormProps<Values>) {
+  const { height } = useWindowDimensions()
+  return (
+    <Form {...props}>
+      {({ submit, isBusy }) => (
+        <>
+          <ScrollView
+            style={[styles.page, { maxHeight: height * 0.65 }]}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+          >
+            {children}
+          </ScrollView>
+          <SubmitBar label="提交" submit={submit} isBusy={isBusy} insets={{ bottom: 0 }} />
+        </>
+      )}
+    </Form>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 0 },
+  content: { paddingHorizontal: 20, paddingBottom: 20 },
+})

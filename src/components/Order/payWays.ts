@@ -1,0 +1,23 @@
+import type { PayWay } from '@/services/payment'
+import type { IconName } from '../Icon/icons'
+
+type Look = {
+  label: string
+  /** Where she chooses a way, if it says more there. */
+  longLabel?: string
+  icon: IconName
+  color: string
+}
+
+export const payWays: { [way in PayWay]: Look } = {
+  tenPay: { label: '微信支付', icon: 'chats', color: '#07C160' },
+  aliPay: { label: '支付宝', icon: 'card', color: '#1677FF' },
+  transfer: { label: '转账', icon: 'receipt', color: '#FF8E4F' },
+  unionPay: { label: '银联支付', icon: 'card', color: '#D7000F' },
+  fubeiPay: {
+    label: '付呗支付',
+    longLabel: '付呗支付（含微信、支付宝、银联）',
+    icon: 'scan',
+    color: '#41A0FF',
+  },
+}

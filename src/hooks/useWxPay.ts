@@ -1,0 +1,60 @@
+import { Platform } from 'react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import { showFailure, toast } from '@/components/Toast/toasts'
+import { wxPay as payInWeChat } from '@/components/wxPay'
+import type { RouteBack, WXAuthScreens } from '@/navigation/routes'
+import { isWeChatInstalled } from '@/platform/weChat'
+import { leaveToPay } from '@/platform/weChatVisit'
+import type { WxAppPayParams, WxPayParams } from '@/services/payment'
+import { useNavigation } from './useNavigation'
+
+type InApp = {
+  /** Orders what isn't ordered yet, and asks for what WeChat needs. */
+  getPayInfo: () => Promise<WxPayParams>
+  /** Without it she is told, and the page goes back. */
+  onSuccess?: () => void
+  onFailure?: () => void
+}
+
+/** What the payment page of the web build needs to order and pay the same. */
+type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeBack?: RouteBack }
+
+/**
+ * Takes a payment by WeChat. The apps order and pay here, and the promise resolves when the attempt has
+ * ended, so that `useSubmit` keeps a second press from making a second order. The web build leaves for
+ * WeChat, and its payment page does the rest.
+ *
+ *     const { wxPay } = useWxPay()
+ *     const { submit: buy, isBusy } = useSubmit(
+ *       () => wxPay({ getPayInfo, onSuccess: list.refresh, type: 'QUESTION', id }),
+ *       '支付失败',
+ *     )
+ */
+export function useWxPay() {
+  const { goBack } = useNavigation()
+
+  async function payInApp({ getPayInfo, onSuccess, onFailure }: InApp) {
+    if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
+    let params: WxPayParams
+    try {
+      params = await getPayInfo()
+    } catch (reason) {
+      onFailure?.()
+      return showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
+    }
+    if (!(await payInWeChat(params as WxAppPayParams))) onFailure?.()
+    else if (onSuccess) onSuccess()
+    else dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: goBack })
+  }
+
+  async function payInBrowser({ routeBack, ...purchase }: InBrowser) {
+    if (await isWeChatInstalled()) await leaveToPay({ ...purchase, ...routeBack })
+    else toast.show('当前支付环境非微信环境，请在微信中登录并支付')
+  }
+
+  async function wxPay({ getPayInfo, onSuccess, onFailure, ...purchase }: InApp & InBrowser) {
+    if (Platform.OS === 'web') await payInBrowser(purchase)
+    else await payInApp({ getPayInfo, onSuccess, onFailure })
+  }
+  return { wxPay }
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react'
+import { failureText } from '@/api/failure'
+import { dialogs } from '@/components/Modal/dialog'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useStable } from '@/hooks/useStable'
+import { openRoutes } from '@/navigation/rootNavigation'
+import type { WXAuthScreens } from '@/navigation/routes'
+import { payInBrowser } from '@/platform/weChatBrowser'
+import { weChatCode } from '@/platform/weChatVisit'
+import { getWxUserOpenid } from '@/services/auth'
+import type { WxWebPayParams } from '@/services/payment'
+import { useDispatch } from '@/store'
+import { purchaseOf } from './purchases'
+
+type Stage = { title: string; message: string; hasFailed?: boolean }
+
+/** Takes the payment for which WeChat has sent the browser back, once, while the page is open. */
+export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const [stage, setStage] = useState<Stage | undefined>({
+    title: '授权中',
+    message: '微信授权认证中，请稍等...',
+  })
+  const fail = (title: string, reason: unknown) =>
+    setStage({
+      title,
+      message: `失败原因：${failureText(reason, '网络请求出错') ?? '登录已过期，请先登录'}`,
+      hasFailed: true,
+    })
+
+  async function authorise(code: string): Promise<string | undefined> {
+    try {
+      const { openid } = (await dispatch(getWxUserOpenid(code))) ?? {}
+      if (openid) return openid
+      throw { msg: '获取openid失败' }
+    } catch (reason) {
+      fail('授权失败', reason)
+    }
+  }
+
+  async function pay(openid: string, signal: AbortSignal) {
+    const purchase = purchaseOf(params)
+    try {
+      const { docNo } = await purchase.order(params, dispatch)
+      if (signal.aborted) return
+      const payInfo = await dispatch(purchase.getPayInfo(docNo, openid))
+      if (params.type === 'HOTEL') setStage({ ...PAYING, title: docNo })
+      const isPaid = await payInBrowser(payInfo as WxWebPayParams, signal)
+      if (signal.aborted) return
+      if (!isPaid) throw { msg: '您取消了支付' }
+    } catch (reason) {
+      return fail('支付失败', reason)
+    }
+    setStage(undefined)
+    const next = purchase.next(params)
+    dialogs.showAlert({
+      type: 'ok',
+      title: '支付成功',
+      info: purchase.success,
+      onOk: () => (next ? openRoutes(next) : goBack()),
+    })
+  }
+
+  const begin = useStable(async (signal: AbortSignal) => {
+    const code = weChatCode(params.time)
+    if (!code || !params.id) return
+    const openid = await authorise(code)
+    if (!openid || signal.aborted) return
+    setStage(PAYING)
+    await pay(openid, signal)
+  })
+
+  useEffect(() => {
+    const visit = new AbortController()
+    begin(visit.signal)
+    return () => visit.abort()
+  }, [begin])
+
+  return stage
+}
+
+const PAYING = { title: '支付中', message: '订单支付中...' }
