@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
-import { asFailure, type Failure } from '@/api/failure'
+import { asFailure, type Failure, lapsedLogin } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLogin } from './useLogin'
@@ -39,7 +39,7 @@ type Options<Row> = {
  *
  *     const list = usePagedList({ dataType, param }, (query) => dispatch(getMeetList(query)))
  *
- * `question` holds the tabs, filters and the search text; another question starts the list again,
+ * `question` holds the tabs, filters and, as `param`, the search text; another question starts the list again,
  * and answers to the old one are dropped. A list keeps its rows and its place while its screen is
  * away.
  *
@@ -134,16 +134,26 @@ export function usePagedList<Row, Question extends object>(
     onSignOut() {
       begin()
       asked.current = 0
-      setAnswer(UNASKED)
+      setAnswer({ ...UNASKED, question: name, failure: lapsedLogin() })
     },
   })
 
-  return { ...list, refresh, retry, loadMore, change, remove, keyOf }
+  const isSearch = 'param' in question && !!question.param
+  return { ...list, isSearch, refresh, retry, loadMore, change, remove, keyOf }
 }
 
 export type PagedRows<Row> = Pick<
   ReturnType<typeof usePagedList<Row, object>>,
-  'rows' | 'page' | 'isLoading' | 'failure' | 'hasMore' | 'refresh' | 'retry' | 'loadMore' | 'keyOf'
+  | 'isSearch'
+  | 'rows'
+  | 'page'
+  | 'isLoading'
+  | 'failure'
+  | 'hasMore'
+  | 'refresh'
+  | 'retry'
+  | 'loadMore'
+  | 'keyOf'
 >
 
 const idOf = (row: unknown) => (row as { id: string | number }).id

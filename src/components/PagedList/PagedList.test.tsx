@@ -6,6 +6,7 @@ import { PagedList } from '.'
 type Row = { id: number }
 
 const list = {
+  isSearch: false,
   rows: [] as Row[],
   page: 1,
   isLoading: false,
@@ -23,12 +24,13 @@ beforeEach(() => jest.clearAllMocks())
 
 const failure = { msg: '网络有误' }
 const rows = Array.from({ length: 1000 }, (_, id) => ({ id }))
-const signs = ['加载中', '暂无内容', '网络有误']
+const signs = ['加载中', '暂无内容', '没有找到相关内容', '网络有误']
 
 test.each([
   ['nothing asked yet', { page: 0 }, []],
   ['first page under way', { page: 0, isLoading: true }, ['加载中']],
   ['no rows', {}, ['暂无内容']],
+  ['nothing found', { isSearch: true }, ['没有找到相关内容']],
   ['first page failed', { page: 0, failure }, ['网络有误']],
   ['next page under way', { rows, isLoading: true }, ['加载中']],
   ['next page failed', { rows, failure }, ['网络有误']],

@@ -32,7 +32,7 @@ type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
  *     <PagedList list={list} renderRow={(meet) => <MeetCard meet={meet} />} />
  */
 export function PagedList<Row>({
-  list: { rows, page, keyOf, isLoading, failure, refresh, retry, loadMore },
+  list: { isSearch, rows, page, keyOf, isLoading, failure, refresh, retry, loadMore },
   renderRow,
   numColumns = 1,
   bar,
@@ -84,7 +84,7 @@ export function PagedList<Row>({
       onScroll={({ nativeEvent }) => move({ offset: nativeEvent.contentOffset.y })}
       ListFooterComponent={
         <>
-          {isEmpty && (empty ?? <Empty />)}
+          {isEmpty && (empty ?? <Empty text={isSearch ? '没有找到相关内容' : undefined} />)}
           {((isLoading && !pull.refreshing) || failure) && (
             <Notice isSmall={rows.length > 0} {...{ isLoading, failure, reload: retry }} />
           )}

@@ -27,12 +27,12 @@ type Source = Pick<SingleSearch, 'api' | 'fieldNames' | 'dataList'>
 /** The rows of a search picker. `noText` is sent as long as nothing is searched for. */
 export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText?: '') {
   const dispatch = useDispatch()
-  const [keyword, setKeyword] = useState('')
+  const [param, setParam] = useState('')
   const { _search } = fieldNames
 
-  async function load(query: { keyword: string; pageIndex: number; pageSize: number }) {
-    const { keyword, ...page } = query
-    const text = keyword || noText
+  async function load(query: { param: string; pageIndex: number; pageSize: number }) {
+    const { param, ...page } = query
+    const text = param || noText
     const asked = typeof _search === 'string' ? { [_search]: text } : { ..._search, param: text }
     const reply = dataList ?? (await dispatch(searchRecords(api, { ...page, ...asked })))
     const list = asList(reply).map((record) => toRow(record, fieldNames))
@@ -40,18 +40,18 @@ export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText
     return { list, count: Array.isArray(reply) ? 0 : (reply?.count ?? 0) }
   }
 
-  const list = usePagedList({ keyword }, load)
+  const list = usePagedList({ param }, load)
 
   function search(text = '') {
-    if (text === keyword) list.refresh()
-    else setKeyword(text)
+    if (text === param) list.refresh()
+    else setParam(text)
   }
 
   /** The whole list, also what was never in view. */
   async function loadAll(): Promise<SearchRow[]> {
     const rows = new Map<string, SearchRow>()
     for (let pageIndex = 1; ; pageIndex++) {
-      const { list, count } = await load({ keyword: '', pageIndex, pageSize: 100 })
+      const { list, count } = await load({ param: '', pageIndex, pageSize: 100 })
       for (const row of list) rows.set(row.id, row)
       if (!list.length || rows.size >= count) return [...rows.values()]
     }

@@ -1,5 +1,4 @@
 import { Cell } from '@/components/Cell'
-import { Empty } from '@/components/Empty'
 import { PagedList } from '@/components/PagedList'
 import { highlightKeyword } from '@/components/Search/highlightKeyword'
 import { toast } from '@/components/Toast/toasts'
@@ -21,7 +20,6 @@ export function Results({ keyword }: { keyword: string }) {
   return (
     <PagedList
       list={list}
-      empty={<Empty text="没有找到相关内容" />}
       renderRow={(result, index) => (
         <Cell
           title={highlightKeyword(keyword, result.searchName)}
