@@ -17,7 +17,7 @@ export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: Messa
     <View style={styles.row}>
       <Tag text={group} style={styles.group} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} style={[styles.title, !isRead && styles.unread]}>
           {title}
         </Text>
         <Text numberOfLines={1} style={styles.time}>
@@ -35,7 +35,8 @@ const styles = StyleSheet.create({
   // All titles begin below each other, unless she wants larger letters.
   group: { minWidth: 76, textAlign: 'center' },
   texts: { flex: 1, minWidth: 0 },
-  title: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  title: { ...theme.text.normal, color: theme.black },
+  unread: { fontWeight: 'bold' },
   time: { ...theme.text.small, color: theme.slate },
   dot: {
     position: 'absolute',
