@@ -48,11 +48,14 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
     }
   }, [refresh])
 
+  const height = refreshing ? ROOM : pulled
   return (
     <View ref={box} style={styles.box}>
-      <View style={[styles.room, { height: refreshing ? ROOM : pulled }]}>
-        <ActivityIndicator color={theme.primaryColor} />
-      </View>
+      {height > 0 && (
+        <View style={[styles.room, { height }]}>
+          <ActivityIndicator color={theme.primaryColor} />
+        </View>
+      )}
       {children}
     </View>
   )
