@@ -22,6 +22,7 @@ function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   }
   return (
     <IconButton
+      role="link"
       icon={isAlone ? 'home' : 'back'}
       label={isAlone ? '首页' : '返回'}
       color={tintColor}
