@@ -158,6 +158,10 @@ test('she changes her phone, and signs in with the new one', async ({ page }) =>
   await press(page, '下一步')
   const code = page.getByLabel('验证码')
   await code.fill('0000')
+  // A keyboard goes on to what comes next, and takes back no digit.
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(code).toHaveValue('0000')
   await expect(page.getByRole('alert')).toHaveText('验证码错误或已过期')
   // It arrives, though the answer doesn't.
   await loseAnswer(page, '/meetapi/user/updateCellphone')

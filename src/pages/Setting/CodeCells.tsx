@@ -45,7 +45,7 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
           <Touch
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
             key={cell}
-            accessible={false}
+            aria-hidden
             tabIndex={-1}
             onPress={() => startAt(cell)}
             style={[styles.cell, isNext && styles.active]}
