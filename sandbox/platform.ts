@@ -1,4 +1,5 @@
 import { createServer } from 'node:http'
+import { createServer as createSecureServer } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import compression from 'compression'
@@ -20,9 +21,11 @@ export type Options = {
   port: number
   /** The folder of the web build, if the platform is to serve it, too. */
   webRoot?: string
+  /** A key with its certificate: then phones in the same network reach the platform, over https. */
+  certificate?: string
 }
 
-export async function startPlatform({ port, webRoot }: Options) {
+export async function startPlatform({ port, webRoot, certificate }: Options) {
   const app = express()
   app.use(compression())
   app.use('/sandbox', control)
@@ -39,10 +42,12 @@ export async function startPlatform({ port, webRoot }: Options) {
   app.use(express.static(join(__dirname, 'files')))
   if (webRoot) app.use(webBuild(webRoot))
 
-  const server = createServer(app)
+  const server = certificate
+    ? createSecureServer({ key: certificate, cert: certificate }, app)
+    : createServer(app)
   const chatRooms = openChatRooms(server)
   await new Promise<void>((resolve, reject) => {
-    server.once('error', reject).listen(port, '127.0.0.1', resolve)
+    server.once('error', reject).listen(port, certificate ? '0.0.0.0' : '127.0.0.1', resolve)
   })
   return {
     port: (server.address() as AddressInfo).port,

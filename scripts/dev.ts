@@ -55,6 +55,6 @@ main(async () => {
     pipeline(socket, target, socket, () => {})
   })
   await once(server.listen(PORT, 'localhost'), 'listening')
-  greet(PORT)
+  greet()
   process.exit((await show(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
 })
