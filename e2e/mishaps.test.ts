@@ -87,6 +87,9 @@ for (const [name, form] of Object.entries(forms)) {
       page.on('request', (request) => sent.push(new URL(request.url()).pathname))
       await disturb(page, { path, delay: 800 })
       await page.getByRole('button', { name: button, exact: true }).dblclick()
+      // A correction that can't arrive any more isn't taken.
+      await field.fill('太迟了')
+      await expect(field).toHaveValue(text)
       await expect(page.getByText(success)).toBeVisible()
       expect(sent.filter((one) => one === path)).toHaveLength(1)
     })

@@ -31,19 +31,20 @@ export function changeAll(form: Form, answers: Answers, options?: ChangeOptions)
   })
 }
 
+type Answered = { values: Answers; initialValues?: Answers }
+
 /** The answers that are not the ones with which the form began. */
-function changesOf(form: Form): [field: string, value: unknown][] {
-  const { values, initialValues = {} } = form.getState()
+function changesOf({ values, initialValues = {} }: Answered): [field: string, value: unknown][] {
   return Object.entries(values).filter(([field, value]) => value !== initialValues[field])
 }
 
 /** What the device keeps until the form has been sent. */
-export const draftOf = (form: Form): Answers =>
-  Object.fromEntries(changesOf(form).filter(([field]) => !unkept.get(form)?.has(field)))
+export const draftOf = (form: Form, state: Answered): Answers =>
+  Object.fromEntries(changesOf(state).filter(([field]) => !unkept.get(form)?.has(field)))
 
 /** Other answers to begin with take the place of the old ones; what the user has typed stays. */
 export function restart(form: Form, initialValues: Answers) {
-  const typed = changesOf(form)
+  const typed = changesOf(form.getState())
   // At one stroke: nobody may see the form without what she has typed.
   form.batch(() => {
     form.initialize(initialValues)

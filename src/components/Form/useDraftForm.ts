@@ -62,7 +62,7 @@ export function useDraftForm(
       // Who comes back to a late form finds in it more than the device has kept.
       if (!isLate) changeAll(form, answers)
       const changes = { values: true, initialValues: true }
-      stop = form.subscribe(() => keep(draftOf(form)), changes)
+      stop = form.subscribe((state) => keep(draftOf(form, state)), changes)
       setReady(true)
     })
 

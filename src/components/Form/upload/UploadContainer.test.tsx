@@ -93,7 +93,10 @@ test('a form waits for a file, and for her to send it again or take it away if i
 
   server.mockRejectedValueOnce(new TypeError('Network request failed'))
   await choose(photo)
+  await submit()
+  expect(screen.getByText(mistake)).toBeTruthy()
   fireEvent.press(screen.getByLabelText('删除未上传的文件'))
+  expect(screen.queryByText(mistake)).toBeNull()
   await submit()
   expect(onSubmit).toHaveBeenCalledTimes(2)
   expect(stored('files')).toEqual(files)

@@ -37,10 +37,20 @@ export function useArrivals<Value>(field: string) {
     }
   }, [form, field])
 
+  const valueNow = () => form.getState().values[field]
+
+  function onSend(arrival: Promise<boolean>) {
+    uploadsOf(form).set(field, arrival)
+    // Another file, or none: changed back and forth, the field no longer says what was wrong.
+    const value = valueNow()
+    form.batch(() => {
+      form.change(keyOf(field), null as Value)
+      form.change(keyOf(field), value)
+    })
+  }
   return {
-    onSend: (arrival: Promise<boolean>) => void uploadsOf(form).set(field, arrival),
+    onSend,
     /** Also while the form waits for it, and after she has left. */
-    store: (next: (old?: Value) => Value) =>
-      form.change(keyOf(field), next(form.getState().values[field])),
+    store: (next: (old?: Value) => Value) => form.change(keyOf(field), next(valueNow())),
   }
 }
