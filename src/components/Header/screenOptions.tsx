@@ -22,7 +22,7 @@ function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   }
   return (
     <IconButton
-      role="link"
+      role={isAlone ? 'button' : 'link'}
       icon={isAlone ? 'home' : 'back'}
       label={isAlone ? '首页' : '返回'}
       color={tintColor}
