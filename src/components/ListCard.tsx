@@ -75,8 +75,15 @@ const styles = StyleSheet.create({
   card: { gap: 10, paddingHorizontal: 12, paddingVertical: 12 },
   content: { flexDirection: 'row', gap: 10 },
   reversed: { flexDirection: 'row-reverse' },
-  photo: { width: 120, height: 68, borderRadius: 8 },
-  smallPhoto: { width: 100, height: 56 },
+  // On a small phone the texts need the room.
+  photo: {
+    alignSelf: 'flex-start',
+    width: '37%',
+    maxWidth: 120,
+    aspectRatio: 16 / 9,
+    borderRadius: 8,
+  },
+  smallPhoto: { maxWidth: 100 },
   texts: { flex: 1, minWidth: 0, gap: 4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: {

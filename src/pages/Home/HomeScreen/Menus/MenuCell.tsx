@@ -38,14 +38,14 @@ export const MenuPlace = () => (
 )
 
 const styles = StyleSheet.create({
-  place: { width: '25%', padding: 6 },
+  place: { width: '25%', paddingVertical: 6, paddingHorizontal: 5 },
   cell: {
     minHeight: 80,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
     paddingVertical: 8,
-    paddingHorizontal: 4,
+    paddingHorizontal: 0,
   },
   title: { ...theme.text.tiny, maxWidth: '100%', color: theme.black },
   badge: { position: 'absolute', top: -2, right: -4, minWidth: 30 },
