@@ -6,7 +6,7 @@ import { findUser } from '@/services/auth'
 import { store } from '@/store'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { useStatusBar } from './Header/statusBar'
-import { lazyLayout, lazyScreen } from './lazyScreen'
+import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
 import { theme } from './theme'
 
 type Screen<List extends ParamListBase, Name extends keyof List, Props> = {
@@ -25,13 +25,19 @@ type Screens<List extends ParamListBase> = {
 /**
  * The navigator of a feature, from a table of all its screens. The first one is shown when nobody asks
  * for another. The table is part of what every visitor loads; a screen's code comes when it is opened.
+ *
+ * `useNeeded` loads what all its screens read, the user's record included, with `useRecord`: a screen
+ * opens once that is there, also by its address or after a reload.
  */
-export function featureNavigator<List extends ParamListBase>(screens: Screens<List>) {
+export function featureNavigator<List extends ParamListBase>(
+  screens: Screens<List>,
+  useNeeded?: () => Needed,
+) {
   const Stack = createStackNavigator<ParamListBase>()
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { options, screen }]) => {
     async function load() {
-      const [file] = await Promise.all([screen(), knowUser()])
+      const [file] = await Promise.all([screen(), !useNeeded && knowUser()])
       return { default: file[name] ?? Empty }
     }
     return <Stack.Screen key={name} name={name} options={options} component={lazyScreen(load)} />
@@ -40,17 +46,19 @@ export function featureNavigator<List extends ParamListBase>(screens: Screens<Li
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
   return function FeatureNavigator() {
     return (
-      <Stack.Navigator
-        screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
-        screenLayout={(props) => (
-          <>
-            <StatusBar tint={props.options.headerTintColor} />
-            {lazyLayout(props)}
-          </>
-        )}
-      >
-        {entries}
-      </Stack.Navigator>
+      <NeededRecord value={useNeeded?.()}>
+        <Stack.Navigator
+          screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
+          screenLayout={(props) => (
+            <>
+              <StatusBar tint={props.options.headerTintColor} />
+              {lazyLayout(props)}
+            </>
+          )}
+        >
+          {entries}
+        </Stack.Navigator>
+      </NeededRecord>
     )
   }
 }

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { lazyScreen } from './lazyScreen'
+import { lazyScreen, NeededRecord } from './lazyScreen'
 
 let isBroken = true
 function Page() {
@@ -22,5 +22,25 @@ test('a screen that fails to load, and then breaks, comes with a retry each time
   await screen.findByText('页面出错了')
   isBroken = false
   fireEvent.press(screen.getByText('重试'))
+  expect(screen.getByText('会议详情')).toBeTruthy()
+})
+
+test('a screen waits for what its feature needs, and stays when that loads again', async () => {
+  isBroken = false
+  const Screen = lazyScreen(async () => ({ default: Page }))
+  const draw = (record?: object, failure?: object) => (
+    <NeededRecord value={{ record, failure, reload }}>
+      <Screen />
+    </NeededRecord>
+  )
+  const reload = jest.fn()
+  render(draw())
+  await screen.findByText('加载中')
+  screen.rerender(draw(undefined, { msg: '排班信息加载失败' }))
+  fireEvent.press(await screen.findByText('重试'))
+  expect(reload).toHaveBeenCalled()
+  screen.rerender(draw({}))
+  await screen.findByText('会议详情')
+  screen.rerender(draw({}, { msg: '排班信息加载失败' }))
   expect(screen.getByText('会议详情')).toBeTruthy()
 })

@@ -2,11 +2,18 @@ import { HeaderShownContext } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Failure } from '@/api/failure'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { Notice } from './Notice'
 import { theme } from './theme'
+
+/** A record as `useRecord` loads it. */
+export type Needed = { record?: unknown; failure?: Failure; reload: () => void }
+
+/** What the screens of a feature can't do without. It comes beside their code. */
+export const NeededRecord = createContext<Needed | undefined>(undefined)
 
 /**
  * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
@@ -22,6 +29,7 @@ export function lazyScreen<Props extends object>(
     const [Screen, setScreen] = useState(() => loaded)
     const [tries, setTries] = useState(1)
     const [failures, setFailures] = useState(0)
+    const needed = use(NeededRecord)
 
     useEffect(() => {
       if (Screen) return
@@ -37,14 +45,15 @@ export function lazyScreen<Props extends object>(
       )
     }, [Screen, tries])
 
+    if (Screen && needed && !needed.record) return <Absent {...needed} />
     if (Screen) {
       return (
-        <Boundary fallback={(retry) => <Absent failure="页面出错了" reload={retry} />}>
+        <Boundary fallback={(retry) => <Absent failure={{ msg: '页面出错了' }} reload={retry} />}>
           <Screen {...props} />
         </Boundary>
       )
     }
-    const failure = failures === tries ? '页面加载失败，请检查网络' : undefined
+    const failure = failures === tries ? { msg: '页面加载失败，请检查网络' } : undefined
     return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
 }
@@ -59,7 +68,7 @@ export const lazyLayout = ({ options: { headerShown, title }, children }: Layout
   <OwnTitle value={headerShown ? undefined : title}>{children}</OwnTitle>
 )
 
-function Absent({ failure, reload }: { failure?: string; reload: () => void }) {
+function Absent({ failure, reload }: Omit<Needed, 'record'>) {
   const title = use(OwnTitle)
   const hasHeader = use(HeaderShownContext) || title !== undefined
   return (
@@ -69,11 +78,7 @@ function Absent({ failure, reload }: { failure?: string; reload: () => void }) {
           <Header title={title} />
         </View>
       )}
-      <Notice
-        isLoading={!failure}
-        failure={failure ? { msg: failure } : undefined}
-        {...{ reload }}
-      />
+      <Notice isLoading={!failure} {...{ failure, reload }} />
     </View>
   )
 }
