@@ -19,7 +19,8 @@ export const replacePage = (address: string) => window.location.replace(address)
 export const pageAddress = () => window.location.href
 
 export async function isOutdated(): Promise<boolean> {
-  const script = document.querySelector('script[src]')
+  // Those in the head belong to pages that are being loaded.
+  const script = document.querySelector('body > script[src]')
   const reply = await fetch(pageAddress(), { cache: 'reload' }).catch(() => undefined)
   const html = reply?.ok ? await reply.text() : ''
   // A Wi-Fi that wants a login first answers with a page of its own.
