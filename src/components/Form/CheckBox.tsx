@@ -1,9 +1,10 @@
-import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../Icon'
+import { Touch, type TouchProps } from '../Touch'
 import { theme } from '../theme'
 import type { PickerOption } from './field'
 
-export type CheckBoxProps = Omit<PressableProps, 'onPress' | 'children' | 'style' | 'role'> & {
+export type CheckBoxProps = Omit<TouchProps, 'onPress' | 'children' | 'style' | 'role'> & {
   option: PickerOption
   isSelect?: boolean
   /** Shows that there is more to choose behind this option. */
@@ -24,7 +25,7 @@ type OptionProps = CheckBoxProps & { role: 'checkbox' | 'radio' }
 function Option({ option, isSelect, arrow, arrangeStyle, onPress, ...props }: OptionProps) {
   const isRound = props.role === 'radio'
   return (
-    <Pressable
+    <Touch
       aria-checked={!!isSelect}
       {...props}
       onPress={() => onPress?.(option)}
@@ -36,7 +37,7 @@ function Option({ option, isSelect, arrow, arrangeStyle, onPress, ...props }: Op
       </View>
       {arrow && <Icon name="down" size={16} color={theme.grey} />}
       <Text style={styles.label}>{option.label}</Text>
-    </Pressable>
+    </Touch>
   )
 }
 

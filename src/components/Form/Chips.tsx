@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import type { PickerOption } from './field'
 
@@ -18,7 +19,7 @@ export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle 
     {options.map((option) => {
       const isSelect = isChosen(option)
       return (
-        <Pressable
+        <Touch
           key={option.value}
           role={role}
           aria-checked={isSelect}
@@ -29,7 +30,7 @@ export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle 
           <View style={[styles.chip, isSelect && styles.chosen]}>
             <Text style={[styles.label, isSelect && styles.chosenLabel]}>{option.label}</Text>
           </View>
-        </Pressable>
+        </Touch>
       )
     })}
   </View>

@@ -1,7 +1,7 @@
 import { createElement, useState } from 'react'
-import { Platform, Pressable, StyleSheet, Text } from 'react-native'
+import { Platform, StyleSheet, Text } from 'react-native'
 import { cleanNumericInput, inputNumberProcessor } from '@/utils/numberUtil'
-import { Icon } from '../Icon'
+import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
@@ -68,14 +68,13 @@ export function Input({
         }}
         end={
           isPassword ? (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={isShown ? '隐藏密码' : '显示密码'}
-              hitSlop={12}
+            <IconButton
+              icon={isShown ? 'eye' : 'eyeOff'}
+              label={isShown ? '隐藏密码' : '显示密码'}
+              size={20}
+              color={theme.slate}
               onPress={() => setShown(!isShown)}
-            >
-              <Icon name={isShown ? 'eye' : 'eyeOff'} size={20} color={theme.grey} />
-            </Pressable>
+            />
           ) : (
             suffixText && <Text style={styles.suffix}>{suffixText}</Text>
           )

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, Pressable } from 'react-native'
+import { ActivityIndicator } from 'react-native'
 import { useLocation } from '@/hooks/useLocation'
 import { useStable } from '@/hooks/useStable'
 import { useSelector } from '@/store'
-import { Icon } from '../Icon'
+import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
@@ -63,14 +63,13 @@ export function LocationInput({
           locationLoading ? (
             <ActivityIndicator size="small" color={theme.primaryColor} />
           ) : (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="定位"
-              hitSlop={12}
+            <IconButton
+              icon="location"
+              label="定位"
+              size={20}
+              color={theme.primaryColor}
               onPress={locate}
-            >
-              <Icon name="location" size={20} color={theme.primaryColor} />
-            </Pressable>
+            />
           )
         }
       />

@@ -1,15 +1,16 @@
 import { type ReactNode, useState } from 'react'
-import { ActivityIndicator, Pressable, type PressableProps, StyleSheet, Text } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text } from 'react-native'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
 import { showFailure } from '../Toast/toasts'
+import { Touch, type TouchProps } from '../Touch'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
 
 /** What all fields take that open something to choose from. Other props go to what one presses. */
 export type PickerFieldProps<Value> = FormFieldProps<Value> &
-  Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
+  Omit<TouchProps, 'children' | 'onPress' | 'style'> & {
     tip?: string
     mTop?: number
     pickerTitle?: string
@@ -60,8 +61,7 @@ export function PickerField<Value>({
 
   return (
     <FieldBlock {...{ meta, label, required, labelConfig, tip, mTop, style }}>
-      <Pressable
-        accessibilityRole="button"
+      <Touch
         accessibilityLabel={label && `${label} ${text || placeholder || ''}`}
         {...props}
         onPress={open}
@@ -75,7 +75,7 @@ export function PickerField<Value>({
             {isWaiting ? <ActivityIndicator /> : <Icon name={icon} size={18} color={theme.grey} />}
           </>
         )}
-      </Pressable>
+      </Touch>
     </FieldBlock>
   )
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { Pressable, type PressableProps } from 'react-native'
+
 import { toast } from '../Toast/toasts'
+import { Touch, type TouchProps } from '../Touch'
 import type { PickerOption } from './field'
 import { WheelSheet } from './sheets/WheelSheet'
 import { treeColumns, type WheelPath } from './sheets/wheel'
 
-type PickerTriggerProps = PressableProps & {
+type PickerTriggerProps = TouchProps & {
   /** One column of the wheel for each level. */
   dict?: readonly PickerOption[]
   /** The chosen value of each level. */
@@ -25,11 +26,7 @@ export function PickerTrigger({
   const [isOpen, setOpen] = useState(false)
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        {...props}
-        onPress={() => (dict.length ? setOpen(true) : toast.show('没有数据'))}
-      />
+      <Touch {...props} onPress={() => (dict.length ? setOpen(true) : toast.show('没有数据'))} />
       {isOpen && (
         <WheelSheet
           title={pickerTitle}

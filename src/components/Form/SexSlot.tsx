@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
+import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
@@ -15,7 +16,7 @@ export function SexSlot({ input, label = '性别', dict = ['男', '女'], ...pro
   const card = (key: string, name: string, icon: IconName) => {
     const isChosen = input.value === key
     return (
-      <Pressable
+      <Touch
         role="radio"
         aria-checked={isChosen}
         onPress={() => input.onChange(key)}
@@ -24,7 +25,7 @@ export function SexSlot({ input, label = '性别', dict = ['男', '女'], ...pro
         <Icon name={icon} size={20} color={isChosen ? theme.primaryColor : theme.grey} />
         <Text style={styles.name}>{name}</Text>
         {isChosen && <Icon name="check" size={16} color={theme.primaryColor} />}
-      </Pressable>
+      </Touch>
     )
   }
   return (

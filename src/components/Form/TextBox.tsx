@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
     paddingRight: 12,
   },
   below: { paddingBottom: 8 },
-  count: { color: theme.slate, fontSize: 12 },
+  count: { ...theme.text.small, color: theme.slate },
 })

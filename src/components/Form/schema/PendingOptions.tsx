@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
+import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
@@ -10,14 +11,9 @@ type PendingOptionsProps = Pick<FormFieldProps, 'input' | 'meta' | 'label' | 're
 /** Stands for a question whose options are on their way, or have failed to come. */
 export const PendingOptions = ({ input: _, hasFailed, load, ...props }: PendingOptionsProps) => (
   <FieldBlock {...props}>
-    <Pressable
-      accessibilityRole="button"
-      disabled={!hasFailed}
-      style={styles.box}
-      onPress={() => void load().catch(() => {})}
-    >
+    <Touch disabled={!hasFailed} style={styles.box} onPress={() => void load().catch(() => {})}>
       <Text style={styles.text}>{hasFailed ? '选项加载失败，点击重试' : '选项加载中...'}</Text>
-    </Pressable>
+    </Touch>
   </FieldBlock>
 )
 

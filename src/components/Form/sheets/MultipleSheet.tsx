@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../../Icon'
 import { Sheet, SheetBar } from '../../Modal/Sheet'
+import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 import type { PickerOption } from '../field'
 import { OptionRow, OptionScroller } from './OptionSheet'
@@ -122,15 +123,14 @@ function Choices({
 type MoveProps = { label: string; option: PickerOption; disabled: boolean; onPress: () => void }
 
 const Move = ({ label, option, disabled, onPress }: MoveProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touch
     accessibilityLabel={`${label} ${option.label}`}
     disabled={disabled}
     onPress={onPress}
     style={styles.move}
   >
     <Text style={[styles.moveLabel, disabled && styles.disabled]}>{label}</Text>
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Empty } from '../../Empty'
 import { Icon } from '../../Icon'
 import { Sheet, SheetBar } from '../../Modal/Sheet'
+import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 import { findChoice } from '../choices'
 import type { PickerOption } from '../field'
@@ -78,12 +79,7 @@ type OptionRowProps = {
 }
 
 export const OptionRow = ({ role, option, isChosen, onPress, children }: OptionRowProps) => (
-  <Pressable
-    role={role}
-    aria-checked={isChosen}
-    onPress={() => onPress(option)}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  <Touch role={role} aria-checked={isChosen} onPress={() => onPress(option)} style={styles.row}>
     <View style={styles.texts}>
       <Text numberOfLines={2} style={styles.label}>
         {option.label}
@@ -95,7 +91,7 @@ export const OptionRow = ({ role, option, isChosen, onPress, children }: OptionR
       )}
     </View>
     {children}
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
@@ -109,7 +105,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 20,
   },
-  pressed: { backgroundColor: theme.backgroundColor },
   texts: { flex: 1 },
   label: { ...theme.text.normal, color: theme.black },
   label2: { ...theme.text.small, color: theme.slate },

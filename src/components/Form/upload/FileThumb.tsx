@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { kindOfFile } from '@/hooks/useOpenFile'
 import { Icon } from '../../Icon'
 import { Image } from '../../Image'
+import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 
 /** A file as the form keeps it. Records of other screens hold some without a name. */
@@ -16,8 +17,7 @@ type FileThumbProps = { file: UploadedFile; onPress: () => void }
 export function FileThumb({ file, onPress }: FileThumbProps) {
   const kind = kindOfFile(file.url)
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityLabel={`查看${file.name ?? '文件'}`}
       style={thumbStyles.box}
       onPress={onPress}
@@ -32,7 +32,7 @@ export function FileThumb({ file, onPress }: FileThumbProps) {
           </Text>
         </>
       )}
-    </Pressable>
+    </Touch>
   )
 }
 

@@ -1,14 +1,9 @@
 import type { ReactNode } from 'react'
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Touch, type TouchProps } from '../../Touch'
 import { type UploadOptions, useUpload } from './useUpload'
 
-type ImageUploaderProps = Omit<PressableProps, 'children' | 'onPress' | 'style'> &
+type ImageUploaderProps = Omit<TouchProps, 'children' | 'onPress' | 'style'> &
   UploadOptions & {
     readOnly?: boolean
     style?: StyleProp<ViewStyle>
@@ -31,14 +26,9 @@ export function ImageUploader({
   const { open, notice } = useUpload({ noun: '图片', accept: 'image/*', type, formData, ...events })
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        {...props}
-        onPress={readOnly ? undefined : open}
-        style={[styles.content, style]}
-      >
+      <Touch {...props} onPress={readOnly ? undefined : open} style={[styles.content, style]}>
         {children}
-      </Pressable>
+      </Touch>
       {notice}
     </>
   )

@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '../../Icon'
 import { useImagePreview } from '../../ImagePreview'
 import { toast } from '../../Toast/toasts'
+import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
@@ -83,20 +84,18 @@ export function UploadContainer({
         ))}
         {unsent && (
           <View>
-            <Pressable
-              role="button"
+            <Touch
               aria-label="重新上传"
               style={[thumbStyles.box, styles.unsent]}
               onPress={unsent.retry}
             >
               <Icon name="refresh" color={theme.red} />
               <Text style={styles.again}>重新上传</Text>
-            </Pressable>
+            </Touch>
             <Remove name="未上传的文件" onPress={unsent.remove} />
           </View>
         )}
-        <Pressable
-          accessibilityRole="button"
+        <Touch
           accessibilityLabel={`上传${props.label ?? '文件'}`}
           disabled={disabled}
           style={[thumbStyles.box, styles.add, disabled && styles.disabled]}
@@ -107,7 +106,7 @@ export function UploadContainer({
           ) : (
             <Icon name={asksForPictures(accept) ? 'picture' : 'plus'} color={theme.grey} />
           )}
-        </Pressable>
+        </Touch>
       </View>
       {notice}
     </FieldBlock>
@@ -117,15 +116,9 @@ export function UploadContainer({
 type RemoveProps = { name?: string; onPress: () => void }
 
 const Remove = ({ name = '文件', onPress }: RemoveProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={`删除${name}`}
-    hitSlop={8}
-    style={styles.remove}
-    onPress={onPress}
-  >
+  <Touch accessibilityLabel={`删除${name}`} style={styles.remove} onPress={onPress}>
     <Icon name="close" size={12} color={theme.white} />
-  </Pressable>
+  </Touch>
 )
 
 const styles = StyleSheet.create({
