@@ -173,3 +173,15 @@ test('the services on her own tab are those of whoever is signed in now', async 
   await expect(service('查询成绩')).toBeVisible()
   for (const name of ['护理培训', '数据分析', '收费统计']) await expect(service(name)).toBeHidden()
 })
+
+test('the tab bar gives way to the keyboard', async ({ page }) => {
+  await page.goto('/AIChat')
+  await signIn(page)
+  const bar = page.getByRole('tablist')
+  await expect(bar).toBeVisible()
+  await page.getByRole('textbox', { name: '问题' }).click()
+  await page.setViewportSize({ width: 390, height: 500 })
+  await expect(bar).toBeHidden()
+  await page.setViewportSize({ width: 390, height: 844 })
+  await expect(bar).toBeVisible()
+})

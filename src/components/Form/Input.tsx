@@ -107,10 +107,10 @@ const NAME_CATCHER = {
 
 const styles = StyleSheet.create({
   suffix: {
+    ...theme.text.normal,
     paddingLeft: 8,
     borderLeftWidth: 1,
     borderLeftColor: '#DDE2EB',
     color: theme.black,
-    fontSize: 14,
   },
 })

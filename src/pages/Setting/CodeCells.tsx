@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   active: { borderColor: theme.primaryColor, boxShadow: '0 0 0 3px rgba(0, 203, 203, 0.15)' },
-  digit: { color: theme.black, fontSize: 28 },
+  digit: { ...theme.text.huge, color: theme.black },
   cursor: { color: theme.primaryColor, fontWeight: '200' },
 })
