@@ -12,7 +12,10 @@ const TOO_LONG = 2000
 export async function restoreNavigation(): Promise<InitialState | undefined> {
   try {
     const state = await Storage.get<NavigationState>(KEY)
-    return state && leadsTo(window.location, state) ? state : undefined
+    if (state && leadsTo(window.location, state)) return state
+    // Nor does it come back with a later address.
+    await Storage.delete(KEY)
+    return undefined
   } catch {
     // The page is shown in any case.
     return undefined
