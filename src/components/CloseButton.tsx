@@ -1,7 +1,7 @@
 import { IconButton } from './IconButton'
 import { theme } from './theme'
 
-type CloseButtonProps = Pick<Parameters<typeof IconButton>[0], 'onPress' | 'style'>
+type CloseButtonProps = Pick<Parameters<typeof IconButton>[0], 'onPress' | 'style' | 'color'>
 
 /** The cross that takes a panel away. */
 export const CloseButton = (props: CloseButtonProps) => (

@@ -7,7 +7,7 @@ import { LoadingFooter } from './LoadingFooter'
 import { loginPopup } from './LoginPopup'
 import { theme } from './theme'
 
-type NoticeProps = {
+export type NoticeProps = {
   isLoading: boolean
   failure?: Failure
   reload: () => void

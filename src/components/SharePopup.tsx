@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -19,9 +19,11 @@ const close = () => closePanel(KEY)
  * Asks where in WeChat something shall go, and stays until `share` has handed it over:
  *
  *     showSharePopup((scene) => shareByWeChat(page, scene))
+ *
+ * `head` stands above the targets.
  */
-export function showSharePopup(share: Share) {
-  const content = <SharePopup share={share} />
+export function showSharePopup(share: Share, head?: ReactNode) {
+  const content = <SharePopup share={share} head={head} />
   showPanel({
     key: KEY,
     place: 'bottom',
@@ -37,7 +39,7 @@ const targets = [
   { scene: 1, label: '朋友圈', icon: 'moments', color: theme.warnColor },
 ] as const
 
-function SharePopup({ share }: { share: Share }) {
+function SharePopup({ share, head }: { share: Share; head?: ReactNode }) {
   const { bottom } = useSafeAreaInsets()
   const isOpen = useRef(true)
   useEffect(
@@ -61,6 +63,7 @@ function SharePopup({ share }: { share: Share }) {
       <View style={sheetStyles.titleRow}>
         <Text style={sheetStyles.title}>分享</Text>
       </View>
+      {head}
       <View style={styles.targets}>
         {isBusy ? (
           <ActivityIndicator size="large" color={theme.primaryColor} />

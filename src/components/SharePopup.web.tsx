@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ShareScene } from '@/platform/weChat'
@@ -11,7 +12,7 @@ const KEY = 'share'
 const close = () => closePanel(KEY)
 
 /** A web page shares nothing by itself: the user is shown WeChat's own menu. */
-export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>) {
+export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>, _head?: ReactNode) {
   showPanel({ key: KEY, place: 'center', label: '分享', content: <ShareHint />, onBack: close })
 }
 

@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { copyText } from '@/components/copyText'
 import { IconButton } from '@/components/IconButton'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { TextButton } from '@/components/TextButton'
 import { ThinkingDots } from '@/components/ThinkingDots'
-import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { lang } from '@/i18n'
-import { writeClipboard } from '@/platform/clipboard'
 import { OwnBubble, ToviBubble } from './Bubble'
 import { Markdown } from './Markdown'
 import { plainText } from './plainText'
@@ -20,7 +19,7 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
   const { showActionSheet } = useActionSheet()
 
   const offerCopy = (text: string) =>
-    showActionSheet({ actions: [lang('复制')], onSelect: () => copy(text) })
+    showActionSheet({ actions: [lang('复制')], onSelect: () => copyText(text) })
 
   return (
     <View style={styles.row}>
@@ -34,7 +33,7 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
               label="复制回答"
               size={16}
               color={theme.grey}
-              onPress={() => copy(plainText(answer))}
+              onPress={() => copyText(plainText(answer))}
             />
           </View>
           <Markdown text={answer} />
@@ -64,12 +63,6 @@ export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
     </View>
   )
 }
-
-const copy = (text: string) =>
-  writeClipboard(text).then(
-    () => toast.show('已复制'),
-    () => toast.show('复制失败'),
-  )
 
 const styles = StyleSheet.create({
   row: { gap: 12, marginBottom: 16 },
