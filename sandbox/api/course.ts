@@ -12,10 +12,11 @@ import type {
   queryCourseTypes,
 } from '@/services/course'
 import type { CourseComment, CourseRecord, LessonRecord } from '@/services/course.types'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
 import { appPayment, browserPayment, placeOrder, refuseSecond } from '../orders'
 import { newId, perUser, type User } from '../users'
+import { orderPackage, spendCredit } from './activity'
 
 type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 
@@ -122,12 +123,18 @@ const own = answers({
   },
 
   'POST /new/course/order/insert': ({ user, body }): Reply<typeof getCourseOrderInfo> => {
+    if (body.payType === 2) return orderPackage(user, body)
     const { id, courseName, coursePrice } = findCourse(body.courseFid)
     refuseSecond(user, 'courseOrderInfo', ({ courseFid }) => courseFid === id)
     const goods = { courseFid: id, orderName: courseName, amount: coursePrice }
     return placeOrder(user, { ...goods, orderList: 'courseOrder' }, () => {
       studies(user).bought.add(id)
     })
+  },
+
+  'POST /new/course/active/changeCourse': ({ user, body }) => {
+    if (!spendCredit(user)) throw new Refusal('您没有可兑换的课程')
+    studies(user).bought.add(findCourse(body.id).id)
   },
 
   'GET /new/course/order/pay/:docNo/:openid': ({ params }): Reply<typeof getCourseWxPayInfo> =>

@@ -6,15 +6,17 @@ import type {
   getUnreadCount,
 } from '@/services/user'
 import { answers, found, page, type Reply } from '../answers'
+import { couponAnswers } from '../coupons'
 import { articles } from '../data/articles'
 import { newInbox } from '../data/messages'
+import { promoterAnswers } from '../promoters'
 import { perUser } from '../users'
 import { joinedMeetings } from './meet'
 import { favourites } from './science'
 
 const inbox = perUser(newInbox)
 
-export const user = answers({
+const own = answers({
   'POST /healthScienceCollect/healthScienceCollects': ({
     user,
     body,
@@ -49,3 +51,5 @@ export const user = answers({
     for (const message of inbox(user)) message.isRead = true
   },
 })
+
+export const user = [...own, ...couponAnswers, ...promoterAnswers]

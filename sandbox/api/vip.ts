@@ -6,7 +6,7 @@ import type {
   getVipWxPayInfo,
   VipType,
 } from '@/services/vip'
-import { answers, found, Refusal, type Reply } from '../answers'
+import { answers, found, openAnswers, Refusal, type Reply } from '../answers'
 import { now } from '../clock'
 import { appPayment, browserPayment, placeOrder } from '../orders'
 import { requireProfile, type User } from '../users'
@@ -16,11 +16,20 @@ const vipTypes = [year]
 
 const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(now(), 'day'))
 
+/** Each account may use one code. */
+const invited = new WeakSet<User>()
+
 function extend(user: User, months: number) {
   user.memberUntil = (isMember(user) ? user.memberUntil : now())?.add(months, 'month')
 }
 
-export const vip = answers({
+/** Prices are for everybody to see. */
+const open = openAnswers({
+  'POST /vipType/getVipType': ({ body }): Reply<typeof getVipTypeDetail> =>
+    found(vipTypes.find(({ vipType }) => vipType === body.vipType)),
+})
+
+const own = answers({
   'GET /vipCenter/vipInfo': ({ user }): Reply<typeof getVipInfo> => {
     requireProfile(user)
     const { vipType, hasDiscount, discountMoney, money } = year
@@ -35,9 +44,6 @@ export const vip = answers({
 
   'POST /vipType/getAllVipType': (): Reply<typeof getVipTypes> => vipTypes,
 
-  'POST /vipType/getVipType': ({ body }): Reply<typeof getVipTypeDetail> =>
-    found(vipTypes.find(({ vipType }) => vipType === body.vipType)),
-
   'POST /vipPay/addVipPay': ({ user }): Reply<typeof getVipOrderInfo> => {
     const goods = { orderName: '年度会员', amount: year.discountMoney }
     return placeOrder(user, { ...goods, orderList: 'memberOrder' }, () => extend(user, 12))
@@ -51,6 +57,10 @@ export const vip = answers({
 
   'POST /vipCenter/checkInvestCode': ({ user, body }) => {
     if (body.investCode !== 'PELURA2026') throw new Refusal('邀请码无效')
+    if (invited.has(user)) throw new Refusal('每个账号仅限参与一次')
+    invited.add(user)
     extend(user, 1)
   },
 })
+
+export const vip = [...open, ...own]

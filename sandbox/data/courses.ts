@@ -63,6 +63,11 @@ const rows: Row[] = [
   ['院内三基：无菌技术', INNER, 2, 0, 3],
   ['不良事件上报流程', INNER, 2, 0, 2],
   ['电子护理记录书写规范', INNER, 2, 0, 4],
+  ['系统综述的检索策略', 'kyxt', 0, 88, 5],
+  ['生存分析入门', 'tjff', 1, 118, 6],
+  ['中介效应与调节效应', 'tjff', 1, 138, 6],
+  ['英文论文写作', 'lwxz', 0, 158, 8],
+  ['伤口敷料的选择', 'zkhl', 3, 48, 4],
 ]
 
 const symbols = ['book', 'chart', 'clipboard', 'drip', 'cap', 'lungs', 'heart'] as const

@@ -1,9 +1,5 @@
-import { config } from '@/config'
-import { activity, getActiveList, getPackageByActiveId, getVipGroupInfo } from './activity'
+import { activity, getActiveList, getPackageByActiveId } from './activity'
 import { carryOut } from './testing'
-
-const group = getVipGroupInfo({ vipType: 'YEAR', id: '' })
-const member = { grouponId: '8', headimgurl: '' }
 
 test.each([
   ['no campaign', getActiveList(), [], { isShow: false, courseActivityId: '' }],
@@ -19,13 +15,6 @@ test.each([
     [{ id: '5', isShow: 'Y' }],
     { isShow: true, courseActivityId: '5' },
   ],
-  ['no group', group, { grouponJoinList: [] }, { vipGroupId: '', vipGroupJoinList: [] }],
-  [
-    'a member without a picture',
-    group,
-    { grouponJoinList: [member] },
-    { vipGroupId: '8', vipGroupJoinList: [{ uri: config.defaultAvatarUrl }] },
-  ],
 ])('%s', async (_, action, reply, slice) => {
   const { after } = await carryOut(action, { reply }, activity)
   expect(after).toMatchObject(slice)
@@ -37,6 +26,7 @@ test.each([
   [{ id: '13', activeId: '5' }, '0节课任选'],
 ])('the package %j is called %s', async (item, title) => {
   const reply = [{ ...item, originalPrice: 99, discountPrice: 9 }]
-  const { after } = await carryOut(getPackageByActiveId('5'), { reply }, activity)
-  expect(after?.courseActiveList).toEqual([{ name: item.id, title, oldAmount: 99, amount: 9 }])
+  expect(await carryOut(getPackageByActiveId('5'), { reply })).toMatchObject({
+    result: [{ name: item.id, title, oldAmount: 99, amount: 9 }],
+  })
 })

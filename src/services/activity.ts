@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { config } from '@/config'
 import { path } from '@/utils/path'
 import { asList } from './page'
 import { request, requestTypes } from './request'
@@ -43,10 +42,6 @@ const initialState = {
   courseActivityId: '',
   /** Courses that the user has paid for and not yet chosen. */
   courseActiveCount: 0,
-  courseActiveList: [] as PayOption[],
-  /** Her group, with a picture of each member; empty without one. */
-  vipGroupId: '',
-  vipGroupJoinList: [] as { uri: string }[],
 }
 
 const GET_ACTIVITY_INFO = requestTypes<{ id: string; isShow?: string }[] | undefined>(
@@ -54,11 +49,6 @@ const GET_ACTIVITY_INFO = requestTypes<{ id: string; isShow?: string }[] | undef
   'GET_ACTIVITY_INFO',
 )
 const GET_EXCHANGE_COUNT = requestTypes<number>('activity', 'GET_EXCHANGE_COUNT')
-const GET_COURSE_ACTIVITY = requestTypes<CoursePackage[] | undefined>(
-  'activity',
-  'GET_COURSE_ACTIVITY',
-)
-const GET_VIP_GROUP = requestTypes<VipGroup | undefined>('activity', 'GET_VIP_GROUP')
 
 // Courses --------------------------------------------------------------------------------------
 
@@ -73,11 +63,14 @@ export const getUnUsePackageCount = () => {
   )
 }
 
+/** What a campaign sells. */
 export const getPackageByActiveId = (activeId: string) =>
-  request(
-    (api) => api.get(path`/new/course/active/getPackageByActiveId/${activeId}`),
-    GET_COURSE_ACTIVITY,
-  )
+  request(async (api) => {
+    const packages = await api.get<CoursePackage[]>(
+      path`/new/course/active/getPackageByActiveId/${activeId}`,
+    )
+    return asList(packages).map(payOption)
+  })
 
 /** Takes the course `id` for one of those that are paid for. */
 export const changeCourse = (data: { id: string; courseName: string }) =>
@@ -94,8 +87,9 @@ export const courseActiveShare = (data: { shareId: string; type: 'courseActive' 
 
 // A membership bought together -----------------------------------------------------------------
 
+/** Her group; without one the platform sends nothing. */
 export const getVipGroupInfo = (data: { vipType: string; id: string }) =>
-  request((api) => api.post('/vip/groupon/info/getObject', { data }), GET_VIP_GROUP)
+  request<VipGroup | undefined>((api) => api.post('/vip/groupon/info/getObject', { data }))
 
 /** What it costs. */
 export const getVipGroupPayList = () =>
@@ -113,15 +107,5 @@ export const activity = createReducer(initialState, (on) => {
   })
   on.addCase(GET_EXCHANGE_COUNT.success, (state, { result }) => {
     state.courseActiveCount = result
-  })
-  on.addCase(GET_COURSE_ACTIVITY.success, (state, { result }) => {
-    state.courseActiveList = (result ?? []).map(payOption)
-  })
-  on.addCase(GET_VIP_GROUP.success, (state, { result }) => {
-    const members = result?.grouponJoinList ?? []
-    state.vipGroupId = members[0]?.grouponId ?? ''
-    state.vipGroupJoinList = members.map(({ headimgurl }) => ({
-      uri: headimgurl || config.defaultAvatarUrl,
-    }))
   })
 })

@@ -19,6 +19,10 @@ export type VipInfo = {
   yearMoney?: number
 }
 
+/** What a year costs her; nothing where the platform names no price. */
+export const priceOf = ({ hasDiscount, discountMoney, yearMoney }: VipInfo) =>
+  Number(hasDiscount === 'Y' ? discountMoney : yearMoney) || undefined
+
 export type VipType = {
   vipType: string
   money: number

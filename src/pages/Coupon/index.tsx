@@ -1,7 +1,7 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { CouponScreens } from '@/navigation/routes'
 
 /** Her coupons. */
 export default featureNavigator<CouponScreens>({
-  MyCoupon: { options: { title: '我的优惠券' }, screen: toCome },
+  MyCoupon: { options: { title: '我的优惠券' }, screen: () => import('./MyCoupon') },
 })

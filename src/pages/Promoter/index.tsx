@@ -1,8 +1,11 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { PromoterScreens } from '@/navigation/routes'
 
 /** For users who bring others to the platform. */
 export default featureNavigator<PromoterScreens>({
-  PromoterGuide: { options: { title: '推广员' }, screen: toCome },
-  PromoterCenter: { options: { title: '推广员中心', headerShown: false }, screen: toCome },
+  PromoterGuide: { options: { title: '推广员' }, screen: () => import('./PromoterGuide') },
+  PromoterCenter: {
+    options: { title: '推广员中心', headerShown: false },
+    screen: () => import('./PromoterCenter'),
+  },
 })

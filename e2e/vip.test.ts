@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test'
+import { sampleLogin } from '../sandbox/users'
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click()
+
+test('a code that met a lapse is redeemed after the sign-in, without a second press', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/Vip/InvestCode')
+  await press(page, '立即领取')
+  await expect(page.getByText('请输入您的邀请码')).toBeVisible()
+  await page.getByLabel('邀请码').fill('PELURA2026')
+  await press(page, '立即领取')
+  await signIn(page)
+  await press(page, '确定')
+  await expect(page.getByRole('tab', { name: '课程' })).toHaveAttribute('aria-selected', 'true')
+
+  await page.goto('/vip')
+  await expect(page.getByText(/有效期至/)).toBeVisible()
+  await expect(page.getByRole('button', { name: '续费支付199元/年' })).toBeVisible()
+
+  // A colleague who signs in over the lapse finds an empty field.
+  await page.goto('/Vip/InvestCode')
+  await page.getByLabel('邀请码').fill('PELURA2026')
+  await request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await press(page, '立即领取')
+  await signIn(page, '13800000003')
+  await expect(page.getByLabel('邀请码')).toHaveValue('')
+})
+
+test('coupons of all kinds, and the way to spend one', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByRole('link', { name: '优惠券' }).click()
+  await expect(page.getByText('8.5折')).toBeVisible()
+  await expect(page.getByText('￥50', { exact: true })).toBeVisible()
+  await page.getByRole('tab', { name: '已失效' }).click()
+  await expect(page.getByRole('button', { name: '去使用' })).toBeDisabled()
+  await page.getByRole('tab', { name: '未使用' }).click()
+  await page.getByRole('button', { name: '去使用' }).nth(1).click()
+  await expect(page.getByRole('tab', { name: '课程' })).toHaveAttribute('aria-selected', 'true')
+})
+
+test('the campaign names its prices and leads to the app; 25 courses wait for credits', async ({
+  page,
+}) => {
+  await page.goto('/Activity/Home')
+  await press(page, /5节课任选/)
+  await press(page, '199元立即购买')
+  await expect(page.getByText('活动价仅限在Pelura App中购买')).toBeVisible()
+  await press(page, '取消')
+  await press(page, '关闭')
+  await press(page, '去看看')
+  await expect(page.getByRole('button', { name: '单人购买 ￥199' })).toBeVisible()
+  await page.goto('/Activity/Exchange')
+  const last = page.getByRole('link', { name: /伤口敷料的选择/ })
+  await expect(async () => {
+    await page.getByRole('link', { name: /主讲/ }).last().scrollIntoViewIfNeeded()
+    await expect(last).toBeVisible({ timeout: 100 })
+  }).toPass()
+})
+
+test('a promoter applies, copies her link and saves her poster', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByRole('link', { name: '推广员' }).click()
+  await press(page, '成为推广员')
+  await press(page, '继续')
+  await press(page, '复制链接')
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(link).toContain('promoter=')
+  await press(page, '分享二维码')
+  const download = page.waitForEvent('download')
+  await press(page, '保存图片')
+  expect((await download).suggestedFilename()).toContain('推广二维码')
+})
+
+test.describe('in WeChat', () => {
+  test.use({ userAgent: 'MicroMessenger' })
+
+  test('a membership is bought, and shown on her own page', async ({ page }) => {
+    await page.goto('/vip')
+    await signIn(page)
+    page.once('dialog', (dialog) => dialog.accept())
+    await press(page, '立即支付199元/年')
+    await expect(page.getByText('您已完成支付')).toBeVisible()
+    await press(page, '确定')
+    await page.goto('/user/info')
+    await expect(page.getByText(/有效期至/)).toBeVisible()
+  })
+})

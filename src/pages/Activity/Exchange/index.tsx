@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { PagedList } from '@/components/PagedList'
+import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
+import { theme } from '@/components/theme'
+import { config } from '@/config'
+import { usePagedList } from '@/hooks/usePagedList'
+import { useRecord } from '@/hooks/useRecord'
+import { getUnUsePackageCount } from '@/services/activity'
+import { getCourseList } from '@/services/course'
+import { useDispatch, useSelector } from '@/store'
+import { LongCard } from './LongCard'
+
+const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as const
+
+/** The courses that she can take for those she has paid for. */
+export function Exchange() {
+  const dispatch = useDispatch()
+  const param = useHeaderSearch()
+  const count = useSelector(({ activity }) => activity.courseActiveCount)
+  useRecord('credits', () => dispatch(getUnUsePackageCount()))
+  const list = usePagedList({ ...PAID_COURSES, param }, (query) => dispatch(getCourseList(query)))
+
+  return (
+    <>
+      <View style={styles.strip}>
+        <Text style={styles.text}>
+          可兑换课程：<Text style={styles.count}>{count}</Text>节
+        </Text>
+        <Text style={styles.text}>截止时间：{config.campaignDeadline}</Text>
+      </View>
+      <PagedList list={list} renderRow={(course) => <LongCard course={course} />} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    paddingHorizontal: 20,
+    backgroundColor: theme.white,
+  },
+  text: { ...theme.text.normal, color: theme.black },
+  count: { color: theme.red, fontWeight: 'bold' },
+})

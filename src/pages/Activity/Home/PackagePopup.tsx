@@ -1,0 +1,62 @@
+import { dialogs } from '@/components/Modal/dialog'
+import { agreeToPay } from '@/components/Order/agreeToPay'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { PayOption } from '@/services/activity'
+import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course'
+import { useDispatch } from '@/store'
+import { PayPopup } from '../PayPopup'
+import { useCampaignPay } from '../useCampaignPay'
+import type { Campaign } from './useCampaign'
+
+type PackagePopupProps = {
+  campaign: Campaign
+  active: string
+  onClose: () => void
+  /** After every attempt: she may have paid although nobody heard of it. */
+  onPaid: () => Promise<void>
+}
+
+export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopupProps) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { packages, share } = campaign
+  const coupon = share?.isDelete === 'N' ? share.id : undefined
+
+  const { submit, isBusy } = useCampaignPay(
+    async ({ name }: PayOption, spendsCoupon: boolean) => {
+      const order = await dispatch(
+        getCourseOrderInfo({
+          courseFid: name,
+          payWay: 'tenPay',
+          payType: 2,
+          environment: 'APP_PAY',
+          ...(spendsCoupon && { userShareId: coupon }),
+        }),
+      )
+      const { docNo } = await agreeToPay(order)
+      const payment = await dispatch(getCourseWxPayInfo(docNo))
+      onClose()
+      return payment
+    },
+    () =>
+      dialogs.showAlert({
+        type: 'ok',
+        title: '成功',
+        info: '购买成功，去兑换课程',
+        okText: '去兑换',
+        onOk: () => navigate('Activity', { screen: 'Exchange' }),
+      }),
+    onPaid,
+  )
+
+  return (
+    <PayPopup
+      dict={packages}
+      active={active}
+      hasCoupon={!!coupon}
+      isBusy={isBusy}
+      onClose={onClose}
+      onPress={submit}
+    />
+  )
+}

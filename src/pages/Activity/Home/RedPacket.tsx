@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { Icon } from '@/components/Icon'
+import { loginPopup } from '@/components/LoginPopup'
+import { showSharePopup } from '@/components/SharePopup'
+import { theme } from '@/components/theme'
+import { type ShareScene, shareByWeChat } from '@/platform/weChat'
+import { courseActiveShare } from '@/services/activity'
+import { useDispatch, useSelector } from '@/store'
+import { accent } from '../Block'
+import { CAMPAIGN_PAGE } from './sharedPage'
+import type { Campaign } from './useCampaign'
+
+type RedPacketProps = { campaign: Campaign; onShared: () => Promise<void> }
+
+/** Whoever shares the campaign pays a tenth less for one package. */
+export function RedPacket({ campaign, onShared }: RedPacketProps) {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const isReceived = !!campaign.share?.id
+
+  async function share(scene: ShareScene) {
+    const { answer } = await shareByWeChat(CAMPAIGN_PAGE, scene)
+    if ((await answer) !== 0) throw { msg: '分享失败' }
+    await dispatch(courseActiveShare({ shareId: campaign.id ?? '', type: 'courseActive' }))
+    await onShared()
+  }
+
+  return (
+    <View style={styles.packet}>
+      <Icon name="gift" size={36} color="#FFE3A9" />
+      <View style={styles.texts}>
+        <Text style={styles.title}>9折红包</Text>
+        <Text style={styles.text}>分享即可领取，付款时抵扣</Text>
+      </View>
+      <Button
+        size="mini"
+        label={isReceived ? '已领取' : '分享领取'}
+        disabled={isReceived}
+        borderRadius={16}
+        style={styles.button}
+        labelStyle={styles.label}
+        onPress={() => (isSignedIn ? showSharePopup(share) : loginPopup.askForLogin())}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  packet: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: accent,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  title: { ...theme.text.title, color: '#FFE3A9', fontWeight: 'bold' },
+  text: { ...theme.text.small, color: theme.white },
+  button: { borderWidth: 0, backgroundColor: '#FFE3A9' },
+  label: { color: '#8A1F0B', fontWeight: 'bold' },
+})

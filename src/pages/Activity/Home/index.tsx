@@ -1,0 +1,76 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Notice } from '@/components/Notice'
+import { theme } from '@/components/theme'
+import { config } from '@/config'
+import { useSharedPage } from '@/hooks/useSharedPage'
+import type { ActivityScreens, ScreenProps } from '@/navigation/routes'
+import { useSelector } from '@/store'
+import { Banner, Block, red } from '../Block'
+import { CampaignTabs } from '../CampaignTabs'
+import { CoursePackage } from './CoursePackage'
+import { ExchangeBanner } from './ExchangeBanner'
+import { PackagePopup } from './PackagePopup'
+import { RedPacket } from './RedPacket'
+import { CAMPAIGN_PAGE } from './sharedPage'
+import { TopCourses } from './TopCourses'
+import { useCampaign } from './useCampaign'
+import { VipActivity } from './VipActivity'
+
+/** What the campaign sells, and the red packet that makes it cheaper. */
+export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>) {
+  const isTop = route.params?.isTop
+  const page = useRef<ScrollView>(null)
+  const { record: campaign, ...loading } = useCampaign()
+  const credits = useSelector(({ activity }) => activity.courseActiveCount)
+  /** The package that she is about to buy. */
+  const [chosen, setChosen] = useState<string>()
+  useSharedPage(CAMPAIGN_PAGE)
+
+  useEffect(() => {
+    if (!isTop) return
+    page.current?.scrollTo({ y: 0 })
+    navigation.setParams({ isTop: undefined })
+  }, [isTop, navigation])
+
+  return (
+    <LinearGradient colors={red} style={styles.page}>
+      <ScrollView ref={page} showsVerticalScrollIndicator={false}>
+        <Banner title="Pelura双十一" text="护理课程大放送" />
+        <CampaignTabs current="courses" onPress={() => page.current?.scrollToEnd()} />
+        {campaign?.packages.length ? (
+          <Block title="先领红包，再买课包">
+            <RedPacket campaign={campaign} onShared={loading.reload} />
+            <CoursePackage packages={campaign.packages} onChoose={setChosen} />
+          </Block>
+        ) : (
+          <Block>
+            <Notice {...loading} gone="活动已结束，感谢您的参与" isSmall />
+          </Block>
+        )}
+        {credits > 0 && <ExchangeBanner count={credits} />}
+        <Block title="活动规则">
+          <Text style={styles.rules}>{config.campaignRules}</Text>
+        </Block>
+        <TopCourses />
+        <VipActivity />
+        <View style={styles.end} />
+      </ScrollView>
+      {campaign && chosen && (
+        <PackagePopup
+          campaign={campaign}
+          active={chosen}
+          onClose={() => setChosen(undefined)}
+          onPaid={loading.reload}
+        />
+      )}
+    </LinearGradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  rules: { ...theme.text.small, lineHeight: 22, color: '#7A4A33' },
+  end: { height: 30 },
+})

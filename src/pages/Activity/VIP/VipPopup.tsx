@@ -1,0 +1,66 @@
+import { dialogs } from '@/components/Modal/dialog'
+import { VipAgreement } from '@/components/VipAgreement'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { PayOption } from '@/services/activity'
+import { getVipOrderInfo, getVipWxPayInfo } from '@/services/vip'
+import { useDispatch } from '@/store'
+import { PayPopup } from '../PayPopup'
+import { useCampaignPay } from '../useCampaignPay'
+import type { Offers } from './useVipOffers'
+
+type VipPopupProps = {
+  offers: Offers
+  chosen: keyof Offers
+  /** Her group; without one she opens a new one. */
+  groupId?: string
+  onClose: () => void
+  onPaid: () => Promise<void>
+}
+
+export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupProps) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const isGroup = chosen === 'group'
+
+  const { submit, isBusy } = useCampaignPay(
+    async ({ name }: PayOption) => {
+      const { docNo } = await dispatch(
+        getVipOrderInfo({
+          vipType: 'YEAR',
+          isGroupon: isGroup ? 'Y' : 'N',
+          payWay: 'tenPay',
+          environment: 'APP_PAY',
+          ...(isGroup && { grouponConfigId: name, ...(groupId && { grouponId: groupId }) }),
+        }),
+      )
+      const payment = await dispatch(getVipWxPayInfo(docNo))
+      onClose()
+      return payment
+    },
+    () =>
+      dialogs.showAlert({
+        type: 'ok',
+        title: '成功',
+        info: '购买成功，去看看我的会员',
+        okText: '去查看',
+        onOk: () => navigate('Vip', { screen: 'Pay' }),
+      }),
+    onPaid,
+  )
+
+  const dict = [offers.alone, offers.group].map((one) => ({
+    ...one,
+    disabled: one !== offers[chosen],
+  }))
+  return (
+    <PayPopup
+      dict={dict}
+      active={offers[chosen].name}
+      isBusy={isBusy}
+      onClose={onClose}
+      onPress={submit}
+    >
+      <VipAgreement />
+    </PayPopup>
+  )
+}

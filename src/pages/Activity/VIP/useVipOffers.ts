@@ -1,0 +1,57 @@
+import { useRecord } from '@/hooks/useRecord'
+import {
+  getVipGroupInfo,
+  getVipGroupPayList,
+  type PayOption,
+  type VipGroup,
+} from '@/services/activity'
+import { getVipTypeDetail, type VipType } from '@/services/vip'
+import { useDispatch, useSelector } from '@/store'
+
+export type Offers = Record<'alone' | 'group', PayOption>
+
+const YEAR = { vipType: 'YEAR' }
+
+/** What stands where the platform names nothing else. */
+const BUILT_IN = { money: 1200, discountMoney: 1080, group: { id: '700', money: 840 } }
+
+function offersOf(
+  type: Partial<VipType> | undefined,
+  [config]: { id: string; money: number }[],
+): Offers {
+  const oldAmount = type?.money || BUILT_IN.money
+  return {
+    alone: {
+      name: '@900',
+      title: '单人购买9折',
+      oldAmount,
+      amount: type?.discountMoney || BUILT_IN.discountMoney,
+    },
+    group: {
+      name: config?.id || BUILT_IN.group.id,
+      title: '三人拼团7折',
+      oldAmount,
+      amount: config?.money || BUILT_IN.group.money,
+    },
+  }
+}
+
+/** What the membership costs alone and together, and the group that she is in. */
+export function useVipOffers() {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+
+  const offers = useRecord('offers', async () =>
+    offersOf(
+      ...(await Promise.all([dispatch(getVipTypeDetail(YEAR)), dispatch(getVipGroupPayList())])),
+    ),
+  )
+  const group = useRecord(
+    'group',
+    async (): Promise<VipGroup | undefined> =>
+      isSignedIn ? ((await dispatch(getVipGroupInfo({ ...YEAR, id: '' }))) ?? {}) : undefined,
+  )
+
+  const reload = async () => void (await Promise.all([offers.reload(), group.reload()]))
+  return { offers, group, reload }
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { PagedList } from '@/components/PagedList'
+import { CoupeTabs } from '@/components/Tabs'
+import { usePagedList } from '@/hooks/usePagedList'
+import { type CouponStatus, getCouponList } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+import { CouponCard } from './CouponCard'
+
+/** Her coupons, and the ways to spend them. */
+export function MyCoupon() {
+  const dispatch = useDispatch()
+  const userId = useSelector(({ auth }) => auth.userInfo.userId)
+  const [isUsed, setUsed] = useState<CouponStatus>('N')
+  const list = usePagedList(
+    { userId, isUsed },
+    (query) => dispatch(getCouponList(query)),
+    // She comes back from where one was spent.
+    { isVolatile: true },
+  )
+
+  return (
+    <>
+      <CoupeTabs tabs={TABS} currentTab={isUsed} changeTab={setUsed} />
+      <PagedList
+        list={list}
+        renderRow={(coupon) => (
+          <CouponCard coupon={{ isUsed, ...coupon }} canSpend={!!coupon.isUsed} />
+        )}
+      />
+    </>
+  )
+}
+
+const TABS = [
+  { label: '未使用', value: 'N' },
+  { label: '已使用', value: 'Y' },
+  { label: '已失效', value: 'S' },
+] as const

@@ -1,0 +1,74 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { copyText } from '@/components/copyText'
+import { Header } from '@/components/Header'
+import { Photo } from '@/components/Photo'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { getPromoterQrcode, getPromotionInfo } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+import { Counters } from './Counters'
+import { showPoster } from './Poster'
+import { QrCard } from './QrCard'
+
+/** What her link has brought, and the ways to pass it on. */
+export function PromoterCenter() {
+  const dispatch = useDispatch()
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const { record: info = {} } = useRecord('info', () => dispatch(getPromotionInfo()))
+  const { record: link, ...loading } = useRecord('link', () => dispatch(getPromoterQrcode()))
+
+  const copyLink = () => copyText(link ?? '', '链接已复制')
+
+  return (
+    <LinearGradient colors={['#BDF0EF', theme.backgroundColor]} style={styles.page}>
+      <Header
+        title="推广员中心"
+        bgColor="rgba(255, 255, 255, 0)"
+        statusBarColor="rgba(255, 255, 255, 0)"
+      />
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <View style={styles.user}>
+          <Photo src={user.headimgurl} icon="user" style={styles.picture} />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} style={styles.name}>
+              {info.userName || user.nickname || 'Pelura推广员'}
+            </Text>
+            <Text style={styles.text}>推广员ID: {user.id || '--'}</Text>
+            {!!info.batchNo && <Text style={styles.text}>扫码批号：{info.batchNo}</Text>}
+          </View>
+        </View>
+        <Counters info={info} />
+        <QrCard link={link} loading={loading} />
+      </ScrollView>
+      <BottomBar>
+        <Button
+          label="分享二维码"
+          disabled={!link}
+          style={styles.button}
+          onPress={() => link && showPoster({ link, user })}
+        />
+        <Button
+          type="primary"
+          label="复制链接"
+          disabled={!link}
+          style={styles.button}
+          onPress={copyLink}
+        />
+      </BottomBar>
+    </LinearGradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 14, paddingTop: 60, paddingBottom: 20, paddingHorizontal: 20 },
+  user: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  picture: { width: 60, height: 60, borderRadius: 30 },
+  texts: { flex: 1, minWidth: 0 },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+  text: { ...theme.text.small, color: theme.slate },
+  button: { flex: 1 },
+})

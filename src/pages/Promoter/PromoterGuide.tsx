@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { isUnanswered } from '@/api/failure'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { SafeHtml } from '@/components/SafeHtml'
+import { config } from '@/config'
+import { useRecord } from '@/hooks/useRecord'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { PromoterScreens, ScreenProps } from '@/navigation/routes'
+import { applyPromoter, isPromoter } from '@/services/user'
+import { useDispatch } from '@/store'
+
+/** How promoters earn, and the way to become one. */
+export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'PromoterGuide'>) {
+  const dispatch = useDispatch()
+  const { ask } = useDialog()
+  const status = useRecord('own', async () => ({
+    isPromoter: await dispatch(isPromoter()).catch((failure) => {
+      // Without any answer she may be one already, and would apply again.
+      if (isUnanswered(failure)) throw failure
+      return false
+    }),
+  }))
+  const enter = () => navigation.navigate('PromoterCenter')
+
+  const { submit: apply, isBusy } = useSubmit(async () => {
+    if (!(await ask({ title: '提示', info: '是否成为推广员', okText: '继续' }))) return
+    await dispatch(applyPromoter())
+    enter()
+  }, '申请失败')
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SafeHtml html={`<img src="${config.promoterGuideUrl}" alt="推广员介绍">`} />
+      </ScrollView>
+      <BottomBar>
+        {status.record ? (
+          <Button
+            type="primary"
+            label={status.record.isPromoter ? '推广员中心' : '成为推广员'}
+            loading={isBusy}
+            disabled={isBusy}
+            style={styles.button}
+            onPress={status.record.isPromoter ? enter : apply}
+          />
+        ) : (
+          <Notice isSmall {...status} />
+        )}
+      </BottomBar>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ content: { padding: 20 }, button: { flex: 1 } })

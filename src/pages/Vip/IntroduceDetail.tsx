@@ -1,0 +1,16 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { Empty } from '@/components/Empty'
+import { SafeHtml } from '@/components/SafeHtml'
+import type { ScreenProps, VipScreens } from '@/navigation/routes'
+
+/** What the membership offers, in the words of whoever opens it. */
+export const IntroduceDetail = ({ route }: ScreenProps<VipScreens, 'IntroduceDetail'>) =>
+  route.params?.content ? (
+    <ScrollView contentContainerStyle={styles.content}>
+      <SafeHtml html={route.params.content} />
+    </ScrollView>
+  ) : (
+    <Empty />
+  )
+
+const styles = StyleSheet.create({ content: { padding: 20 } })
