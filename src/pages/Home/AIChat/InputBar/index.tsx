@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, TextInput, type TextStyle, View } from 'react-native'
+import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { IconButton } from '@/components/IconButton'
 import { theme } from '@/components/theme'
 import { sentenceRecognizer } from '@/platform/recognizer'
@@ -47,20 +47,24 @@ export function InputBar({ draft, onType, onSend, spoken, onClear, onCall }: Inp
         </>
       ) : (
         <>
-          <TextInput
-            aria-label="问题"
-            placeholder="说点什么..."
-            placeholderTextColor="#ADB5BD"
-            multiline
-            returnKeyType="send"
-            // Phones and browsers have each their own word for a return key that ends the typing.
-            submitBehavior="blurAndSubmit"
-            blurOnSubmit
-            value={draft}
-            onChangeText={onType}
-            onSubmitEditing={onSend}
-            style={[styles.text, GROWING]}
-          />
+          <View style={styles.growing}>
+            {/* The height of the text is that of the field: not every browser lets one grow. */}
+            <Text aria-hidden style={[styles.text, styles.measure]}>{`${draft}\u200b`}</Text>
+            <TextInput
+              aria-label="问题"
+              placeholder="说点什么..."
+              placeholderTextColor="#ADB5BD"
+              multiline
+              returnKeyType="send"
+              // Phones and browsers have each their own word for a return key that ends the typing.
+              submitBehavior="blurAndSubmit"
+              blurOnSubmit
+              value={draft}
+              onChangeText={onType}
+              onSubmitEditing={onSend}
+              style={[styles.text, styles.field]}
+            />
+          </View>
           {canSend || !sentenceRecognizer ? (
             <IconButton
               icon="send"
@@ -85,9 +89,6 @@ export function InputBar({ draft, onType, onSend, spoken, onClear, onCall }: Inp
   )
 }
 
-/** Lets the field of a browser grow with its text, as those of phones do. */
-const GROWING = { fieldSizing: 'content' } as TextStyle
-
 const styles = StyleSheet.create({
   bar: {
     minHeight: 50,
@@ -102,16 +103,18 @@ const styles = StyleSheet.create({
     backgroundColor: '#F1F4F9',
   },
   button: { margin: 0, padding: 13 },
+  growing: { flex: 1, minWidth: 0, maxHeight: 130, overflow: 'hidden' },
   text: {
-    flex: 1,
-    minWidth: 0,
-    maxHeight: 130,
     paddingVertical: 13,
     paddingHorizontal: 0,
     color: theme.black,
     // Phones zoom into a page whose inputs have smaller letters.
     fontSize: 16,
     lineHeight: 24,
+  },
+  measure: { opacity: 0 },
+  field: {
+    ...StyleSheet.absoluteFill,
     outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',
