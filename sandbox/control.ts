@@ -25,6 +25,7 @@ type Disturbance = {
   /** Sent in place of the answer: an envelope such as { code: 1, msg: "…" }, or a text. */
   body?: object | string
   status?: number
+  headers?: Record<string, string>
   /** What was asked for happens, but the connection breaks off before the answer. */
   isLost?: boolean
 }
@@ -70,5 +71,9 @@ export const disturb: RequestHandler = async (request, response, next) => {
   await pause(found.delay ?? 0)
   if (found.isLost) loseAnswer(response)
   if (found.body === undefined && !found.status) next()
-  else response.status(found.status ?? 200).send(found.body ?? '')
+  else
+    response
+      .status(found.status ?? 200)
+      .set(found.headers)
+      .send(found.body ?? '')
 }
