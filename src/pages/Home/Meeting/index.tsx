@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { HomeListTitle } from '@/components/HomeListTitle'
 import { IconButton } from '@/components/IconButton'
+import { MeetingCard } from '@/components/Meet/MeetingCard'
 import { PagedList } from '@/components/PagedList'
 import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
 import { Tabs } from '@/components/Tabs'
@@ -13,7 +14,6 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { getMeetList } from '@/services/meet'
 import { useDispatch, useSelector } from '@/store'
 import { Header } from './Header'
-import { MeetingCard } from './MeetingCard'
 
 /** What each tab asks for. */
 const OWN = { dataType: 1, isBefore: 2 } as const

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { IconLine } from '@/components/IconLine'
-import { ListCard } from '@/components/ListCard'
-import { Price } from '@/components/Price'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { MeetInfo } from '@/services/meet.types'
+import { IconLine } from '../IconLine'
+import { ListCard } from '../ListCard'
+import { Price } from '../Price'
 import { StatusTag } from './StatusTag'
 
 export function MeetingCard(meeting: MeetInfo) {

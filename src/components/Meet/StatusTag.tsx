@@ -1,0 +1,17 @@
+import type { MeetPhase } from '@/services/meet.types'
+import { Tag, type TagType } from '../Tag'
+import { meetStatusText } from './status'
+
+const types: Record<MeetPhase, TagType> = {
+  JOIN_NOT_START: 'danger',
+  JOIN_START: 'warn',
+  JOIN_END: 'info',
+  MEETING_NOT_START: 'primary',
+  MEETING_ON: 'success',
+  MEETING_ON_JOIN: 'success',
+  MEETING_END: 'info',
+}
+
+/** How far a meeting is. */
+export const StatusTag = ({ status }: { status?: MeetPhase }) =>
+  status && <Tag text={meetStatusText[status]} type={types[status]} />
