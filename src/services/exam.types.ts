@@ -190,7 +190,7 @@ export type MeetExamResult = {
   >
 }
 
-type AssessedItem = {
+export type AssessedItem = {
   id: string
   paperName?: string
   operateItems?: string

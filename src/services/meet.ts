@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import type { RequestConfig } from '@/api/client'
+import type { ApiClient, RequestConfig } from '@/api/client'
+import { isUnanswered } from '@/api/failure'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord } from './formRecord'
 import type { BannerItem } from './home'
@@ -67,7 +68,9 @@ export const createCert = (meetId: string) =>
 
 // Taking part ----------------------------------------------------------------------------------
 
-/** Resolves with 89 when nobody is signed in. */
+/** What `checkLogin` resolves with when nobody is signed in. */
+export const SIGNED_OUT = 89
+
 export const checkLogin = () => request<number>((api) => api.get('/checkToken'))
 
 /** Whether the user is invited to a meeting that is not for everybody. */
@@ -91,8 +94,18 @@ export const joinMeet = (
   { registrationType }: { registrationType?: string | number },
 ) => {
   const data = { meetId, joinStatus, registrationType }
-  return request((api) => api.post('/meetInfo/joinMeet', { data }))
+  return request((api) =>
+    api.post('/meetInfo/joinMeet', { data }).catch(async (failure) => {
+      // Only the answer may have been lost; the meeting itself says what came of it.
+      const meeting = isUnanswered(failure) ? await readMeeting(api, meetId) : undefined
+      const isJoined = meeting?.joinStatus && meeting.joinStatus !== 'JOIN_NOT'
+      if (!meeting || !isJoined === (joinStatus === 1)) throw failure
+    }),
+  )
 }
+
+const readMeeting = (api: ApiClient, id: string) =>
+  api.get<MeetInfo>(path`/meetInfo/getMeetInfoById/${id}`).catch(() => undefined)
 
 export const meetSignIn = (data: {
   meetId: string

@@ -49,7 +49,7 @@ export type MeetInfo = {
   /** Picture addresses joined by ",". */
   headPicUrl?: string
   location?: string
-  /** The programme as HTML. */
+  /** A short notice. */
   content?: string
   startDate?: string
   endDate?: string
@@ -99,6 +99,28 @@ export type MeetResource = {
   needPayed?: string
   /** The place in the menu, from 1. */
   showNo?: number
+}
+
+/** One block of a meeting's page, as its organiser has laid it out; `isShow` "1" hides it. */
+export type TemplateTile = {
+  id: string
+  /** The pictures and facts at the top, or an entry of the menu. */
+  is: 'banner' | 'lineBlock'
+  props?: Partial<MeetResource> &
+    MeetResourceDetail & {
+      imgSrc?: string
+      isShow?: string
+      /** The width in twenty-fourths of the page. */
+      col?: number | string
+      margin?: number | string
+      borderSize?: number | string
+    }
+}
+
+/** How a meeting's page looks. `isDefaultTheme` "否" asks for the themed page. */
+export type MeetThemeForm = {
+  pageConfig?: { isDefaultTheme?: string }
+  templateConfig?: TemplateTile[]
 }
 
 /** What an entry without a page of its own shows: HTML, or a page inside or outside the platform. */

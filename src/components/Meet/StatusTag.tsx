@@ -1,5 +1,6 @@
 import type { MeetPhase } from '@/services/meet.types'
 import { Tag, type TagType } from '../Tag'
+import { theme } from '../theme'
 import { meetStatusText } from './status'
 
 const types: Record<MeetPhase, TagType> = {
@@ -12,6 +13,18 @@ const types: Record<MeetPhase, TagType> = {
   MEETING_END: 'info',
 }
 
+type StatusTagProps = {
+  status?: MeetPhase
+  /** It lies over a picture. */
+  isOpaque?: boolean
+}
+
 /** How far a meeting is. */
-export const StatusTag = ({ status }: { status?: MeetPhase }) =>
-  status && <Tag text={meetStatusText[status]} type={types[status]} />
+export const StatusTag = ({ status, isOpaque }: StatusTagProps) =>
+  status && (
+    <Tag
+      text={meetStatusText[status]}
+      type={types[status]}
+      backgroundColor={isOpaque ? theme.white : undefined}
+    />
+  )

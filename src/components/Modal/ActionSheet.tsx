@@ -8,7 +8,7 @@ import { theme } from '../theme'
 import { closePanel, showPanel } from './panels'
 import { sheetStyles } from './sheetStyles'
 
-type ActionRecord = { icon?: IconName; disabled?: boolean }
+type ActionRecord = { name?: string; icon?: IconName; disabled?: boolean }
 
 type ActionSheetOptions<Action> = {
   title?: string

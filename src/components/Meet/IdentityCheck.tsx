@@ -1,0 +1,108 @@
+import { FormSpy } from 'react-final-form'
+import { StyleSheet, Text, View } from 'react-native'
+import { getCommonLoginCode, initUser, loginOrRegister } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
+import { validators } from '@/utils/validators'
+import { Button } from '../Button'
+import { CodeInput } from '../Form/captcha/CodeInput'
+import { Form, type Mistakes } from '../Form/Form'
+import { FormField } from '../Form/FormField'
+import { Input } from '../Form/Input'
+import { PhoneInput } from '../Form/PhoneInput'
+import { askAgreement } from '../LoginForm/agreement'
+import { Sheet, SheetBar } from '../Modal/Sheet'
+import { toast } from '../Toast/toasts'
+import { theme } from '../theme'
+
+type IdentityCheckProps = {
+  /** The meeting. */
+  id: string
+  tip: string
+  onLogined: () => void
+  onClose: () => void
+}
+
+type Identity = { userName?: string; cellPhone?: string; smscode?: string }
+
+/** Asks whom the organiser has invited. Names and numbers are known to colleagues, so a code proves hers. */
+export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProps) {
+  const dispatch = useDispatch()
+  const { userName, cellPhone: ownPhone } = useSelector(({ auth }) =>
+    auth.token ? auth.userInfo : NOBODY,
+  )
+
+  const check = ({ userName, cellPhone, smscode }: Identity): Mistakes => ({
+    userName: userName ? undefined : '姓名不可为空',
+    cellPhone: !cellPhone
+      ? '手机号不可为空'
+      : validators.mobile(cellPhone)
+        ? undefined
+        : '请输入正确的手机号',
+    smscode: cellPhone === ownPhone || smscode ? undefined : '验证码不可为空',
+  })
+
+  async function send({ userName = '', cellPhone = '', smscode }: Identity) {
+    if (cellPhone !== ownPhone) {
+      if (!(await askAgreement())) return
+      await dispatch(loginOrRegister(cellPhone, { smscode, loginWay: 2 }))
+    }
+    await dispatch(initUser(id, cellPhone, userName))
+    toast.show('校验成功')
+    onLogined()
+  }
+
+  return (
+    <Sheet label="身份校验" isForm onClose={onClose}>
+      <SheetBar title="身份校验" onClose={onClose} />
+      <Form
+        initialValues={{ userName, cellPhone: ownPhone }}
+        check={check}
+        onSubmit={send}
+        failureText="身份校验失败"
+      >
+        {({ submit, isBusy }) => (
+          <View style={styles.form}>
+            <Text style={styles.tip}>*{tip}</Text>
+            <FormField
+              name="userName"
+              component={Input}
+              label="姓名"
+              placeholder="请输入姓名"
+              required
+            />
+            <FormField name="cellPhone" component={PhoneInput} autoComplete="tel" required />
+            <FormSpy<Identity> subscription={{ values: true }}>
+              {({ values }) =>
+                values.cellPhone !== ownPhone && (
+                  <FormField
+                    name="smscode"
+                    component={CodeInput}
+                    phoneField="cellPhone"
+                    getCode={getCommonLoginCode}
+                    required
+                  />
+                )
+              }
+            </FormSpy>
+            <Button
+              type="primary"
+              label="确定"
+              loading={isBusy}
+              disabled={isBusy}
+              style={styles.button}
+              onPress={submit}
+            />
+          </View>
+        )}
+      </Form>
+    </Sheet>
+  )
+}
+
+const NOBODY: { userName?: string; cellPhone?: string } = {}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 20, paddingBottom: 20 },
+  tip: { ...theme.text.small, color: theme.slate },
+  button: { marginTop: 20 },
+})

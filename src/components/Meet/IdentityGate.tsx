@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { checkWhiteUser } from '@/services/meet'
+import { useDispatch } from '@/store'
+import { Header } from '../Header'
+import { LoadingFooter } from '../LoadingFooter'
+import { loginPopup } from '../LoginPopup'
+import { IdentityCheck } from './IdentityCheck'
+
+/** Shows an exclusive meeting to those on its list, and nothing of it to anybody else. */
+export function IdentityGate({ id, children }: { id: string; children: ReactNode }) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const {
+    record: isInvited,
+    isLoading,
+    reload,
+  } = useRecord(id, () => dispatch(checkWhiteUser(id)), '专属会议，获取权限失败')
+
+  function leave() {
+    loginPopup.closeLoginPopup()
+    goBack()
+  }
+  if (isInvited) return children
+  return (
+    <>
+      <Header title="会议详情" />
+      {isInvited === undefined && isLoading ? (
+        <LoadingFooter />
+      ) : (
+        <IdentityCheck
+          id={id}
+          tip="专属会议，请先进行身份认证"
+          onLogined={reload}
+          onClose={leave}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '../BottomBar'
+import { Button } from '../Button'
+import type { MeetJoinState } from './MeetJoinWrapper'
+import { disabledStatus } from './status'
+
+/** Registers for a meeting, changes or cancels the registration, leads to its fee; or signs in. */
+export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: MeetJoinState) {
+  const { label, isCancellable, offersLogin, isBusy, ...actions } = registration
+  if (!showBottom) {
+    return offersLogin ? (
+      <BottomBar>
+        <Button type="primary" label="登   录" style={styles.button} onPress={actions.signIn} />
+      </BottomBar>
+    ) : null
+  }
+  return (
+    <BottomBar>
+      {isCancellable && (
+        <Button
+          label={meetInfo.formId ? '更新报名' : '取消报名'}
+          disabled={isBusy}
+          style={styles.button}
+          onPress={meetInfo.formId ? actions.update : actions.cancel}
+        />
+      )}
+      {label && (
+        <Button
+          type="primary"
+          label={label}
+          disabled={isBusy || disabledStatus.includes(meetingStatus)}
+          style={styles.button}
+          onPress={() => actions.act()}
+        />
+      )}
+    </BottomBar>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

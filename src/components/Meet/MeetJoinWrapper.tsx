@@ -1,0 +1,108 @@
+import { type ReactNode, useEffect } from 'react'
+import { asFailure, isLapsedLogin } from '@/api/failure'
+import { useRecord } from '@/hooks/useRecord'
+import { setMiniProgramTitle } from '@/platform/weChatBrowser'
+import { checkLogin, getMeetInfo, SIGNED_OUT } from '@/services/meet'
+import type { MeetInfo, MeetStatus } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { Header } from '../Header'
+import { Notice } from '../Notice'
+import { showFailure } from '../Toast/toasts'
+import { IdentityGate } from './IdentityGate'
+import { JoinBar } from './JoinBar'
+import { deriveMeetingStatus, isPaid } from './status'
+import { type Registration, useRegistration } from './useRegistration'
+
+/** A meeting as its page shows it. */
+export type MeetJoinState = {
+  meetInfo: MeetInfo
+  /** What is shown of the meeting's phase, her registration and its fee. */
+  meetingStatus: MeetStatus | ''
+  isPaySuccess: boolean
+  /** `SIGNED_OUT`, 90 with an incomplete profile, else signed in. */
+  loginStatus: number
+  /** The pictures at the top. */
+  swiperList: string[]
+  /** There is something to register for, to change or to pay. */
+  showBottom: boolean
+  /** Loads the meeting again. */
+  initData: () => Promise<void>
+  /** What she can do about hers, for a bar of the page's own. */
+  registration: Registration
+}
+
+type MeetJoinWrapperProps = {
+  /** The meeting. */
+  id: string
+  /** The webcast on whose page it stands. */
+  liveId?: string
+  render: (state: MeetJoinState) => ReactNode
+  /** The page draws its bar itself, or has none. */
+  hasOwnBar?: boolean
+  children?: ReactNode
+}
+
+/**
+ * Loads a meeting, lets only the invited see an exclusive one, and carries the registration: by form
+ * or by type, its changes, its end, and the way to its fee.
+ *
+ *     <MeetJoinWrapper id={id} render={({ meetInfo }) => <Programme meeting={meetInfo} />} />
+ */
+export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
+  const dispatch = useDispatch()
+
+  async function load() {
+    const [meetInfo, loginStatus] = await Promise.all([
+      dispatch(getMeetInfo(id)),
+      dispatch(checkLogin()).catch((failure) => {
+        showFailure(failure, '')
+        return isLapsedLogin(failure) ? SIGNED_OUT : Number(asFailure(failure).code) || 0
+      }),
+    ])
+    return { meetInfo, loginStatus }
+  }
+  const { record, ...loading } = useRecord(id, load, '会议加载失败')
+
+  const title = record?.meetInfo.meetName
+  useEffect(() => {
+    if (title) setMiniProgramTitle(title)
+  }, [title])
+
+  if (record) return <Meeting {...record} {...page} liveId={liveId} initData={loading.reload} />
+  // The page of a webcast has a header of its own.
+  if (liveId) return <Notice {...loading} isSmall gone="会议不存在" />
+  return (
+    <>
+      <Header title="会议详情" />
+      <Notice {...loading} gone="会议不存在" />
+    </>
+  )
+}
+
+type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> &
+  Pick<MeetJoinState, 'meetInfo' | 'loginStatus' | 'initData'>
+
+function Meeting({ render, hasOwnBar, children, ...meeting }: MeetingProps) {
+  const { meetInfo, loginStatus, initData } = meeting
+  const registration = useRegistration(meeting)
+  const meetingStatus = deriveMeetingStatus(meetInfo)
+
+  const state: MeetJoinState = {
+    meetInfo,
+    meetingStatus,
+    isPaySuccess: isPaid(meetInfo),
+    loginStatus,
+    swiperList: meetInfo.headPicUrl?.split(',').filter(Boolean) ?? [],
+    showBottom: !!meetingStatus && (registration.isCancellable || !!registration.label),
+    initData,
+    registration,
+  }
+  const page = (
+    <>
+      {render(state)}
+      {!hasOwnBar && <JoinBar {...state} />}
+      {children}
+    </>
+  )
+  return meetInfo.meetType === '2' ? <IdentityGate id={meetInfo.id}>{page}</IdentityGate> : page
+}

@@ -1,0 +1,144 @@
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { findUser, hasBindCellPhone } from '@/services/auth'
+import type { DynamicFormRecord } from '@/services/formRecord'
+import { getMeetDynamicForm, getMeetRegistrationtype, joinMeet, SIGNED_OUT } from '@/services/meet'
+import type { MeetInfo, RegistrationType } from '@/services/meet.types'
+import { useDispatch, useSelector } from '@/store'
+import { getJsonParse } from '@/utils/json'
+import { pause } from '@/utils/pause'
+import { loginPopup } from '../LoginPopup'
+import { useActionSheet } from '../Modal/ActionSheet'
+import { useDialog } from '../Modal/dialog'
+import { showFailure, toast } from '../Toast/toasts'
+import { canCancel, deriveMeetingStatus, isPaid } from './status'
+
+type Options = {
+  meetInfo: MeetInfo
+  loginStatus: number
+  initData: () => Promise<void>
+  liveId?: string
+}
+
+type TypeId = RegistrationType['id']
+const NO_TYPE = 0
+
+/** What she can do about her registration for a meeting. */
+export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
+  const { id, docNo, meetType, needLogin } = meetInfo
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showActionSheet } = useActionSheet()
+  const { showConfirm } = useDialog()
+  const token = useSelector(({ auth }) => auth.token)
+  const isSignedOut = loginStatus === SIGNED_OUT || !token
+  const isForUsers = needLogin === 'Y'
+  const status = deriveMeetingStatus(meetInfo)
+  const { submit, isBusy } = useSubmit((task: () => Promise<unknown>) => task(), '操作失败')
+
+  async function act(onJoined?: () => void) {
+    if (isForUsers) {
+      if (isSignedOut) return loginPopup.askForLogin()
+      if (!(await hasProfile())) return
+    }
+    if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay()
+    else await register(onJoined)
+  }
+
+  async function hasProfile(): Promise<boolean> {
+    const type = await dispatch(hasBindCellPhone())
+    if (type === 'Y') return true
+    const params = { back: true, hideEx: true, type }
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '您的个人信息还未完善，请先完善个人信息',
+      okText: '去完善',
+      onOk: () => navigate('Auth', { screen: 'Personal', params }),
+    })
+    return false
+  }
+
+  function pay() {
+    if (docNo) return navigate('Meet', { screen: 'ConfirmOrder', params: { id: docNo, liveId } })
+    const params = { id, liveId, meetingStatus: status || undefined }
+    navigate('Meet', { screen: 'PayInfo', params })
+  }
+
+  async function register(onJoined?: () => void) {
+    const [form, types] = await Promise.all([
+      dispatch(getMeetDynamicForm(id)),
+      isForUsers ? dispatch(getMeetRegistrationtype(id)) : [],
+    ])
+    if (!(await isAdmitted(form))) return toast.show('医院内部会议，非该医院用户不可参加！')
+
+    async function enter(type: TypeId) {
+      if (form.formId && !getJsonParse(form.formBody)) toast.show('报名表单配置错误')
+      else if (form.formId) openForm(type)
+      else if (isForUsers) await change(1, type, onJoined)
+      else toast.show('会议异常，请联系管理员。')
+    }
+    if (!types.length) return enter(NO_TYPE)
+    showActionSheet({
+      actions: types.map((type) => ({ ...type, name: nameOf(type) })),
+      onSelect: (_, type) => void submit(() => enter(type.id)),
+    })
+  }
+
+  /** A hospital's own meeting is for those who work or train there. */
+  async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
+    const { platformSupport, verifyStatus, createUser } = meetInfo
+    const isForAll = platformSupport === 'Y' && verifyStatus === 'Y'
+    if (isForAll || !token || (!formId && !createUser)) return true
+    const { hospital, refresherHospital } = await dispatch(findUser())
+    return !!createUser && [hospital, refresherHospital].includes(createUser)
+  }
+
+  function openForm(registrationType: TypeId) {
+    const cancel = canCancel(meetInfo) ? 1 : 0
+    navigate('Meet', { screen: 'MeetForm', params: { id, registrationType, cancel } })
+  }
+
+  async function change(joinStatus: 1 | 2, registrationType: TypeId, onDone?: () => void) {
+    const hide = toast.show('正在处理，请稍后...', { duration: 10_000 })
+    try {
+      await dispatch(joinMeet(id, joinStatus, { registrationType }))
+      toast.show(joinStatus === 1 ? '您已成功报名' : '你已取消报名')
+      onDone?.()
+    } catch (failure) {
+      showFailure(failure, '操作失败')
+    }
+    hide()
+    await initData()
+    // Another button stands there now, and must not take the second of two taps.
+    await pause(1000)
+  }
+
+  return {
+    /** What the main button offers; nothing where there is none. */
+    label: labelOf(meetInfo, !!liveId),
+    isCancellable: canCancel(meetInfo),
+    isSignedOut,
+    /** A visitor finds nothing to do but to sign in. */
+    offersLogin: loginStatus === SIGNED_OUT && meetType !== '2' && needLogin !== 'N',
+    isBusy,
+    /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
+    act: (onJoined?: () => void) => void submit(() => act(onJoined)),
+    cancel: () => void submit(() => change(2, NO_TYPE)),
+    update: () => openForm(NO_TYPE),
+    signIn: loginPopup.askForLogin,
+  }
+}
+
+export type Registration = ReturnType<typeof useRegistration>
+
+function labelOf(meeting: MeetInfo, isWebcast: boolean): string | undefined {
+  if (meeting.meetType === '2' || meeting.showJoinBtn !== 'Y') return undefined
+  const status = deriveMeetingStatus(meeting)
+  if (status === 'JOIN_NOT') return isWebcast ? '报名观看' : '去报名'
+  if (status === 'JOIN_UPLOADING' || status === 'JOIN_PAY_WAIT') return '去付款'
+  return status === 'MEETING_NOT_START' && !isPaid(meeting) ? '报名已结束' : undefined
+}
+
+const nameOf = ({ registrationType, amount }: RegistrationType) =>
+  amount === undefined ? registrationType : `${registrationType}(${amount})`
