@@ -14,3 +14,10 @@ test.each([
   saveNavigation(state(home, route))
   expect(save.mock.lastCall?.[1]).toEqual({ routes: [home], index: 0 })
 })
+
+test('keeps the screen that was shown last, not the one that its feature began with', () => {
+  const params = { screen: 'MeetForm' }
+  saveNavigation(state({ name: 'Meet', params, state: state({ name: 'MeetDetail' }) }))
+  const inner = { routes: [{ name: 'MeetDetail' }], index: 0 }
+  expect(save.mock.lastCall?.[1]).toEqual({ routes: [{ name: 'Meet', state: inner }], index: 0 })
+})

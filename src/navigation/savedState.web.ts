@@ -33,8 +33,10 @@ export function saveNavigation(state: NavigationState | undefined) {
  */
 function keep(state: InitialState): InitialState | undefined {
   const routes = state.routes.flatMap((route) => {
-    const inner = route.state && keep(route.state)
-    return isPlain(route.params) && (inner || !route.state) ? { ...route, state: inner } : []
+    if (!route.state) return isPlain(route.params) ? route : []
+    const inner = keep(route.state)
+    // The parameters still name the screen that was opened first, and would open it again.
+    return inner ? { ...route, params: undefined, state: inner } : []
   })
   const isWhole = routes.length === state.routes.length
   return routes.length ? { routes, index: isWhole ? state.index : routes.length - 1 } : undefined
