@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { type Failure, isGone, isLapsedLogin } from '@/api/failure'
+import { navigateByRoot } from '@/navigation/rootNavigation'
 import { Button } from './Button'
 import { Empty } from './Empty'
 import { LoadingFooter } from './LoadingFooter'
@@ -34,6 +35,9 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   const retryButton = { label: '重试', onPress: retry }
   if (isLoading) return <Message text="网络较慢" button={retryButton} isSmall={isSmall} />
   if (isLapsedLogin(failure)) return <SignInNotice isSmall={isSmall} />
+  if (Number(failure?.code) === 90) {
+    return <Message text={failure?.msg ?? ''} button={COMPLETION} isSmall={isSmall} />
+  }
   if (!failure || isGone(failure)) return <Message text={failure?.msg ?? gone} isSmall={isSmall} />
   return <Message text={failure.msg || '加载失败'} button={retryButton} isSmall={isSmall} />
 }
@@ -52,6 +56,12 @@ export const SignInNotice = ({
     isSmall={isSmall}
   />
 )
+
+/** The server wants to know more of her first. */
+const COMPLETION = {
+  label: '去完善',
+  onPress: () => void navigateByRoot('Auth', { screen: 'Personal', params: { back: true } }),
+}
 
 type MessageProps = {
   text: string
