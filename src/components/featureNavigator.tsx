@@ -14,6 +14,8 @@ type Screen<List extends ParamListBase, Name extends keyof List, Props> = {
   options:
     | StackNavigationOptions
     | ((screen: { route: RouteProp<List, Name> }) => StackNavigationOptions)
+  /** Where each record has a page of its own, a link to another one leaves this page below it. */
+  getId?: (screen: { params: List[Name] }) => string
   /** Loads the file that exports the screen under the name of its route. */
   screen: () => Promise<{ [Export in Name]: ComponentType<Props> }>
 }
@@ -35,12 +37,12 @@ export function featureNavigator<List extends ParamListBase>(
 ) {
   const Stack = createStackNavigator<ParamListBase>()
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
-  const entries = table.map(([name, { options, screen }]) => {
+  const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
       const [file] = await Promise.all([screen(), !useNeeded && knowUser()])
       return { default: file[name] ?? Empty }
     }
-    return <Stack.Screen key={name} name={name} options={options} component={lazyScreen(load)} />
+    return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />
   })
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
