@@ -1,16 +1,7 @@
-import { useEffect, useState } from 'react'
-import {
-  Animated,
-  Easing,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
-import { endless } from './nativeDriver'
 import { TextButton } from './TextButton'
+import { Ticker } from './Ticker'
 import { theme } from './theme'
 
 type TipInfoProps = {
@@ -46,53 +37,16 @@ export function TipInfo({
       <View style={[styles.bar, danger && styles.danger, success && styles.success, blockStyle]}>
         {isShowIcon && <Icon name={success ? 'check' : 'alert'} size={16} color={color} />}
         <View style={styles.window}>
-          {enableScroll ? <Ticker text={msg} /> : <Tip text={msg} />}
+          {enableScroll ? (
+            <Ticker text={msg} style={styles.text} />
+          ) : (
+            <Text numberOfLines={1} style={styles.text}>
+              {msg}
+            </Text>
+          )}
         </View>
         {btnText && <TextButton text={btnText} style={{ color }} onPress={onPress} />}
       </View>
-    </View>
-  )
-}
-
-const Tip = ({ text }: { text?: string }) => (
-  <Text numberOfLines={1} style={styles.text}>
-    {text}
-  </Text>
-)
-
-const ROUND = 10_000
-
-/** Enters at the right edge, leaves past the left one, and comes again. */
-function Ticker({ text }: { text?: string }) {
-  const [progress] = useState(() => new Animated.Value(0))
-  const [windowWidth, setWindowWidth] = useState(0)
-  const [textWidth, setTextWidth] = useState(0)
-
-  useEffect(() => {
-    const run = Animated.loop(
-      Animated.timing(progress, {
-        toValue: 1,
-        duration: ROUND,
-        easing: Easing.linear,
-        ...endless,
-      }),
-    )
-    run.start()
-    return () => run.stop()
-  }, [progress])
-
-  const translateX = progress.interpolate({
-    inputRange: [0, 1],
-    outputRange: [windowWidth, -textWidth],
-  })
-  return (
-    <View onLayout={(event) => setWindowWidth(event.nativeEvent.layout.width)}>
-      <Animated.View
-        onLayout={(event) => setTextWidth(event.nativeEvent.layout.width)}
-        style={[styles.ticker, { transform: [{ translateX }] }]}
-      >
-        <Tip text={text} />
-      </Animated.View>
     </View>
   )
 }
@@ -110,7 +64,5 @@ const styles = StyleSheet.create({
   danger: { backgroundColor: 'rgba(255, 59, 29, 0.1)' },
   success: { backgroundColor: 'rgba(0, 203, 203, 0.1)' },
   window: { flex: 1, overflow: 'hidden' },
-  // As wide as the text, however narrow the bar is.
-  ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
   text: { ...theme.text.small, color: theme.slate },
 })
