@@ -1,5 +1,6 @@
-import type { UserInfo } from '@/services/auth'
+import { findUser, type UserInfo } from '@/services/auth'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
+import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
 import { validators } from '@/utils/validators'
@@ -68,6 +69,14 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
     entries.map(([name, value]) => [name, hasContent(value) ? value : (profile[name] ?? value)]),
   )
 }
+
+/** A form that begins with her profile; without one it can be filled in all the same. */
+export const prefill =
+  (schema: FormSchema): Thunk<Promise<FormSchema>> =>
+  async (dispatch) => {
+    const user = await dispatch(findUser()).catch(() => ({}))
+    return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
+  }
 
 /** What has to be mended in her name and her e-mail address. */
 export const findProfileMistakes = (answers: Answers): Mistakes => ({

@@ -1,9 +1,8 @@
 import { isLapsedLogin } from '@/api/failure'
-import { fillFromProfile } from '@/components/Form/schema/profile'
+import { prefill } from '@/components/Form/schema/profile'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
-import { findUser } from '@/services/auth'
 import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
@@ -30,12 +29,9 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
 
     if (!needsLogin(schema)) return { schema, answers: await ownAnswers(id).read() }
     if (!token) return { schema, mustSignIn: true }
-    return isFresh ? { schema: await prefill(schema) } : { schema, answers: await readAnswers() }
-  }
-
-  async function prefill(schema: FormSchema): Promise<FormSchema> {
-    const user = await dispatch(findUser()).catch(() => ({}))
-    return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
+    return isFresh
+      ? { schema: await dispatch(prefill(schema)) }
+      : { schema, answers: await readAnswers() }
   }
 
   async function readAnswers(): Promise<Answers | undefined> {
