@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
 import { asList, type Page, type PageQuery } from './page'
-import { actionCreator, request, requestTypes } from './request'
+import { actionCreator, request, requestTypes, type Thunk } from './request'
 
 export type BannerItem = {
   picUrl: string
@@ -42,6 +42,22 @@ export const getBanners = () => request((api) => api.get('/meetInfo/banners/inde
 
 export const getMuneList = () =>
   request((api) => api.get('/menu/getMobileMenuList/mobileFunction'), GET_MENU_LIST)
+
+let ahead: { token: string; content: Promise<unknown> } | undefined
+
+/** The banners and the menu, for the slice to keep. */
+export const getHomeContent = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
+  const known = ahead?.token === getState().auth.token ? ahead.content : undefined
+  ahead = undefined
+  return known ?? Promise.all([dispatch(getBanners()), dispatch(getMuneList())])
+}
+
+/** Asks for them before Home does. It takes that answer once, unless somebody signs in or out before. */
+export const askAheadForHome = (): Thunk<void> => (dispatch, getState) => {
+  const content = dispatch(getHomeContent())
+  content.catch(() => {})
+  ahead = { token: getState().auth.token, content }
+}
 
 export const getSysStatus = () => request((api) => api.get('/menu/getSysStatus'), GET_SYS_STATUS)
 

@@ -2,6 +2,7 @@ import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
+import { leadsTo } from '@/navigation/paths'
 import { restoreNavigation } from '@/navigation/savedState'
 import { isWebIOS, isWeChat } from '@/platform/browser'
 import { lockPortrait } from '@/platform/orientation'
@@ -9,7 +10,7 @@ import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
 import { updateToken } from '@/services/auth'
-import { type LastHome, recallHome } from '@/services/home'
+import { askAheadForHome, type LastHome, recallHome } from '@/services/home'
 import { store } from '@/store'
 import { pick } from '@/utils/pick'
 import { isWelcomed } from './Welcome'
@@ -29,7 +30,18 @@ export async function start(): Promise<Start> {
   ])
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.
   if (token) store.dispatch(updateToken(token))
-  return { hasWelcome: !welcomed && !isSharedPage(), navigation }
+  const hasWelcome = !welcomed && !isSharedPage()
+  if (!hasWelcome) fetchHome()
+  return { hasWelcome, navigation }
+}
+
+const HOME = { routes: [{ name: 'Home', state: { routes: [{ name: 'Home' }] } }] }
+
+/** Over a weak network, Home's code and what it shows come while the rest still starts. */
+function fetchHome() {
+  if (Platform.OS !== 'web' || !leadsTo(new URL(pageAddress()), HOME)) return
+  import('@/pages/Home').catch(() => {})
+  store.dispatch(askAheadForHome())
 }
 
 /**

@@ -4,7 +4,7 @@ import { useLightStatusBar } from '@/components/Header/statusBar'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { getCourseList } from '@/services/course'
-import { getBanners, getMuneList } from '@/services/home'
+import { getHomeContent } from '@/services/home'
 import { getMeetList } from '@/services/meet'
 import type { DataScope } from '@/services/page'
 import { getScienceList } from '@/services/science'
@@ -26,10 +26,7 @@ export default function HomeScreen() {
   useLightStatusBar()
 
   useUser()
-  // The slices keep these, for the device to remember.
-  const shared = useRecord('shared', () =>
-    Promise.all([dispatch(getBanners()), dispatch(getMuneList())]),
-  )
+  const shared = useRecord('shared', () => dispatch(getHomeContent()))
   useUnfinishedExam()
   const meetings = useRecord(dataType, () =>
     dispatch(getMeetList({ isBefore: 2, pageIndex: 1, pageSize: 10, dataType, param: '' })),
