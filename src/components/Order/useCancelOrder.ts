@@ -1,0 +1,44 @@
+import { useSubmit } from '@/hooks/useSubmit'
+import { cancelCoursePay, cancelPay, cancelVipPay, changeOrder } from '@/services/order'
+import { OrderPayStatus, type OrderType } from '@/services/payment'
+import { useDispatch } from '@/store'
+import { dialogs } from '../Modal/dialog'
+import { toast } from '../Toast/toasts'
+
+const requests = {
+  meetOrder: cancelPay,
+  courseOrder: cancelVipPay,
+  memberOrder: cancelCoursePay,
+  /** The server knows no way. */
+  activeOrder: undefined,
+}
+
+/** Cancels an order, once she is sure. */
+export function useCancelOrder(
+  docNo: string,
+  orderType: OrderType | undefined,
+  onCancelled: () => void,
+) {
+  const dispatch = useDispatch()
+
+  const { submit: cancel, isBusy: isCancelling } = useSubmit(async (request: typeof cancelPay) => {
+    await dispatch(request(docNo))
+    dispatch(changeOrder({ order: { docNo, payStatus: OrderPayStatus.PAY_CANCEL } }))
+    onCancelled()
+  }, '取消失败')
+
+  function askToCancel() {
+    const request = orderType && requests[orderType]
+    if (!request) return toast.show('该订单不支持取消')
+    dialogs.showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '确定取消订单，放弃支付？',
+      cancelText: '确定',
+      onCancel: () => cancel(request),
+      okText: '再想想',
+      leaveBy: 'ok',
+    })
+  }
+  return { askToCancel, isCancelling }
+}

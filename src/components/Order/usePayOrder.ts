@@ -1,0 +1,54 @@
+import { Platform } from 'react-native'
+import { useSubmit } from '@/hooks/useSubmit'
+import { useWxPay } from '@/hooks/useWxPay'
+import { isWeapp } from '@/platform/browser'
+import { openPage } from '@/platform/webPage'
+import { isWeChatInstalled } from '@/platform/weChat'
+import { changeOrder, getFubeiPage, getPayInfo } from '@/services/order'
+import { OrderPayStatus, type PayWay, type WebPayType } from '@/services/payment'
+import { useDispatch } from '@/store'
+import { isWebAddress } from '@/utils/links'
+import { toast } from '../Toast/toasts'
+
+type OrderToPay = {
+  docNo: string
+  payWay: PayWay
+  /** What it is for. */
+  type: WebPayType
+  id: string
+  /** A transfer is made elsewhere, and proved here. */
+  proveTransfer: () => void
+  onSuccess: () => void
+  /** Also where nobody knows what became of the payment. */
+  onFailure: () => void
+}
+
+/** Pays an order that exists, in the way that she chose for it. */
+export function usePayOrder({ docNo, payWay, proveTransfer, onSuccess, ...order }: OrderToPay) {
+  const dispatch = useDispatch()
+  const { wxPay } = useWxPay()
+
+  function succeed() {
+    dispatch(changeOrder({ order: { docNo, payStatus: OrderPayStatus.PAY_SUCCESS } }))
+    onSuccess()
+  }
+
+  async function payByFubei() {
+    if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
+    const page = await dispatch(getFubeiPage(docNo))
+    if (!page || !isWebAddress(page)) throw {}
+    openPage(page)
+  }
+
+  const { submit: pay, isBusy: isPaying } = useSubmit(async () => {
+    if (!docNo) throw { msg: '订单号为空，请重新下单' }
+    if (payWay === 'tenPay') {
+      const getParams = () => dispatch(getPayInfo(docNo))
+      await wxPay({ ...order, docNo, getPayInfo: getParams, onSuccess: succeed })
+    } else if (payWay === 'transfer') proveTransfer()
+    else if (payWay === 'fubeiPay' && Platform.OS === 'web' && !isWeapp()) await payByFubei()
+    else throw { msg: '此处不支持该支付方式，请取消订单后重新选择' }
+  }, '支付有误')
+
+  return { pay, isPaying }
+}
