@@ -22,6 +22,7 @@ export const sampleOrders: Partial<OrderRecord>[] = [
   { ...fee('19'), payStatus: 2, fillDate: earlier(30) },
   {
     orderList: 'courseOrder',
+    courseFid: '2',
     orderName: '静脉治疗题库',
     amount: 39,
     payStatus: 2,

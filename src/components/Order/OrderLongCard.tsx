@@ -9,6 +9,8 @@ import { Tag, type TagType } from '../Tag'
 import { theme } from '../theme'
 
 type OrderLongCardProps = {
+  /** By which a list tells the cards apart. */
+  id?: string
   /** What was bought, for `onPress`. */
   itemId?: string
   name?: string

@@ -1,8 +1,12 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
+import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { OrderScreens } from '@/navigation/routes'
 
 /** What she has ordered. */
 export default featureNavigator<OrderScreens>({
-  Mine: { options: { title: '我的订单' }, screen: toCome },
-  Detail: { options: { title: '订单详情', headerShown: false }, screen: toCome },
+  Mine: { options: { title: '我的订单' }, screen: () => import('./Mine') },
+  Detail: {
+    options: { ...defaultScreenOptions, title: '订单详情' },
+    screen: () => import('./Detail'),
+  },
 })

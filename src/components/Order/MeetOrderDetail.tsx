@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { getOrderDetail, meetOrder } from '@/services/order'
+import { OrderPayStatus } from '@/services/payment'
+import { useDispatch } from '@/store'
+import { GradientBackground } from '../GradientBackground'
+import { Icon } from '../Icon'
+import { InfoRow } from '../InfoRow'
+import { ListCard } from '../ListCard'
+import { dialogs } from '../Modal/dialog'
+import { Notice } from '../Notice'
+import { toast } from '../Toast/toasts'
+import { Touch } from '../Touch'
+import { theme } from '../theme'
+import { OrderLongCard } from './OrderLongCard'
+import { PayAction, type PayResult } from './PayAction'
+import { payWays } from './payWays'
+import { TransferInfo } from './TransferInfo'
+import { useLeavePurchase } from './useLeavePurchase'
+
+type MeetOrderDetailProps = {
+  /** The number of the order. */
+  id: string
+  /** The webcast from which she came. */
+  liveId?: string
+}
+
+/** The order of a meeting or a webcast, which is paid or cancelled here. */
+export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const leavePurchase = useLeavePurchase()
+  const { record, ...loading } = useRecord(id, () => dispatch(getOrderDetail(id)), '订单加载失败')
+  if (!record) return <Notice {...loading} gone="订单不存在" />
+
+  const order = meetOrder(record)
+  const { meetId = '', payWay = 'tenPay', ticketInfo } = order
+  const way = payWays[payWay] ?? payWays.tenPay
+
+  const openItem = () =>
+    liveId
+      ? navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } })
+      : navigate('Meet', { screen: 'MeetDetail', params: { id: meetId } })
+
+  const openTitle = () =>
+    ticketInfo && navigate('InvoiceTitle', { screen: 'Detail', params: { detailInfo: ticketInfo } })
+
+  function tell(result?: PayResult) {
+    if (result === 'PAY_SUCCESS' || result === 'UPLOAD_SUCCESS') {
+      const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
+      return dialogs.showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
+    }
+    if (!result) toast.show('您已取消订单')
+    loading.reload()
+  }
+
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <GradientBackground style={styles.band} />
+        <OrderLongCard {...order} onPress={openItem} />
+        <ListCard title="支付信息">
+          <InfoRow label="支付方式">
+            <Icon name={way.icon} size={20} color={way.color} />
+            <Text style={styles.way}>{way.label}</Text>
+          </InfoRow>
+          {order.hasInvoice && (
+            <Touch role="link" onPress={openTitle}>
+              <InfoRow label="发票抬头" value={order.invoiceTitle}>
+                <Icon name="forward" size={16} color={theme.grey} />
+              </InfoRow>
+            </Touch>
+          )}
+        </ListCard>
+        <TransferInfo {...order} />
+        {ticketInfo && (
+          <ListCard title="收票人信息">
+            <InfoRow label="收票人姓名" value={order.joinName} />
+            <InfoRow label="收票人手机" value={order.cellPhone} />
+            <InfoRow label="收票人邮箱" value={order.email} />
+          </ListCard>
+        )}
+      </ScrollView>
+      {order.status === OrderPayStatus.PAY_WAIT && (
+        <PayAction
+          type="Detail"
+          orderType="meetOrder"
+          id={id}
+          meetId={meetId}
+          liveId={liveId}
+          payWay={payWay}
+          verifyStatus={order.verifyStatus}
+          onRefresh={tell}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 30 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 90 },
+  way: { ...theme.text.normal, marginLeft: 6, color: theme.black },
+})

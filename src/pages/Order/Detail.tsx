@@ -1,0 +1,6 @@
+import { MeetOrderDetail } from '@/components/Order/MeetOrderDetail'
+import type { OrderScreens, ScreenProps } from '@/navigation/routes'
+
+export const Detail = ({ route }: ScreenProps<OrderScreens, 'Detail'>) => (
+  <MeetOrderDetail {...route.params} />
+)

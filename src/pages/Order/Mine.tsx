@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react'
+import { dialogs } from '@/components/Modal/dialog'
+import { OrderLongCard } from '@/components/Order/OrderLongCard'
+import { PayAction, type PayResult } from '@/components/Order/PayAction'
+import { PagedList } from '@/components/PagedList'
+import { CoupeTabs } from '@/components/Tabs'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { usePagedList } from '@/hooks/usePagedList'
+import { useStable } from '@/hooks/useStable'
+import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order'
+import { OrderPayStatus } from '@/services/payment'
+import { useDispatch, useSelector } from '@/store'
+
+/** Her orders, family by family. */
+export function Mine() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const [tab, setTab] = useState<keyof typeof families>('meetOrder')
+  const { type, itemKey } = families[tab]
+  const list = usePagedList({ orderType: tab, payStatus: null }, (query) =>
+    dispatch(getOrderList(query)),
+  )
+
+  const latest = useSelector(({ order }) => order.latest)
+  const follow = useStable(() => {
+    const row = list.rows.find(({ docNo }) => docNo === latest?.docNo)
+    if (row) list.change({ ...row, ...latest })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a row changes with its order, also below that order's page.
+  useEffect(follow, [latest, follow])
+
+  function open({ docNo, courseFid = '' }: OrderRecord) {
+    if (tab === 'meetOrder') navigate('Order', { screen: 'Detail', params: { id: docNo } })
+    else if (tab === 'activeOrder') navigate('Vip')
+    else navigate('Course', { screen: 'CourseDetail', params: { id: courseFid } })
+  }
+
+  function tell(docNo: string, result?: PayResult) {
+    if (!result) return toast.show('您已取消支付')
+    // Only the server knows what became of the payment.
+    if (result === 'PAY_FAIL') return void dispatch(getOrderDetail(docNo)).catch(() => {})
+    const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
+    dialogs.showAlert({ type: 'ok', title: '成功', info })
+  }
+
+  return (
+    <>
+      <CoupeTabs tabs={TABS} currentTab={tab} changeTab={setTab} />
+      <PagedList
+        list={list}
+        renderRow={(order) => (
+          <OrderLongCard
+            type={type}
+            itemId={itemKey && order[itemKey]}
+            name={order.meetName || order.orderName}
+            docNo={order.docNo}
+            orderDate={order.orderDate || order.fillDate}
+            price={order.amount}
+            status={order.payStatus}
+            onPress={() => open(order)}
+          >
+            {order.payStatus === OrderPayStatus.PAY_WAIT && (
+              <PayAction
+                id={order.docNo}
+                meetId={order.meetId}
+                orderType={order.orderList}
+                payWay={order.payWay}
+                verifyStatus={order.verifyStatus}
+                onRefresh={(result) => tell(order.docNo, result)}
+              />
+            )}
+          </OrderLongCard>
+        )}
+      />
+    </>
+  )
+}
+
+/** What the cards of each family say. */
+const families = {
+  meetOrder: { type: 'MEETING', itemKey: 'meetId' },
+  courseOrder: { type: 'COURSE', itemKey: 'courseFid' },
+  activeOrder: { type: 'VIP', itemKey: undefined },
+} as const
+
+const TABS = [
+  { label: '会议', value: 'meetOrder' },
+  { label: '课程&题库', value: 'courseOrder' },
+  { label: '会员', value: 'activeOrder' },
+] as const
