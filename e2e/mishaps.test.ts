@@ -34,6 +34,14 @@ const forms: Record<string, Form> = {
     path: '/meetapi/user/updateUserInfo',
     success: '信息完善成功',
   },
+  'an invoice title': {
+    address: '/InvoiceTitle/TitleEdit?id=1',
+    field: '单位地址',
+    text: '云州市东湖路 8 号',
+    button: '保存发票',
+    path: '/meetapi/mUserTitle/editMUserTitle',
+    success: '修改成功',
+  },
 }
 
 const COLLEAGUE = '13800000002'

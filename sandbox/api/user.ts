@@ -9,6 +9,7 @@ import { answers, found, page, type Reply } from '../answers'
 import { couponAnswers } from '../coupons'
 import { articles } from '../data/articles'
 import { newInbox } from '../data/messages'
+import { invoiceAnswers } from '../invoices'
 import { promoterAnswers } from '../promoters'
 import { perUser } from '../users'
 import { joinedMeetings } from './meet'
@@ -52,4 +53,4 @@ const own = answers({
   },
 })
 
-export const user = [...own, ...couponAnswers, ...promoterAnswers]
+export const user = [...own, ...couponAnswers, ...promoterAnswers, ...invoiceAnswers]

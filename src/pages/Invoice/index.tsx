@@ -1,8 +1,8 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { InvoiceScreens } from '@/navigation/routes'
 
 /** Her invoices. */
 export default featureNavigator<InvoiceScreens>({
-  Mine: { options: { title: '我的票据' }, screen: toCome },
-  Detail: { options: { title: '发票详情' }, screen: toCome },
+  Mine: { options: { title: '我的票据' }, screen: () => import('./Mine') },
+  Detail: { options: { title: '发票详情' }, screen: () => import('./Detail') },
 })

@@ -1,0 +1,18 @@
+import type { InvoiceTitleRecord } from '@/services/user'
+import { InfoRow } from '../InfoRow'
+import { ListCard } from '../ListCard'
+import { highlightKeyword } from '../Search/highlightKeyword'
+
+type TitleCardProps = {
+  title: InvoiceTitleRecord
+  /** What was searched for. */
+  keyword?: string
+  onPress: () => void
+}
+
+/** Somebody to whom invoices are issued. */
+export const TitleCard = ({ title, keyword, onPress }: TitleCardProps) => (
+  <ListCard title={highlightKeyword(keyword, title.invoiceTitle)} onPress={onPress}>
+    <InfoRow isSmall label="税号" value={title.taxNo || '无'} />
+  </ListCard>
+)

@@ -1,0 +1,74 @@
+import { StyleSheet, TextInput } from 'react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import { sendInvoice } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+import { validators } from '@/utils/validators'
+
+/** Mails an invoice, to the address of her profile or to one that she gives. */
+export function useMailInvoice() {
+  const dispatch = useDispatch()
+  const ownAddress = useSelector(({ auth }) => auth.userInfo.email) ?? ''
+
+  const { submit: send } = useSubmit(async (invoiceDocNo: string, email: string) => {
+    if (!invoiceDocNo) throw { msg: '票据信息有误' }
+    if (!email) throw { msg: '您还没设置邮箱，请先到个人中心设置邮箱' }
+    await dispatch(sendInvoice({ invoiceDocNo, email }))
+    toast.show('票据已发送到邮箱，请及时查收')
+  }, '票据发送失败')
+
+  /** What fails leaves the question open, for her to mend the address or to try again. */
+  function askForAddress(invoiceDocNo: string) {
+    let email = ownAddress
+    dialogs.showConfirm({
+      title: '提示',
+      info: '确认发送票据到我的邮箱',
+      infoAlign: 'left',
+      extra: (
+        <TextInput
+          aria-label="邮箱"
+          placeholder="请输入您的邮箱"
+          defaultValue={ownAddress}
+          inputMode="email"
+          autoCapitalize="none"
+          returnKeyType="done"
+          style={styles.address}
+          onChangeText={(text) => {
+            email = text.trim()
+          }}
+        />
+      ),
+      onOk() {
+        if (validators.email(email)) return send(invoiceDocNo, email)
+        toast.show('邮箱格式错误')
+        return false
+      },
+    })
+  }
+
+  const confirm = (invoiceDocNo: string) =>
+    dialogs.showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '确认发送票据到我的邮箱',
+      onOk: () => send(invoiceDocNo, ownAddress),
+    })
+
+  return { askForAddress, confirm }
+}
+
+const styles = StyleSheet.create({
+  address: {
+    alignSelf: 'stretch',
+    height: 44,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#DDE2EB',
+    borderRadius: 8,
+    color: theme.black,
+    // Phones zoom into a page whose inputs have smaller letters.
+    fontSize: 16,
+  },
+})

@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Card } from '@/components/Card'
+import { InfoRow } from '@/components/InfoRow'
+import { dialogs } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { InvoiceTitleScreens, ScreenProps } from '@/navigation/routes'
+import { deleteTitle, getTitleDetail, type InvoiceTitleRecord } from '@/services/user'
+import { useDispatch } from '@/store'
+
+type DetailProps = ScreenProps<InvoiceTitleScreens, 'Detail'>
+
+/** An invoice title: one of hers, or that of an order, which nobody changes any more. */
+export const Detail = ({ route: { params }, navigation }: DetailProps) =>
+  'detailInfo' in params ? (
+    <TitleInfo title={params.detailInfo} />
+  ) : (
+    <OwnTitle id={params.id} onEdit={() => navigation.navigate('TitleEdit', { id: params.id })} />
+  )
+
+function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { record: title, ...loading } = useRecord(
+    id,
+    () => dispatch(getTitleDetail(id)),
+    '发票抬头加载失败',
+  )
+  const { submit: remove, isBusy } = useSubmit(async () => {
+    if (
+      !(await dialogs.ask({ type: 'warn', title: '提示', info: '确定删除？', cancelText: '关闭' }))
+    )
+      return
+    await dispatch(deleteTitle(id))
+    toast.show('删除成功!')
+    goBack()
+  }, '删除失败')
+
+  if (!title) return <Notice {...loading} gone="发票抬头不存在" />
+  return (
+    <>
+      <TitleInfo title={title} />
+      <BottomBar>
+        <Button
+          label="删除"
+          disabled={isBusy}
+          style={styles.button}
+          labelStyle={styles.remove}
+          onPress={remove}
+        />
+        <Button
+          type="primary"
+          label="修改"
+          disabled={isBusy}
+          style={styles.button}
+          onPress={onEdit}
+        />
+      </BottomBar>
+    </>
+  )
+}
+
+const TitleInfo = ({ title }: { title: Partial<InvoiceTitleRecord> }) => (
+  <ScrollView>
+    <Card style={styles.card}>
+      <InfoRow label="发票抬头" value={title.invoiceTitle} />
+      <InfoRow label="税号" value={title.taxNo || '无'} />
+      <InfoRow label="单位地址" value={title.address || '无'} />
+      <InfoRow label="单位电话" value={title.cell || '无'} />
+      <InfoRow label="开户行" value={title.bank || '无'} />
+      <InfoRow label="开户账户" value={title.cardNo || '无'} />
+    </Card>
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  card: { gap: 12, margin: 20 },
+  button: { flex: 1 },
+  remove: { color: theme.dangerColor },
+})

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { TitleCard } from '@/components/Invoice/TitleCard'
+import { PagedList } from '@/components/PagedList'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { InvoiceTitleScreens, ScreenProps } from '@/navigation/routes'
+import { asList } from '@/services/page'
+import { getTitleList } from '@/services/user'
+import { useDispatch } from '@/store'
+
+/** Whom her invoices are made out to. */
+export function Mine({ navigation }: ScreenProps<InvoiceTitleScreens, 'Mine'>) {
+  const dispatch = useDispatch()
+  const [param, setParam] = useState('')
+  const list = usePagedList(
+    { param },
+    async (query) => {
+      const titles = asList(await dispatch(getTitleList(query)))
+      // The server also looks into other fields.
+      return { list: titles.filter(({ invoiceTitle }) => invoiceTitle.includes(param)) }
+    },
+    { pageSize: ALL, isVolatile: true },
+  )
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text ?? '')} />
+      <PagedList
+        list={list}
+        renderRow={(title) => (
+          <TitleCard
+            title={title}
+            keyword={param}
+            onPress={() => navigation.navigate('Detail', { id: title.id })}
+          />
+        )}
+      />
+      <BottomBar>
+        <Button
+          type="primary"
+          label="添加发票抬头"
+          style={styles.button}
+          onPress={() => navigation.navigate('TitleEdit')}
+        />
+      </BottomBar>
+    </>
+  )
+}
+
+const ALL = 99999
+
+const styles = StyleSheet.create({ button: { flex: 1 } })
