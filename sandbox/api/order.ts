@@ -1,4 +1,4 @@
-import type { getMeetInfoForOrder } from '@/services/meet'
+import type { findInvoiceTitles, getMeetInfoForOrder } from '@/services/meet'
 import type {
   addOrder,
   confirmOrder,
@@ -10,6 +10,8 @@ import type {
 } from '@/services/order'
 import type { OrderType } from '@/services/payment'
 import { answers, page, Refusal, type Reply } from '../answers'
+import { organisations } from '../data/invoices'
+import { invoicesOf } from '../invoices'
 import {
   appPayment,
   browserPayment,
@@ -20,10 +22,12 @@ import {
   placeOrder,
   providerPage,
 } from '../orders'
+import { newId } from '../users'
 import { findMeeting, registrations } from './meet'
 
 const NO_OPENID = '1'
 const UNDER_REVIEW = 1
+const MATERIALS = 80
 
 /** The tab of her list on which an order stands. */
 const tabOf = (type?: OrderType) => (type === 'memberOrder' ? 'activeOrder' : type)
@@ -31,16 +35,25 @@ const tabOf = (type?: OrderType) => (type === 'memberOrder' ? 'activeOrder' : ty
 export const order = answers({
   'GET /meetInfo/getMeetInfoForOrder/:id': ({ params }): Reply<typeof getMeetInfoForOrder> => {
     const meeting = findMeeting(params.id)
-    const money = Number(meeting.money)
+    const fee = Number(meeting.money)
+    const costs = [
+      { goodsName: '会务费', price: fee - MATERIALS },
+      { goodsName: '资料费', price: MATERIALS },
+    ]
     return {
       ...meeting,
-      costDetail: [
-        { goodsName: '会务费', price: money - 80 },
-        { goodsName: '资料费', price: 80 },
-      ],
+      costDetail: fee ? costs : [],
       payType: 'tenPay,transfer,unionPay,fubeiPay',
       hasTicketInfo: 'Y',
     }
+  },
+
+  'POST /meetInfo/findInvoiceTitles': ({ body }): Reply<typeof findInvoiceTitles> =>
+    organisations.filter(({ invoiceTitle }) => invoiceTitle.includes(body.param)),
+
+  'POST /meetInfo/uploadJoinReceipt': ({ user, body }) => {
+    const registration = registrations(user).get(body.meetId)
+    registrations(user).set(body.meetId, { ...registration, joinStatus: 'JOIN_UPLOAD_VERIFY' })
   },
 
   'POST /addOrder': ({ user, body }): Reply<typeof confirmOrder> => {
@@ -67,6 +80,13 @@ export const order = answers({
     const found = findOrder(user, meetOrderModel.docNo)
     const { joinName, cellPhone, email } = meetOrderModel
     found.ticketInfo = { ...invoiceOrderModel, joinName, cellPhone, email }
+    invoicesOf(user).unshift({
+      id: newId(),
+      invoiceDocNo: found.docNo,
+      invoiceTitle: invoiceOrderModel.invoiceTitle ?? joinName,
+      invoiceAmount: Number(found.amount),
+      invoiceStatus: 2,
+    })
     return { docNo: found.docNo }
   },
 

@@ -1,4 +1,4 @@
-import { confirmOrder, getOrderDetail, getOrderNewDetail, order } from './order'
+import { addOrder, confirmOrder, getOrderDetail, getOrderNewDetail, order } from './order'
 import { carryOut } from './testing'
 
 const noTicket = { hasInvoice: false, invoiceTitle: '', joinName: '', cellPhone: '', email: '' }
@@ -33,4 +33,27 @@ test('the order of a meeting leaves the rest of the meeting at home', async () =
   }
   const { sent } = await carryOut(confirmOrder({ ...picked, ...{ meetName: '年会' } }), {})
   expect(sent).toEqual([['POST', '/addOrder', { data: picked }]])
+})
+
+test('an invoice names its order twice, and tells where it was made', async () => {
+  const { sent } = await carryOut(
+    addOrder({
+      ...{ docNo: 'D1', meetId: 'm1' },
+      invoice: { invoiceType: '1', invoiceTitle: '市一医院', taxNo: '123456789012345' },
+      receiver: { joinName: '林晓雯', cellPhone: '13800000001', email: 'a@b.cn' },
+    }),
+    {},
+  )
+  const [[, , { data }]] = sent as [[string, string, { data: object }]]
+  expect(data).toEqual({
+    invoiceOrderModel: {
+      ...{ invoiceType: '1', invoiceTitle: '市一医院', taxNo: '123456789012345' },
+      ...{ docNo: 'D1', invoiceDocNo: 'D1' },
+    },
+    meetOrderModel: {
+      ...{ joinName: '林晓雯', cellPhone: '13800000001', email: 'a@b.cn' },
+      ...{ invoiceTitle: '市一医院', invoiceType: 1, environment: 'APP_PAY', remarks: '' },
+      ...{ sysId: 'nurse', meetId: 'm1', docNo: 'D1' },
+    },
+  })
 })

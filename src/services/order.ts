@@ -5,14 +5,14 @@ import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { CostItem } from './meet.types'
 import type { Page, PageQuery } from './page'
-import type {
-  Order,
-  OrderPayStatus,
-  OrderType,
-  PayEnvironment,
-  PayWay,
-  TransferVerifyStatus,
-  WxPayParams,
+import {
+  type Order,
+  type OrderPayStatus,
+  type OrderType,
+  type PayWay,
+  payEnvironment,
+  type TransferVerifyStatus,
+  type WxPayParams,
 } from './payment'
 import { actionCreator, request, requestTypes } from './request'
 import type { InvoiceTitleRecord } from './user'
@@ -65,20 +65,11 @@ export type MeetOrderRecord = {
 }
 
 export type InvoiceRequest = {
-  invoiceOrderModel: Partial<InvoiceTitleRecord> & {
-    docNo: string
-    invoiceDocNo: string
-    /** 1 for an organisation with its tax number, 2 for anybody else. */
-    invoiceType: number | string
-  }
-  meetOrderModel: Pick<Ticket, 'joinName' | 'cellPhone' | 'email' | 'invoiceTitle'> & {
-    docNo: string
-    meetId: string
-    invoiceType: number | string
-    environment: PayEnvironment
-    remarks: string
-    sysId: 'nurse'
-  }
+  docNo: string
+  meetId: string
+  /** `invoiceType`: 1 for an organisation with its tax number, 2 for anybody else. */
+  invoice: Partial<InvoiceTitleRecord> & { invoiceType: number | string }
+  receiver: Pick<Ticket, 'joinName' | 'cellPhone' | 'email'>
 }
 
 export type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPayStatus | null }
@@ -113,9 +104,21 @@ export const confirmOrder = (order: {
   return request<Order>((api) => api.post('/addOrder', { data }))
 }
 
-export const addOrder = (order: InvoiceRequest) => {
-  const data = pick(order, ['invoiceOrderModel', 'meetOrderModel'])
-  return request<Order>((api) => api.post('/addOrderInvoice', { data }))
+export const addOrder = ({ docNo, meetId, invoice, receiver }: InvoiceRequest) => {
+  const meetOrderModel = {
+    ...receiver,
+    invoiceTitle: invoice.invoiceTitle,
+    invoiceType: Number(invoice.invoiceType),
+    environment: payEnvironment(),
+    remarks: '',
+    sysId: 'nurse',
+    meetId,
+    docNo,
+  }
+  const invoiceOrderModel = { ...invoice, docNo, invoiceDocNo: docNo }
+  return request<Order>((api) =>
+    api.post('/addOrderInvoice', { data: { invoiceOrderModel, meetOrderModel } }),
+  )
 }
 
 /** The order of a meeting. */

@@ -1,5 +1,5 @@
 import { featureNavigator, toCome } from '@/components/featureNavigator'
-import { sideSheetOptions } from '@/components/Header/screenOptions'
+import { defaultScreenOptions, sideSheetOptions } from '@/components/Header/screenOptions'
 import type { MeetScreens } from '@/navigation/routes'
 
 /** Meetings, from the registration to the photos. */
@@ -13,8 +13,8 @@ export default featureNavigator<MeetScreens>({
   Accommodation: { options: { title: '住宿预定' }, screen: toCome },
   AccommodationDetails: { options: { title: '酒店详情' }, screen: toCome },
   AccommodationOrder: { options: { title: '提交订单' }, screen: toCome },
-  PayInfo: { options: { title: '缴费' }, screen: toCome },
-  AddInvoice: { options: { title: '发票' }, screen: toCome },
+  PayInfo: { options: { title: '缴费' }, screen: () => import('./PayInfo') },
+  AddInvoice: { options: { title: '发票' }, screen: () => import('./AddInvoice') },
   Photo: { options: { title: '照片直播' }, screen: toCome },
   PhotoFilter: { options: sideSheetOptions, screen: toCome },
   PhotoRelated: { options: { title: '相关照片' }, screen: toCome },
@@ -22,7 +22,10 @@ export default featureNavigator<MeetScreens>({
   MeetQuestionnaire: { options: { title: '问卷表单' }, screen: toCome },
   MapDetail: { options: { title: '会议指南' }, screen: toCome },
   MeetCourse: { options: { title: '课程列表', headerShown: false }, screen: toCome },
-  ConfirmOrder: { options: { title: '订单详情', headerShown: false }, screen: toCome },
+  ConfirmOrder: {
+    options: { ...defaultScreenOptions, title: '订单详情' },
+    screen: () => import('./ConfirmOrder'),
+  },
   MeetSign: { options: { title: '会议签到' }, screen: toCome },
   MeetExpert: { options: { title: '大会专家' }, screen: toCome },
   ExpertIntroduce: { options: { title: '嘉宾介绍' }, screen: toCome },

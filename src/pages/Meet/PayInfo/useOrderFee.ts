@@ -1,0 +1,33 @@
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { MeetForOrder } from '@/services/meet.types'
+import { addOrder, confirmOrder } from '@/services/order'
+import type { PayWay } from '@/services/payment'
+import { useDispatch, useSelector } from '@/store'
+
+/** Orders the fee of a meeting and leads to its order, past the invoice where one is wanted. */
+export function useOrderFee(liveId?: string) {
+  const dispatch = useDispatch()
+  const { navigate, isFocused } = useNavigation()
+  const { userName: joinName, cellPhone, email } = useSelector(({ auth }) => auth.userInfo)
+
+  const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
+    const { id: meetId, costDetail, hasTicketInfo, invoiceTypeLimit } = meet
+    const { docNo } = await dispatch(confirmOrder({ costDetail, meetId, payWay }))
+    const needsInvoice = hasTicketInfo === 'Y'
+    if (!needsInvoice) {
+      const receiver = { joinName, cellPhone, email }
+      await dispatch(addOrder({ docNo, meetId, receiver, invoice: { invoiceType: '1' } }))
+    }
+    // She may have left meanwhile; the order waits among hers.
+    if (!isFocused()) return
+    const params = { id: docNo, liveId }
+    if (!needsInvoice) navigate('Meet', { screen: 'ConfirmOrder', params })
+    else {
+      const invoice = { id: meetId, docNo, liveId, invoiceTypeLimit }
+      navigate('Meet', { screen: 'AddInvoice', params: invoice })
+    }
+  }, '下单失败')
+
+  return { orderFee, isBusy }
+}
