@@ -106,7 +106,7 @@ export async function payInBrowser(
 ): Promise<boolean> {
   const request = { ...payment, timestamp: payment.timeStamp }
   const sdk = await loadSdk()
-  await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] })
+  await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] }).catch(failure('微信拒绝支付'))
   if (signal?.aborted) return false
   const answer = await ask((outcome) => sdk.chooseWXPay({ ...request, ...outcome })).catch(
     failure('微信未完成支付'),

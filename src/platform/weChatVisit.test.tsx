@@ -8,7 +8,7 @@ import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
 import { rootNavigation } from '@/navigation/rootNavigation'
 import { Storage } from './storage'
-import { leaveToPay, weiXinAuth } from './weChatVisit'
+import { leaveToPay, takeWayBack, weiXinAuth } from './weChatVisit'
 
 const mockReplacePage = jest.fn()
 jest.mock('./webPage', () => ({ replacePage: (address: string) => mockReplacePage(address) }))
@@ -66,4 +66,19 @@ test('the browser leaves to pay once the tab remembers the order', async () => {
   const params = { type: 'COURSE', id: '7', time: 1700000000000 }
   expect(storedAtLeave).toEqual([{ screen: 'Pay', params }])
   expect(mockReplacePage.mock.lastCall[0]).toContain('/WXAuth/Pay?type=COURSE&')
+})
+
+const home = { name: 'Home' }
+const webcast = { name: 'Webcast' }
+
+test.each([
+  ['a success', [home, webcast], true, [home, webcast]],
+  ['a failure, without the page that needed it', [home, webcast], false, [home]],
+  ['a failure on the only page', [home], false, [home]],
+  ['a failure with a way of its own', { success: [webcast], fail: [home] }, false, [home]],
+])('the way back after %s', async (_, next, hasWorked, expected) => {
+  jest.restoreAllMocks()
+  await Storage.save('WX_TEMP_1', next)
+  expect(await takeWayBack(1, hasWorked)).toEqual(expected)
+  expect(await takeWayBack(1, hasWorked)).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import { failureText } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
-import { openRoutes } from '@/navigation/rootNavigation'
+import { openRoutes, startOver } from '@/navigation/rootNavigation'
 import type { WXAuthScreens } from '@/navigation/routes'
 import { payInBrowser } from '@/platform/weChatBrowser'
 import { weChatCode } from '@/platform/weChatVisit'
@@ -33,7 +33,9 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     try {
       const { openid } = (await dispatch(getWxUserOpenid(code))) ?? {}
       if (openid) return openid
-      throw { msg: '获取openid失败' }
+      const info = '获取openid失败'
+      dialogs.showAlert({ type: 'warn', title: '失败', info, onOk: () => startOver('Home') })
+      throw { msg: info }
     } catch (reason) {
       fail('授权失败', reason)
     }
@@ -47,7 +49,6 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       const payInfo = await dispatch(purchase.getPayInfo(docNo, openid))
       if (params.type === 'HOTEL') setStage({ ...PAYING, title: docNo })
       const isPaid = await payInBrowser(payInfo as WxWebPayParams, signal)
-      if (signal.aborted) return
       if (!isPaid) throw { msg: '您取消了支付' }
     } catch (reason) {
       return fail('支付失败', reason)
