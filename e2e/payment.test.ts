@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+const PICTURE = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const press = (page: Page, name: string) => button(page, name).first().click()
+const orderCalled = (page: Page, name: string) => page.getByRole('link').filter({ hasText: name })
+
+async function open(page: Page, address: string) {
+  await page.goto(address)
+  await signIn(page)
+}
+
+test('a fee is ordered by transfer, invoiced and proved, and never ordered twice', async ({
+  page,
+}) => {
+  await open(page, '/user/order')
+  await page.goto('/Meet/PayInfo?id=1')
+  await page.getByRole('radio', { name: '转账' }).click()
+  await press(page, '立即支付')
+
+  await page.getByLabel('发票抬头').fill('云州市')
+  await page.getByText('云州市护理学会').click()
+  await expect(page.getByLabel('税号')).toHaveValue('51330000000000002A')
+  await press(page, '保存发票')
+
+  await press(page, '上传凭证')
+  const form = page.getByRole('dialog')
+  await press(page, '提交')
+  await expect(form.getByText('转账凭证照片不能为空')).toBeVisible()
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, '转账凭证')
+  await (await chooser).setFiles({ name: '回执.png', mimeType: 'image/png', buffer: PICTURE })
+  await form.getByLabel('转账金额').fill('600')
+  await form.getByLabel('转账单号').fill('ZZ20260101')
+  await form.getByLabel('转账单位').fill('云州市护理学会')
+  await press(page, '转账时间 转账时间')
+  await press(page, '完成')
+  await press(page, '提交')
+  await expect(page.getByText('提交成功，等待审核')).toBeVisible()
+  await press(page, '确定')
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+
+  await page.goto('/user/order')
+  const order = orderCalled(page, '第十二届云州心血管护理学术会议')
+  await expect(button(page, '审核中')).toBeVisible()
+  await order.click()
+  await expect(page.getByText('ZZ20260101').first()).toBeVisible()
+})
+
+test('only "确定" cancels an order, and its card shows it at once', async ({ page }) => {
+  await open(page, '/user/order')
+  const order = orderCalled(page, '伤口造口失禁护理新进展')
+  await order.getByRole('button', { name: '取消订单' }).click()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(order.getByText('未支付')).toBeVisible()
+
+  await order.click()
+  await expect(page.getByText('支付信息')).toBeVisible()
+  await button(page, '取消订单').last().click()
+  await press(page, '确定')
+  await expect(page.getByText('您已取消订单')).toBeVisible()
+  await page.goBack()
+  await expect(order.getByText('已取消')).toBeVisible()
+  await expect(order.getByRole('button')).toHaveCount(0)
+
+  await page.getByRole('tab', { name: '会员' }).click()
+  await press(page, '取消订单')
+  await expect(page.getByText('该订单不支持取消')).toBeVisible()
+})
+
+test('invoice titles are added, changed and deleted; an invoice is mailed and opened', async ({
+  page,
+}) => {
+  await open(page, '/user/title')
+  await press(page, '添加发票抬头')
+  await page.getByLabel('发票抬头').fill('清河县护理学会')
+  await page.getByLabel('税号').fill('1234567890')
+  await press(page, '保存发票')
+  await expect(page.getByText('*税号格式错误')).toBeVisible()
+  await page.getByLabel('税号').fill('123456789012345')
+  await press(page, '保存发票')
+
+  await page.getByText('清河县护理学会').click()
+  await press(page, '修改')
+  await page.getByLabel('单位地址').fill('清河路 8 号')
+  await press(page, '保存发票')
+  await expect(page.getByText('清河路 8 号')).toBeVisible()
+  await press(page, '删除')
+  await press(page, '确定')
+  await expect(page.getByText('删除成功!')).toBeVisible()
+  await expect(page.getByText('清河县护理学会')).toHaveCount(0)
+
+  await page.goto('/user/invoice')
+  await press(page, '发送邮箱')
+  await page.getByLabel('邮箱').fill('lin.xiaowen@')
+  await press(page, '确定')
+  await expect(page.getByText('邮箱格式错误')).toBeVisible()
+  await page.getByLabel('邮箱').fill('lin.xiaowen@hospital.example')
+  await press(page, '确定')
+  await expect(page.getByText('票据已发送到邮箱，请及时查收')).toBeVisible()
+  await press(page, '查看发票')
+  await expect(button(page, '发送到邮箱')).toBeVisible()
+})
+
+test('outside WeChat nothing is paid', async ({ page }) => {
+  await open(page, '/user/order')
+  await press(page, '支付订单')
+  await expect(page.getByText('当前支付环境非微信环境，请在微信中登录并支付')).toBeVisible()
+  await expect(page).toHaveURL(/user\/order/)
+})
+
+test.describe('in the browser of WeChat', () => {
+  test.use({ userAgent: 'MicroMessenger' })
+
+  test('a payment that she gives up can be taken up again, and is taken once', async ({ page }) => {
+    await open(page, '/user/order')
+    page.once('dialog', (dialog) => dialog.dismiss())
+    await press(page, '支付订单')
+    await expect(page.getByText('失败原因：您取消了支付')).toBeVisible()
+    await press(page, '重新支付')
+
+    page.once('dialog', (dialog) => dialog.accept())
+    await press(page, '支付订单')
+    await expect(page.getByText('您已完成支付，查看会议')).toBeVisible()
+    await press(page, '确定')
+    await expect(page).toHaveURL(/meeting\/detail\/7/)
+    await page.goBack()
+    await expect(orderCalled(page, '伤口造口失禁护理新进展').getByText('已支付')).toBeVisible()
+  })
+
+  test('what WeChat refuses is told', async ({ page }) => {
+    await open(page, '/user/order')
+    await page.route('**/meetapi/pay/**', (route) =>
+      route.fulfill({ json: { code: 0, data: { timeStamp: '1700000000' } } }),
+    )
+    await press(page, '支付订单')
+    await expect(page.getByText('失败原因：微信拒绝支付')).toBeVisible()
+  })
+
+  test('a code of WeChat counts only for the visit that this tab has begun', async ({ page }) => {
+    const time = 1700000000000
+    const back = `type=COMMON&code=SAMPLE&state=${time}`
+    const asked: string[] = []
+    page.on('request', (request) => asked.push(request.url()))
+    await page.goto(`/WXAuth/Pay?id=7&docNo=1&time=${time}&${back}`)
+    await expect(page.getByText('授权中')).toBeVisible()
+    await page.goto(`/WXAuth/Grant?time=${time}&${back}`)
+    await expect(page.getByText('正在登录')).toBeVisible()
+    expect(asked.filter((url) => /meetapi.*SAMPLE/.test(url))).toEqual([])
+
+    await page.evaluate((time) => {
+      const grant = { name: 'Grant', params: { time, type: 'COMMON' } }
+      const state = { routes: [{ name: 'WXAuth', state: { routes: [grant] } }] }
+      sessionStorage.setItem('@orvanta:NAVIGATION_STATE', JSON.stringify(state))
+      const next = [{ name: 'Home' }, { name: 'Order', params: { screen: 'Mine' } }]
+      localStorage.setItem(`@orvanta:WX_TEMP_${time}`, JSON.stringify(next))
+    }, time)
+    await page.goto(`/WXAuth/Grant?${back}`)
+    await expect(button(page, '支付订单')).toBeVisible()
+  })
+
+  test('the page of another provider takes the money, too', async ({ page }) => {
+    await open(page, '/user/order')
+    await page.goto('/Meet/PayInfo?id=9')
+    await page.getByRole('radio', { name: /付呗支付/ }).click()
+    await press(page, '立即支付')
+    await page.getByRole('radio', { name: '其他开票' }).click()
+    await page.getByLabel('发票抬头').fill('林晓雯')
+    await press(page, '保存发票')
+    await press(page, '支付订单')
+    await page.getByRole('button', { name: '确认支付' }).click()
+    await page.getByRole('link', { name: '返回我的订单' }).click()
+    await expect(orderCalled(page, '急诊分诊能力提升工作坊').getByText('已支付')).toBeVisible()
+  })
+})
