@@ -114,7 +114,7 @@ async function compare(builds: string[], newPage: () => Promise<Page>) {
 }
 
 main(async () => {
-  await Promise.all([buildWeb(), installChromium()])
+  await Promise.all([buildWeb({ isShaken: true }), installChromium()])
   const browser = await chromium.launch({
     executablePath: findChromium(),
     chromiumSandbox: process.getuid?.() !== 0,

@@ -33,7 +33,7 @@ main(async () => {
   // The tests expect the local platform, whatever servers this checkout is set up for.
   Object.assign(process.env, readSample())
 
-  const prepared = Promise.allSettled([buildWeb(), installChromium()])
+  const prepared = Promise.allSettled([buildWeb({ isShaken: true }), installChromium()])
   await step('npm run --silent check')
   await step('jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)
 

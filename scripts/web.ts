@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { publishSettings, readSettings } from '../src/config/settings'
 import { spreadCommonCode } from './chunks'
 import { run } from './run'
@@ -24,15 +25,38 @@ function fingerprint() {
   return hash.digest('hex')
 }
 
-/** Bundles the web build, unless neither sources nor settings changed since the last time. */
-export async function buildWeb() {
+/** Leaves out the functions that nothing calls. The bundler still calls this unstable. */
+const SHAKEN = 'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1'
+
+/** The compressed scripts that every visitor loads first, in KB. */
+const LIMIT = 275
+
+/**
+ * Bundles the web build, unless neither sources nor settings changed since the last time. Shaken, as it
+ * is published and tested as a whole, it takes a minute longer.
+ */
+export async function buildWeb({ isShaken = false } = {}) {
   const sources = fingerprint()
-  if (existsSync(MARK) && readFileSync(MARK, 'utf8') === sources) return
+  const built = existsSync(MARK) ? readFileSync(MARK, 'utf8') : ''
+  if (built === `${sources} shaken` || (built === sources && !isShaken)) return
   console.log('Building the web build …')
-  await run(`expo export --platform web --output-dir ${WEB_ROOT}`)
+  await run(`${isShaken ? SHAKEN : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
   spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
-  writeFileSync(MARK, sources)
+  if (isShaken) refuseSlowStart(WEB_ROOT)
+  writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
+}
+
+/** A package's new version may bring along what metro.config.js has left out, or what nobody calls. */
+function refuseSlowStart(folder: string) {
+  const html = readFileSync(join(folder, 'index.html'), 'utf8')
+  const scripts = [...html.matchAll(/<script src="[^"]*(\/_expo\/[^"]+)"/g)]
+  const sizes = scripts.map(([, path = '']) => gzipSync(readFileSync(join(folder, path))).length)
+  const size = Math.round(sizes.reduce((sum, one) => sum + one, 0) / 1024)
+  if (size <= LIMIT) return
+  throw new Error(
+    `Every visitor would load ${size} KB of scripts first, and ${LIMIT} KB are the limit.`,
+  )
 }
 
 /** Anyone can read the web build. Throws when the value of a secret setting lies in it. */
