@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useNavigation } from '@/hooks/useNavigation'
+import { BottomBar } from '../BottomBar'
+import { Button } from '../Button'
+import { useDarkStatusBar } from '../Header/statusBar'
+import { Touch } from '../Touch'
+import { theme } from '../theme'
+import { Form } from './Form'
+import { useSwipeRight } from './useSwipeRight'
+
+type FilterSheetProps<Filter> = {
+  initialValues: Filter
+  /** What lets everything through. */
+  all: Filter
+  onSubmit: (filter: Filter) => void
+  children: ReactNode
+}
+
+/** A screen that lies over a list and says what the list shows. Its route has `sideSheetOptions`. */
+export function FilterSheet<Filter extends object>({
+  initialValues,
+  all,
+  onSubmit,
+  children,
+}: FilterSheetProps<Filter>) {
+  const { goBack } = useNavigation()
+  const { top } = useSafeAreaInsets()
+  const swipe = useSwipeRight(goBack)
+  useDarkStatusBar()
+
+  return (
+    <View style={styles.page} {...swipe}>
+      <Touch aria-label="关闭" style={styles.beside} onPress={goBack} />
+      <Form<Filter> initialValues={initialValues} onSubmit={onSubmit}>
+        {({ form, submit }) => (
+          <View style={styles.sheet}>
+            <ScrollView contentContainerStyle={[styles.fields, { paddingTop: top }]}>
+              {children}
+            </ScrollView>
+            <BottomBar>
+              <Button label="重置" style={styles.button} onPress={() => form.reset(all)} />
+              <Button type="primary" label="确定" style={styles.button} onPress={submit} />
+            </BottomBar>
+          </View>
+        )}
+      </Form>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row' },
+  beside: { width: 55 },
+  sheet: { flex: 1, backgroundColor: theme.white },
+  fields: { paddingHorizontal: 20, paddingBottom: 20 },
+  button: { flex: 1 },
+})
