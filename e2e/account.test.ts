@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
 import { signIn } from './signIn'
+import { askForCode, codeFor, drag, nextCaptcha } from './smsCode'
 import { expect, test } from './test'
 
 const { phone, password } = sampleLogin
@@ -9,39 +10,6 @@ const { phone, password } = sampleLogin
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click()
 const home = (page: Page) => page.getByRole('tab', { name: '首页' })
-
-/** The last code that the platform sent to a phone. */
-async function codeFor(page: Page, number = phone) {
-  const reply = await page.request.get(`/sandbox/code/${number}`)
-  return String(await reply.json())
-}
-
-type Captcha = { canvasSrc: string; blockTargetX: number }
-
-async function nextCaptcha(page: Page): Promise<Captcha> {
-  const reply = await page.waitForResponse('**/getCaptcha')
-  return (await reply.json()).data
-}
-
-/** Drags the missing piece of the picture to its place, or so far beside it. */
-async function drag(page: Page, { canvasSrc, blockTargetX }: Captcha, beside = 0) {
-  // Nothing moves before the picture is there.
-  await page.locator(`img[src="${canvasSrc}"]`).waitFor({ state: 'attached' })
-  const slider = page.getByLabel('滑块')
-  await slider.hover({ position: { x: 20, y: 20 } })
-  await page.mouse.down()
-  await page.mouse.move(100, 500)
-  const { x = 0, y = 0 } = (await slider.boundingBox()) ?? {}
-  await page.mouse.move(x + 20 + blockTargetX + beside, y + 20, { steps: 5 })
-  await page.mouse.up()
-}
-
-async function askForCode(page: Page) {
-  const captcha = nextCaptcha(page)
-  await press(page, '获取验证码')
-  await drag(page, await captcha)
-  await expect(page.getByText(/秒后重发/)).toBeVisible()
-}
 
 test('a newcomer signs in by a code, after a lost picture and a missed one', async ({ page }) => {
   await page.goto('/Auth/Login')

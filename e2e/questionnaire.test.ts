@@ -1,6 +1,7 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
+import { draw, turn } from './fields'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -11,25 +12,6 @@ async function choose(page: Page, field: RegExp, ...options: string[]) {
   for (const name of options) {
     await page.getByRole('dialog').getByText(name, { exact: true }).click()
   }
-}
-
-/** Turns the columns of a wheel to these rows. */
-async function turn(page: Page, field: RegExp, ...rows: string[]) {
-  await press(page, field)
-  for (const [index, row] of rows.entries()) {
-    const column = page.getByRole('dialog').getByRole('slider').nth(index)
-    await column.getByText(row, { exact: true }).click()
-    await expect(column).toHaveAttribute('aria-valuetext', row)
-  }
-  await press(page, /^(确定|完成)$/)
-}
-
-async function draw(page: Page, paper: Locator) {
-  const { x, y } = (await paper.boundingBox()) ?? { x: 0, y: 0 }
-  await page.mouse.move(x + 80, y + 200)
-  await page.mouse.down()
-  await page.mouse.move(x + 240, y + 320, { steps: 5 })
-  await page.mouse.up()
 }
 
 const PICTURE = Buffer.from(
