@@ -73,7 +73,7 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
             <FormField name="cellPhone" component={PhoneInput} autoComplete="tel" required />
             <FormSpy<Identity> subscription={{ values: true }}>
               {({ values }) =>
-                values.cellPhone !== ownPhone && (
+                (!ownPhone || values.cellPhone !== ownPhone) && (
                   <FormField
                     name="smscode"
                     component={CodeInput}

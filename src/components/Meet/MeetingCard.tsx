@@ -4,15 +4,17 @@ import type { MeetInfo } from '@/services/meet.types'
 import { IconLine } from '../IconLine'
 import { ListCard } from '../ListCard'
 import { Price } from '../Price'
+import { highlightKeyword } from '../Search/highlightKeyword'
 import { StatusTag } from './StatusTag'
 
-export function MeetingCard(meeting: MeetInfo) {
+/** A meeting in a list; `keyword` is what the list was searched for. */
+export function MeetingCard({ keyword, ...meeting }: MeetInfo & { keyword?: string }) {
   const { id, headPicUrl = '', meetName, startDate, location, money, meetStatus } = meeting
   const { navigate } = useNavigation()
   const [src] = headPicUrl.split(',')
   return (
     <ListCard
-      title={meetName}
+      title={highlightKeyword(keyword, meetName)}
       photo={{ src, icon: 'people' }}
       onPress={() => navigate('Meet', { screen: 'MeetDetail', params: { id } })}
     >
