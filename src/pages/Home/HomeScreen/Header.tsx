@@ -1,17 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { Platform, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
 import { IconButton } from '@/components/IconButton'
 import { useDialog } from '@/components/Modal/dialog'
-import { PermissionNotice } from '@/components/PermissionNotice'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import { askForCamera } from '@/platform/cameraPermission'
 import { getUnreadCount } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
+import { ScanButton } from './ScanButton'
 
 /** Search, the scanner for exam codes, and messages. */
 export function Header() {
@@ -20,21 +19,17 @@ export function Header() {
   const { top } = useSafeAreaInsets()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const hasUnread = useUnread(isSignedIn)
-  const [isAsking, setAsking] = useState(false)
 
-  const askForLogin = () =>
-    showConfirm({
-      type: 'warn',
-      title: '提示',
-      info: '你还未登录，请先登录',
-      cancelText: '随便看看',
-      onOk: () => navigate('Auth'),
-    })
-
-  async function scan() {
-    if (!isSignedIn) askForLogin()
-    else if (await askForCamera(setAsking).catch(() => false)) navigate('HomeScan')
-  }
+  const askForLogin = isSignedIn
+    ? undefined
+    : () =>
+        showConfirm({
+          type: 'warn',
+          title: '提示',
+          info: '你还未登录，请先登录',
+          cancelText: '随便看看',
+          onOk: () => navigate('Auth'),
+        })
 
   return (
     <View style={[styles.header, { paddingTop: top + 10 }]}>
@@ -42,24 +37,16 @@ export function Header() {
         <Icon name="search" size={18} color={theme.white} />
         <Text style={styles.placeholder}>搜索内容</Text>
       </Touch>
-      {Platform.OS !== 'web' && (
-        <IconButton icon="scan" label="扫一扫" {...button} onPress={scan} />
-      )}
+      <ScanButton {...button} askForLogin={askForLogin} />
       <View>
         <IconButton
           icon="message"
           label={hasUnread ? '消息，有未读' : '消息'}
           {...button}
-          onPress={() => (isSignedIn ? navigate('RealTime') : askForLogin())}
+          onPress={askForLogin ?? (() => navigate('RealTime'))}
         />
         {hasUnread && <View style={styles.dot} pointerEvents="none" />}
       </View>
-      <PermissionNotice
-        isShow={isAsking}
-        title="Pelura申请摄像头权限"
-        msg="Pelura需要申请摄像头权限以便您能通过扫一扫功能识别考试二维码。拒绝或取消授权不影响使用其他服务"
-        style={styles.notice}
-      />
     </View>
   )
 }
@@ -114,7 +101,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: theme.red,
   },
-  notice: { top: '100%' },
 })
 
 const button = { size: 22, color: theme.white, style: styles.button }

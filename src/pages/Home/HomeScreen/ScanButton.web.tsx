@@ -1,0 +1,2 @@
+/** In a browser, WeChat scans. */
+export const ScanButton = (_props: Record<string, unknown>) => null
