@@ -1,7 +1,5 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { findUser, hasBindCellPhone } from '@/services/auth'
-import type { DynamicFormRecord } from '@/services/formRecord'
 import { getMeetDynamicForm, getMeetRegistrationtype, joinMeet, SIGNED_OUT } from '@/services/meet'
 import type { MeetInfo, RegistrationType } from '@/services/meet.types'
 import { useDispatch, useSelector } from '@/store'
@@ -9,9 +7,9 @@ import { getJsonParse } from '@/utils/json'
 import { pause } from '@/utils/pause'
 import { loginPopup } from '../LoginPopup'
 import { useActionSheet } from '../Modal/ActionSheet'
-import { useDialog } from '../Modal/dialog'
 import { showFailure, toast } from '../Toast/toasts'
 import { canCancel, deriveMeetingStatus, isPaid } from './status'
+import { useAdmission } from './useAdmission'
 
 type Options = {
   meetInfo: MeetInfo
@@ -29,7 +27,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { showActionSheet } = useActionSheet()
-  const { showConfirm } = useDialog()
+  const { hasProfile, isAdmitted } = useAdmission(meetInfo)
   const token = useSelector(({ auth }) => auth.token)
   const isSignedOut = loginStatus === SIGNED_OUT || !token
   const isForUsers = needLogin === 'Y'
@@ -43,20 +41,6 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     }
     if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay()
     else await register(onJoined)
-  }
-
-  async function hasProfile(): Promise<boolean> {
-    const type = await dispatch(hasBindCellPhone())
-    if (type === 'Y') return true
-    const params = { back: true, hideEx: true, type }
-    showConfirm({
-      type: 'warn',
-      title: '提示',
-      info: '您的个人信息还未完善，请先完善个人信息',
-      okText: '去完善',
-      onOk: () => navigate('Auth', { screen: 'Personal', params }),
-    })
-    return false
   }
 
   function pay() {
@@ -83,15 +67,6 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
       actions: types.map((type) => ({ ...type, name: nameOf(type) })),
       onSelect: (_, type) => void submit(() => enter(type.id)),
     })
-  }
-
-  /** A hospital's own meeting is for those who work or train there. */
-  async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
-    const { platformSupport, verifyStatus, createUser } = meetInfo
-    const isForAll = platformSupport === 'Y' && verifyStatus === 'Y'
-    if (isForAll || !token || (!formId && !createUser)) return true
-    const { hospital, refresherHospital } = await dispatch(findUser())
-    return !!createUser && [hospital, refresherHospital].includes(createUser)
   }
 
   function openForm(registrationType: TypeId) {

@@ -1,0 +1,39 @@
+import { useNavigation } from '@/hooks/useNavigation'
+import { findUser, hasBindCellPhone } from '@/services/auth'
+import type { DynamicFormRecord } from '@/services/formRecord'
+import type { MeetInfo } from '@/services/meet.types'
+import { useDispatch, useSelector } from '@/store'
+import { useDialog } from '../Modal/dialog'
+
+/** Whether she may register for a meeting. */
+export function useAdmission(meetInfo: MeetInfo) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
+  const token = useSelector(({ auth }) => auth.token)
+
+  async function hasProfile(): Promise<boolean> {
+    const type = await dispatch(hasBindCellPhone())
+    if (type === 'Y') return true
+    const params = { back: true, hideEx: true, type }
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '您的个人信息还未完善，请先完善个人信息',
+      okText: '去完善',
+      onOk: () => navigate('Auth', { screen: 'Personal', params }),
+    })
+    return false
+  }
+
+  /** A hospital's own meeting is for those who work or train there. */
+  async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
+    const { platformSupport, verifyStatus, createUser } = meetInfo
+    const isForAll = platformSupport === 'Y' && verifyStatus === 'Y'
+    if (isForAll || !token || (!formId && !createUser)) return true
+    const { hospital, refresherHospital } = await dispatch(findUser())
+    return !!createUser && [hospital, refresherHospital].includes(createUser)
+  }
+
+  return { hasProfile, isAdmitted }
+}
