@@ -36,7 +36,9 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   if (isLoading) return <Message text="网络较慢" button={retryButton} isSmall={isSmall} />
   if (isLapsedLogin(failure)) return <SignInNotice isSmall={isSmall} />
   if (Number(failure?.code) === 90) {
-    return <Message text={failure?.msg ?? ''} button={COMPLETION} isSmall={isSmall} />
+    return (
+      <Message text={failure?.msg || '请先完善个人信息'} button={COMPLETION} isSmall={isSmall} />
+    )
   }
   if (!failure || isGone(failure)) return <Message text={failure?.msg ?? gone} isSmall={isSmall} />
   return <Message text={failure.msg || '加载失败'} button={retryButton} isSmall={isSmall} />

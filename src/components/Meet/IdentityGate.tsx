@@ -8,8 +8,15 @@ import { LoadingFooter } from '../LoadingFooter'
 import { loginPopup } from '../LoginPopup'
 import { IdentityCheck } from './IdentityCheck'
 
+type IdentityGateProps = {
+  /** The meeting. */
+  id: string
+  hasHeader: boolean
+  children: ReactNode
+}
+
 /** Shows an exclusive meeting to those on its list, and nothing of it to anybody else. */
-export function IdentityGate({ id, children }: { id: string; children: ReactNode }) {
+export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const {
@@ -25,7 +32,7 @@ export function IdentityGate({ id, children }: { id: string; children: ReactNode
   if (isInvited) return children
   return (
     <>
-      <Header title="会议详情" />
+      {hasHeader && <Header title="会议详情" />}
       {isInvited === undefined && isLoading ? (
         <LoadingFooter />
       ) : (

@@ -34,7 +34,7 @@ export type MeetJoinState = {
 type MeetJoinWrapperProps = {
   /** The meeting. */
   id: string
-  /** The webcast on whose page it stands. */
+  /** The webcast on whose page it stands, which has a header of its own. */
   liveId?: string
   render: (state: MeetJoinState) => ReactNode
   /** The page draws its bar itself, or has none. */
@@ -69,12 +69,10 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   }, [title])
 
   if (record) return <Meeting {...record} {...page} liveId={liveId} initData={loading.reload} />
-  // The page of a webcast has a header of its own.
-  if (liveId) return <Notice {...loading} isSmall gone="会议不存在" />
   return (
     <>
-      <Header title="会议详情" />
-      <Notice {...loading} gone="会议不存在" />
+      {!liveId && <Header title="会议详情" />}
+      <Notice {...loading} isSmall={!!liveId} gone="会议不存在" />
     </>
   )
 }
@@ -104,5 +102,10 @@ function Meeting({ render, hasOwnBar, children, ...meeting }: MeetingProps) {
       {children}
     </>
   )
-  return meetInfo.meetType === '2' ? <IdentityGate id={meetInfo.id}>{page}</IdentityGate> : page
+  if (meetInfo.meetType !== '2') return page
+  return (
+    <IdentityGate id={meetInfo.id} hasHeader={!meeting.liveId}>
+      {page}
+    </IdentityGate>
+  )
 }
