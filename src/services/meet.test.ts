@@ -4,6 +4,7 @@ import {
   getHotelWxPayInfo,
   getMeetList,
   getMeetPhotoList,
+  joinMeet,
   submitQuestionnaire,
 } from './meet'
 import { carryOut } from './testing'
@@ -67,3 +68,24 @@ test.each([
 ])('the answer %j invites to an exclusive meeting: %s', async (reply, invited) => {
   expect(await carryOut(checkWhiteUser('1'), { reply })).toMatchObject({ result: invited })
 })
+
+test.each([
+  [1, 'JOIN_OK', true],
+  [1, 'JOIN_NOT', false],
+  [2, 'JOIN_NOT', true],
+  [2, 'JOIN_OK', false],
+] as const)(
+  'after a lost answer to %s, the status %s says whether it worked',
+  async (wish, joinStatus, worked) => {
+    const api = {
+      post: () => Promise.reject({ msg: '网络有误' }),
+      get: async () => ({ joinStatus }),
+    }
+    const outcome = joinMeet('1', wish, {}).promise(api as never, {} as never)
+    const hasWorked = outcome.then(
+      () => true,
+      () => false,
+    )
+    expect(await hasWorked).toBe(worked)
+  },
+)
