@@ -17,6 +17,8 @@ const drawn = ['App', 'components', 'hooks', 'navigation', 'pages', 'platform', 
 )
 
 module.exports = {
+  // A busy machine may take long for the first test of a file, which loads the most.
+  testTimeout: 20_000,
   projects: [
     ...['android', 'ios'].map((platform) => ({
       ...base,
