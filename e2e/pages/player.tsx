@@ -13,6 +13,7 @@ const lessons = [
 /** A course in small: nothing but its player. */
 function Page() {
   const [lesson, setLesson] = useState(first)
+  const [isFull, setFull] = useState(false)
   return (
     <SafeAreaProvider>
       <VideoPlayer
@@ -22,6 +23,8 @@ function Page() {
         videos={lessons}
         videoId={lesson.id}
         onPlayVideo={setLesson}
+        fullScreen={isFull}
+        onFullScreen={setFull}
       />
     </SafeAreaProvider>
   )

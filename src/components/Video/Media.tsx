@@ -50,9 +50,7 @@ export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaP
     on.onLoad(player.isLive ? Number.POSITIVE_INFINITY : player.duration)
     if (!isPaused) player.play()
   })
-  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
-    on.onProgress({ currentTime, seekableDuration: player.duration }),
-  )
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => on.onProgress(currentTime))
   useEventListener(player, 'playToEnd', on.onEnd)
 
   useReturn(on.onReturn)

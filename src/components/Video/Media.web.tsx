@@ -47,11 +47,7 @@ export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaP
         on.onLoad(currentTarget.duration)
         if (!isPaused) play()
       }}
-      onTimeUpdate={({ currentTarget: { currentTime, seekable } }) => {
-        // Live streams may have no part that one can go to.
-        const end = seekable.length ? seekable.end(seekable.length - 1) : currentTime
-        on.onProgress({ currentTime, seekableDuration: end })
-      }}
+      onTimeUpdate={({ currentTarget }) => on.onProgress(currentTarget.currentTime)}
       onWaiting={() => on.onWaiting(true)}
       onCanPlay={() => on.onWaiting(false)}
       onPause={({ currentTarget: { paused, ended } }) => {

@@ -116,7 +116,11 @@ test('rests at its end for a moment, and begins again when it is started', async
 
 test('keeps a place that the page asks for before the video has loaded', async () => {
   const player = createRef<VideoHandle>()
-  render(<Video ref={player} source={source} />)
+  const { rerender } = render(<Video ref={player} source={source} startAt={60} />)
+  await load()
+  expect(mockVideo.currentTime).toBe(60)
+
+  rerender(<Video ref={player} source={{ uri: 'https://pelura.example/next.mp4' }} />)
   act(() => player.current?.seek(120))
   await playTo(0)
   await load()

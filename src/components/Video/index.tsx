@@ -24,6 +24,8 @@ export type VideoProps = {
   source: { uri: string }
   /** False: the video waits until the user starts it. */
   playing?: boolean
+  /** Where it begins, in seconds. */
+  startAt?: number
   rate?: number
   /** A picture until the video has one. */
   poster?: string
@@ -41,7 +43,7 @@ export type VideoProps = {
   onEnterFullScreen?: () => void
   onExitFullScreen?: () => void
   onProgress?: (progress: VideoProgress) => void
-  onEnd?: () => void
+  onEnd?: (duration: number) => void
   /** The user tries again after a failure; the video then waits for her to start it. */
   onError?: () => void
   /** A tap on the picture. */

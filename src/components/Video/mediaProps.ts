@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 export type VideoHandle = { seek: (seconds: number) => void }
 
 /** Both in seconds. */
-export type VideoProgress = { currentTime: number; seekableDuration: number }
+export type VideoProgress = { currentTime: number; duration: number }
 
 /** All that the player asks of a platform's own video. */
 export type MediaProps = {
@@ -16,7 +16,7 @@ export type MediaProps = {
   poster?: string
   /** A live stream has no end: its duration is infinite. */
   onLoad: (duration: number) => void
-  onProgress: (progress: VideoProgress) => void
+  onProgress: (currentTime: number) => void
   /** It should play and has no data, or has some again. */
   onWaiting: (isWaiting: boolean) => void
   /** It stopped without being told to: somebody calls, or a browser wants a press before any sound. */

@@ -17,7 +17,7 @@ type Playback = {
   position: number
 }
 
-const begin = (uri: string, isPaused: boolean): Playback => ({
+const begin = (uri: string, isPaused: boolean, position: number): Playback => ({
   source: { uri },
   isLoaded: false,
   isPaused,
@@ -26,16 +26,17 @@ const begin = (uri: string, isPaused: boolean): Playback => ({
   hasFailed: !uri,
   hasEnded: false,
   duration: 0,
-  position: 0,
+  position,
 })
 
 type Options = {
   uri: string
   playing?: boolean
+  startAt?: number
   live?: boolean
   disableSeekbar?: boolean
   onProgress?: (progress: VideoProgress) => void
-  onEnd?: () => void
+  onEnd?: (duration: number) => void
   onError?: () => void
   /** Something happened that the user wants to see in the bars. */
   onChange: () => void
@@ -44,16 +45,23 @@ type Options = {
 export type Player = ReturnType<typeof usePlayer>['player']
 
 /** Everything that happens to one video, whoever draws it and whoever plays it. */
-export function usePlayer({ uri, playing = true, live = false, onChange, ...on }: Options) {
+export function usePlayer({
+  uri,
+  playing = true,
+  startAt = 0,
+  live = false,
+  onChange,
+  ...on
+}: Options) {
   const media = useRef<VideoHandle>(null)
   const isOffline = useIsOffline()
-  const [playback, setPlayback] = useState(() => begin(uri, !playing))
+  const [playback, setPlayback] = useState(() => begin(uri, !playing, startAt))
   const { source, isLoaded, isPaused, isWaiting, isDragging, hasFailed, hasEnded } = playback
   const { duration, position } = playback
 
   const update = (changes: Partial<Playback>) => setPlayback((old) => ({ ...old, ...changes }))
 
-  if (source.uri !== uri) setPlayback(begin(uri, !playing))
+  if (source.uri !== uri) setPlayback(begin(uri, !playing, startAt))
   // What is loaded already would play on for a while, and then break off without a word.
   if (isOffline && !hasFailed) update({ hasFailed: true, isPaused: true, isWaiting: false })
 
@@ -93,17 +101,17 @@ export function usePlayer({ uri, playing = true, live = false, onChange, ...on }
       update({ duration, isLoaded: true, hasFailed: false })
       onChange()
     },
-    onProgress(progress) {
+    onProgress(currentTime) {
       if (!isLoaded || isDragging) return
-      update({ position: progress.currentTime })
-      on.onProgress?.(progress)
+      update({ position: currentTime })
+      on.onProgress?.({ currentTime, duration })
     },
     onWaiting: (isWaiting) => update({ isWaiting }),
     onStop: () => setPaused(true),
     onEnd() {
       update({ isPaused: true, hasEnded: true, position: duration })
       onChange()
-      on.onEnd?.()
+      on.onEnd?.(duration)
     },
     onError: () => update({ hasFailed: true, isPaused: true, isWaiting: false }),
     onReturn() {

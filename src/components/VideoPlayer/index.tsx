@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import { type Key, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
@@ -12,6 +12,10 @@ type VideoPlayerProps<One extends Episode> = {
   ref?: Ref<VideoHandle>
   /** Without it nothing is drawn. */
   videoUrl?: string
+  /** Another one begins with a player of its own, also when the address is the same. */
+  startKey?: Key
+  /** Where it begins, in seconds. */
+  startAt?: number
   title?: string
   /** The user may go anywhere in the video, and choose its speed. */
   hasSeekbar?: boolean
@@ -24,14 +28,16 @@ type VideoPlayerProps<One extends Episode> = {
   videoId?: One['id']
   onPlayVideo?: (video: One) => void
   onProgress?: (progress: VideoProgress) => void
-  onEnd?: () => void
-  /** The page hides its header meanwhile. */
-  onFullScreen?: (isFull: boolean) => void
+  onEnd?: (duration: number) => void
+  /** The page keeps it, and hides its header meanwhile. */
+  fullScreen: boolean
+  onFullScreen: (isFull: boolean) => void
 }
 
-/** A `Video` that keeps its own full screen, and offers speeds and episodes. */
+/** A `Video` that offers speeds and episodes. */
 export function VideoPlayer<One extends Episode>({
   videoUrl,
+  startKey,
   hasSeekbar = false,
   barBoxVisible = '',
   videos = [],
@@ -40,19 +46,18 @@ export function VideoPlayer<One extends Episode>({
   onFullScreen,
   ...props
 }: VideoPlayerProps<One>) {
-  const [isFull, setFull] = useState(false)
   const [panel, setPanel] = useState<PanelName | ''>(barBoxVisible)
   const [rate, setRate] = useState('1.0')
   if (!videoUrl) return null
 
-  function changeFullScreen(isFull: boolean) {
-    setFull(isFull)
-    onFullScreen?.(isFull)
-  }
-
   function chooseRate(rate: string) {
     setRate(rate)
     setPanel('')
+  }
+
+  function chooseVideo(video: One) {
+    setPanel('')
+    onPlayVideo?.(video)
   }
 
   const panelButton = (label: string, name: PanelName) => (
@@ -62,13 +67,14 @@ export function VideoPlayer<One extends Episode>({
 
   return (
     <Video
+      key={startKey}
       {...props}
       source={{ uri: videoUrl }}
       disableSeekbar={!hasSeekbar}
-      rate={Number(rate)}
-      fullScreen={isFull}
-      onEnterFullScreen={() => changeFullScreen(true)}
-      onExitFullScreen={() => changeFullScreen(false)}
+      // A speed that was chosen for another video would take the user through this one faster.
+      rate={hasSeekbar ? Number(rate) : 1}
+      onEnterFullScreen={() => onFullScreen(true)}
+      onExitFullScreen={() => onFullScreen(false)}
       videoPress={() => setPanel('')}
       controlExtra={speedButton}
       fullControlExtra={
@@ -83,7 +89,7 @@ export function VideoPlayer<One extends Episode>({
           visible={panel === 'SET'}
           videos={videos}
           id={videoId}
-          onPlayVideo={onPlayVideo}
+          onPlayVideo={chooseVideo}
         />
       )}
       <SpeedSet visible={panel === 'SPEED'} rate={rate} onRate={chooseRate} />

@@ -64,6 +64,7 @@ export default function DynamicDetail() {
         title={article.title}
         hasSeekbar
         playing={false}
+        fullScreen={isFullScreen}
         onFullScreen={setFullScreen}
       />
       <View style={[styles.content, isFullScreen && styles.hidden]}>
