@@ -28,6 +28,9 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   ['/contribution', '学术会议投稿', '作者可在此提交论文，并查看审稿进度。'],
   ['/journal', '投稿查询', '输入稿件编号，查询审稿进度。'],
   ['/follow-up', '随访', '本次填写已保存，请按约定时间填写下一部分。'],
+  // Office reads pages, too, under the names of its own files.
+  ['/documents/slides.ppt', '翻身与减压', '每两小时翻身一次，骨突处垫软枕。'],
+  ['/documents/scores.xls', 'Braden 评分表', '感觉、潮湿、活动、移动、营养、摩擦。'],
   ['/op/view.aspx', '文档预览', 'Word、Excel 和 PowerPoint 文件在此显示。'],
 ]
 

@@ -21,8 +21,9 @@ const packages: CoursePackage[] = [
 ]
 
 /** What each user has in the campaign: courses still to choose, and what she got for sharing it. */
-const visitors = perUser(() => ({
-  credits: 0,
+const visitors = perUser(({ isHeadNurse }) => ({
+  // The head nurses have bought a package before.
+  credits: isHeadNurse ? 2 : 0,
   share: undefined as { id: string; isDelete: string } | undefined,
 }))
 

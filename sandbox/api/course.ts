@@ -1,19 +1,29 @@
 import dayjs from 'dayjs'
 import type {
+  courseDuration,
+  courseGroup,
   getCourseCommentList,
   getCourseInfo,
   getCourseList,
   getCourseOrderInfo,
-  getCourses,
   getCourseWxPayInfo,
-  getMainCourseLiveDetail,
+  getIdentifyRandomStr,
   getMySubscribedCourseList,
   getPersonalStudyReport,
+  getShareParam,
   queryCourseTypes,
+  userCourseProgressList,
 } from '@/services/course'
-import type { CourseComment, CourseRecord, LessonRecord } from '@/services/course.types'
+import type {
+  CourseComment,
+  CourseListItem,
+  CourseRecord,
+  LessonRecord,
+  StudyRecord,
+} from '@/services/course.types'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
+import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'
 import { appPayment, browserPayment, placeOrder, refuseSecond } from '../orders'
 import { newId, perUser, type User } from '../users'
 import { orderPackage, spendCredit } from './activity'
@@ -25,7 +35,7 @@ const studies = perUser(() => ({
   subscribed: new Set(['1', '17']),
   liked: new Set<string>(),
   bought: new Set<string>(),
-  lessons: new Map<string, Progress>([['1-1', { hasStudyStatus: 1, learnedDuration: 60 }]]),
+  lessons: new Map<string, Progress>([['1-1', { hasStudyStatus: 1, learnedDuration: 180 }]]),
 }))
 
 /** The comments on each course. */
@@ -35,20 +45,34 @@ export const findCourse = (id: string) => found(courses.find((course) => course.
 
 const mark = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 
-function seenBy(user: User | undefined, course: CourseRecord): CourseRecord {
+/** What a meeting offers is paid for with its fee. */
+const isBought = (user: User | undefined, { id }: CourseRecord, meetId?: string) =>
+  !!meetId || !!(user && studies(user).bought.has(id))
+
+const isLearned = (user: User, { id }: LessonRecord) =>
+  studies(user).lessons.get(id)?.hasStudyStatus === 1
+
+/** A course in a list of those that she learns. */
+export const asListItem = (user: User, course: CourseRecord): CourseListItem => ({
+  ...course,
+  finishCount: lessonsOf(course).filter((lesson) => isLearned(user, lesson)).length,
+})
+
+function seenBy(user: User | undefined, course: CourseRecord, meetId?: string): CourseRecord {
   const study = user && studies(user)
   return {
     ...course,
+    hasStudyFinishCount: 216,
     subscribeStatus: mark(study?.subscribed.has(course.id)),
     likeStatus: mark(study?.liked.has(course.id)),
-    isPayed: mark(study?.bought.has(course.id)),
+    isPayed: mark(isBought(user, course, meetId)),
   }
 }
 
 /** The first lesson of a course can be tried; the others open once the course is paid for. */
-function lessonsFor(user: User | undefined, course: CourseRecord): LessonRecord[] {
+function lessonsFor(user: User | undefined, course: CourseRecord, meetId?: string): LessonRecord[] {
   const study = user && studies(user)
-  const isOpen = course.isFree === 'Y' || study?.bought.has(course.id)
+  const isOpen = course.isFree === 'Y' || isBought(user, course, meetId)
   return lessonsOf(course).map((lesson, i) => ({
     ...lesson,
     videoUrl: isOpen || i === 0 ? lesson.videoUrl : '',
@@ -62,7 +86,8 @@ const PAID = 2
 
 const open = openAnswers({
   'POST /new/course/courseMainInfoList': ({ user, body }): Reply<typeof getCourseList> => {
-    const { dataType, isFree, courseType, orderBy } = body
+    const { dataType, isFree, courseType, orderBy, resourceColumnId } = body
+    if (resourceColumnId) return page(courses.slice(2, 14), body, 'courseName')
     const matching = courses.filter(
       (course) =>
         (!courseType || course.courseType === courseType) &&
@@ -76,21 +101,27 @@ const open = openAnswers({
 
   'POST /new/course/type/list': (): Reply<typeof queryCourseTypes> => courseTypes,
 
-  'POST /new/course/courseMainInfoDetail': ({
-    user,
-    body,
-  }): Reply<typeof getMainCourseLiveDetail> => seenBy(user, findCourse(body.courseFid)),
+  'POST /new/course/courseMainInfoDetail': ({ user, body }) =>
+    seenBy(user, findCourse(body.courseFid), body.meetId),
 
-  'POST /new/course/courses': ({ user, body }): Reply<typeof getCourses> =>
-    lessonsFor(user, findCourse(body.courseFid)),
+  'POST /new/course/courses': ({ user, body }) =>
+    lessonsFor(user, findCourse(body.courseFid), body.meetId),
 
   'POST /new/course/getCourseInfo': ({ user, body }): Reply<typeof getCourseInfo> => {
     const course = findCourse(String(body.id).split('-')[0] ?? '')
-    return found(lessonsFor(user, course).find(({ id }) => id === body.id))
+    return found(lessonsFor(user, course, body.meetId).find(({ id }) => id === body.id))
   },
 
   'POST /new/course/comment/list': ({ body }): Reply<typeof getCourseCommentList> =>
     page(found(comments.get(body.courseFid)), body),
+
+  // Of a promoter's QR code.
+  'POST /promotion/share/getIdentifyRandomStr': ({ body }): Reply<typeof getIdentifyRandomStr> =>
+    body.encryptShareParam === 'POSTER' ? 'R7Q2K9' : '',
+
+  'POST /promotion/share/processShare': ({ body }) => {
+    if (!body.identifyRandomStr) throw new Refusal('推广码无效')
+  },
 })
 
 const own = answers({
@@ -98,7 +129,11 @@ const own = answers({
     user,
     body,
   }): Reply<typeof getMySubscribedCourseList> =>
-    page([...studies(user).subscribed].map(findCourse).reverse(), body, 'courseName'),
+    page(
+      [...studies(user).subscribed].reverse().map((id) => asListItem(user, findCourse(id))),
+      body,
+      'courseName',
+    ),
 
   'GET /new/courseStudyRecord/personalStudyReport': (): Reply<typeof getPersonalStudyReport> => ({
     todayStudyTime: '25分钟',
@@ -124,9 +159,10 @@ const own = answers({
 
   'POST /new/course/order/insert': ({ user, body }): Reply<typeof getCourseOrderInfo> => {
     if (body.payType === 2) return orderPackage(user, body)
-    const { id, courseName, coursePrice } = findCourse(body.courseFid)
+    const { id, courseName, coursePrice, newCourseDiscountModel } = findCourse(body.courseFid)
     refuseSecond(user, 'courseOrderInfo', ({ courseFid }) => courseFid === id)
-    const goods = { courseFid: id, orderName: courseName, amount: coursePrice }
+    const amount = newCourseDiscountModel?.discountMoney ?? coursePrice
+    const goods = { courseFid: id, orderName: courseName, amount }
     return placeOrder(user, { ...goods, orderList: 'courseOrder' }, () => {
       studies(user).bought.add(id)
     })
@@ -140,19 +176,50 @@ const own = answers({
   'GET /new/course/order/pay/:docNo/:openid': ({ params }): Reply<typeof getCourseWxPayInfo> =>
     params.openid === 'APP' ? appPayment(params.docNo) : browserPayment(params.docNo),
 
+  // What is learned, her position decides: a document has none.
   'POST /new/courseStudyRecord/addStudyRecord': ({ user, body }) => {
-    const { lessons } = studies(user)
-    if (lessons.get(body.courseId)?.hasStudyStatus === 1) return
-    const isDone = body.playbackProgress >= body.videoDuration
-    lessons.set(body.courseId, {
+    const { courseFid, courseId, playbackProgress } = body as StudyRecord
+    const lesson = found(lessonsOf(findCourse(courseFid)).find(({ id }) => id === courseId))
+    if (isLearned(user, lesson)) return
+    const isDone = playbackProgress >= (lesson.videoDuration ?? 0)
+    studies(user).lessons.set(courseId, {
       hasStudyStatus: isDone ? 1 : 2,
-      learnedDuration: body.playbackProgress,
+      learnedDuration: playbackProgress,
     })
   },
 
   'POST /new/course/finish/insert': ({ user, body }) => {
-    studies(user).lessons.set(body.courseId, { hasStudyStatus: 1 })
+    found(studies(user).lessons.get(body.courseId))
   },
+
+  // Sharing --------------------------------------------------------------------------------------
+
+  'POST /share/getShareParam': ({ user, body }): Reply<typeof getShareParam> =>
+    `${user.info.userId}+${body.shareId}&=#%3D`,
+
+  'POST /share/processShare': ({ body }) => {
+    if (!/^U\d+\+\d+&=#=$/.test(body.encryptShareParam)) throw new Refusal('分享码无效')
+  },
+
+  // For managers ---------------------------------------------------------------------------------
+
+  'POST /new/course/type/listByManage': (): Reply<typeof courseGroup> => courseGroups,
+
+  'POST /new/course/type/listUsers': ({ user, body }): Reply<typeof courseDuration> => {
+    if (user.manager.isManager !== 'Y') throw new Refusal('您没有管理权限')
+    const { param = '', branch, groupId } = body
+    const list = studyTimes.filter(
+      (nurse) =>
+        nurse.userName.includes(param) &&
+        (!branch || nurse.branch === branch) &&
+        (!groupId || nurse.groupId === groupId),
+    )
+    return { list }
+  },
+
+  'POST /new/course/type/userCourseProgressList': ({
+    body,
+  }): Reply<typeof userCourseProgressList> => page(courseProgress, body),
 })
 
 export const course = [...open, ...own]

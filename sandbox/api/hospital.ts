@@ -1,4 +1,5 @@
 import type {
+  Branch,
   getBranchList,
   getHospitalInfo,
   getHospitalList,
@@ -19,6 +20,8 @@ const open = openAnswers({
 
 const own = answers({
   'GET /user/queryHosManageDepartment/:id': (): Reply<typeof getBranchList> => branches,
+
+  'GET /user/getAllDepartSubset/:id': (): Branch[] => branches,
 
   'POST /user/applyForBranch': ({ user, body }) => {
     const { label } = found(branches.find(({ value }) => value === body.branch))

@@ -46,7 +46,7 @@ const rows: Row[] = [
   ['个案护理论文写作', 'lwxz', 3, 59, 5],
   ['质性研究：访谈与编码', 'kyxt', 0, 108, 7],
   ['经外周静脉置管维护', 'zkhl', 3, 0, 4],
-  ['压力性损伤的预防与护理', 'zkhl', 2, 0, 5],
+  ['压力性损伤的预防与护理', 'zkhl', 2, 0, 10],
   ['机械通气患者的护理', 'zkhl', 3, 158, 8],
   ['心电图判读基础', 'zkhl', 3, 88, 6],
   ['糖尿病患者教育', 'zkhl', 2, 0, 4],
@@ -69,6 +69,10 @@ const rows: Row[] = [
   ['英文论文写作', 'lwxz', 0, 158, 8],
   ['伤口敷料的选择', 'zkhl', 3, 48, 4],
 ]
+
+const discounts: { [name in string]?: CourseRecord['newCourseDiscountModel'] } = {
+  文献阅读与笔记方法: { discountMoney: 29, endDate: '2030-12-31 00:00:00' },
+}
 
 const symbols = ['book', 'chart', 'clipboard', 'drip', 'cap', 'lungs', 'heart'] as const
 
@@ -94,7 +98,9 @@ export const courses: (CourseRecord & { courseType: string })[] = rows.map(
       subscribeCount: 1860 - i * 47,
       isFree: coursePrice ? 'N' : 'Y',
       coursePrice,
-      needOrder: 'N',
+      newCourseDiscountModel: discounts[courseName],
+      // What a hospital teaches its own nurses is watched from the beginning to the end.
+      needOrder: courseType === INNER ? 'Y' : 'N',
       dianZan: 320 - i * 7,
     }
   },
@@ -102,19 +108,45 @@ export const courses: (CourseRecord & { courseType: string })[] = rows.map(
 
 const parts = ['课程导入', '核心概念', '临床实例', '操作演示', '常见误区', '小结与练习']
 
-/** The last lesson of a course is a hand-out, the others are videos. */
+const lecture = {
+  courseContentType: 2,
+  videoUrl: '{site}/videos/lecture.mp4',
+  videoDuration: 180,
+}
+const file = (name: string) => ({ courseContentType: 1, videoUrl: `{site}/${name}` })
+const questionnaire = { courseContentType: 3, videoUrl: 'questionnaire' }
+
+/** The lessons of one course, which has all kinds. */
+const everyKind: Omit<LessonRecord, 'id'>[] = [
+  {
+    courseName: '风险评估',
+    ...lecture,
+    paperId: '302',
+    paperName: '风险评估测验',
+    examStatus: 'N',
+  },
+  { courseName: '护理规范', ...file('documents/guide.pdf'), paperId: '302', paperName: '规范测验' },
+  { courseName: '护理规范（Word）', ...file('documents/guide.doc') },
+  { courseName: '翻身与减压', ...file('documents/slides.ppt') },
+  { courseName: 'Braden 评分表', ...file('documents/scores.xls') },
+  { courseName: '分期图示', ...file('pictures/guide.png') },
+  { courseName: '课后问卷', ...questionnaire, paperId: '4' },
+  { courseName: '停用的问卷', ...questionnaire },
+  { courseName: '旧版操作演示', ...lecture, isOverdue: 'Y' },
+  { courseName: '专家答疑', ...lecture, videoUrl: '' },
+]
+
+/** The last lesson of any other course is a hand-out, the others are videos. */
 export const lessonsOf = ({ id, courseNum = 0 }: CourseRecord): LessonRecord[] =>
-  Array.from({ length: courseNum }, (_, i) => {
-    const isDocument = i === courseNum - 1
-    return {
-      id: `${id}-${i + 1}`,
-      courseName: isDocument ? '课程讲义' : `${parts[i % parts.length]}（${i + 1}）`,
-      courseContentType: isDocument ? 1 : 2,
-      videoUrl: isDocument ? '{site}/documents/guide.pdf' : '{site}/videos/lesson.mp4',
-      videoDuration: isDocument ? 0 : 60,
-      isOverdue: 'N',
-    }
-  })
+  Array.from({ length: courseNum }, (_, i) => ({
+    id: `${id}-${i + 1}`,
+    isOverdue: 'N',
+    ...(id === '18'
+      ? everyKind[i]
+      : i === courseNum - 1
+        ? { courseName: '课程讲义', ...file('documents/guide.pdf') }
+        : { courseName: `${parts[i % parts.length]}（${i + 1}）`, ...lecture }),
+  })) as LessonRecord[]
 
 const opinions = [
   ['周敏', '讲得很清楚，例子都来自临床，听完就能用。'],

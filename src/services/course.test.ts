@@ -1,5 +1,4 @@
 import {
-  addGood,
   course,
   getCourseOrderInfo,
   getCourses,
@@ -29,10 +28,8 @@ test.each([
     { isSubscribe: true, range: '5月1日18:30' },
   ],
 ])('a course with %s', async (_, reply, derived) => {
-  const { asked, after } = await carryOut(getMainCourseLiveDetail('c1'), { reply }, course)
-  expect(asked?.detailLoading).toBe(true)
-  expect(after?.detailLoading).toBe(false)
-  expect(after?.detail).toEqual({ ...reply, isSubscribe: false, ...derived })
+  const outcome = await carryOut(getMainCourseLiveDetail('c1'), { reply })
+  expect(outcome).toMatchObject({ result: { ...reply, isSubscribe: false, ...derived } })
 })
 
 test.each([
@@ -47,16 +44,8 @@ test.each([
   ['new', {}, 0],
 ])('a lesson that is %s', async (_, lesson, percent) => {
   const reply = [{ courseName: '绪论' }, { courseName: '输液', courseContentType: 2, ...lesson }]
-  const { after } = await carryOut(getCourses('c1'), { reply }, course)
-  expect(after?.courses[1]).toMatchObject({ title: '输液', num: 2, percent })
-})
-
-test('a like shows at once, and stays until the course is loaded again', async () => {
-  const before = { ...course(undefined, { type: 'none' }), detail: { dianZan: '9' } }
-  const like = addGood('c1', 'course', 'Y')
-  const { asked, after } = await carryOut(like, { failure: { msg: '失败' } }, course, before)
-  expect(asked).toMatchObject({ liking: true, detail: { likeStatus: 'Y', dianZan: 10 } })
-  expect(after).toEqual({ ...asked, liking: false })
+  const outcome = await carryOut(getCourses('c1'), { reply })
+  expect(outcome).toMatchObject({ result: [{}, { title: '输液', num: 2, percent }] })
 })
 
 test('the types of courses begin with all of them, also when there are none', async () => {

@@ -23,59 +23,36 @@ import { asList, type Page, type PageQuery } from './page'
 import { existingOrder, type Order, type PayOrderRequest, type WxPayParams } from './payment'
 import { request, requestTypes } from './request'
 
-type CourseState = {
-  detail: Partial<Course>
-  detailLoading: boolean
-  liking: boolean
-  addingCommentInfo: boolean
-  /** The lessons of the course in `detail`. */
-  courses: Lesson[]
-  courseTypes: CourseType[]
-  personal: StudyReport
-}
-const initialState: CourseState = {
-  detail: {},
-  detailLoading: false,
-  liking: false,
-  addingCommentInfo: false,
-  courses: [],
-  courseTypes: [],
-  personal: {},
-}
+const initialState = { courseTypes: [] as CourseType[] }
 
-const GET_COURSE_DETAIL = requestTypes<CourseRecord>('course', 'GET_COURSE_DETAIL')
-const GET_COURSES = requestTypes<LessonRecord[]>('course', 'GET_COURSES')
-const SET_LIKE = requestTypes<unknown, { likeStatus: string }>('course', 'SET_LIKE')
-const ADD_COMMENT_INFO = requestTypes('course', 'ADD_COMMENT_INFO')
 const QUERY_COURSE_TYPES = requestTypes<CourseTypeRecord[]>('course', 'QUERY_COURSE_TYPES')
-const GET_PERSONAL_STUDY_REPORT = requestTypes<StudyReport>('course', 'GET_PERSONAL_STUDY_REPORT')
 
 // The page of a course -------------------------------------------------------------------------
 
 /** `meetId` names the meeting that offers the course, if one does. */
 export const getMainCourseLiveDetail = (courseFid: string, meetId?: string) => {
   const data = { courseFid, meetId }
-  return request(
-    (api) => api.post('/new/course/courseMainInfoDetail', { data }),
-    GET_COURSE_DETAIL,
-    { record: courseFid },
-  )
+  return request(async (api) => {
+    const record = await api.post<CourseRecord | undefined>('/new/course/courseMainInfoDetail', {
+      data,
+    })
+    return record && asCourse(record)
+  })
 }
 
 export const getCourses = (courseFid: string, meetId?: string) =>
-  request((api) => api.post('/new/course/courses', { data: { courseFid, meetId } }), GET_COURSES, {
-    record: courseFid,
+  request(async (api) => {
+    const data = { courseFid, meetId }
+    return asList(await api.post<LessonRecord[]>('/new/course/courses', { data })).map(asLesson)
   })
 
 /** One lesson, and how far the user has come in it. */
-export const getCourseInfo = (data: { id: string; meetId?: string }) =>
-  request<LessonRecord>((api) => api.post('/new/course/getCourseInfo', { data }))
+export const getCourseInfo = (data: { id: string; meetId?: string }, cfg?: RequestConfig) =>
+  request<LessonRecord>((api) => api.post('/new/course/getCourseInfo', { data, cfg }))
 
 export const addGood = (contentId: string, contentType: string, likeStatus: string) => {
   const data = { contentId, contentType, likeStatus }
-  return request((api) => api.post('/commonDianzan/addCommonDianzan', { data }), SET_LIKE, {
-    likeStatus,
-  })
+  return request((api) => api.post('/commonDianzan/addCommonDianzan', { data }))
 }
 
 export const onSubscribe = (courseFid: string, subscribeStatus: string) =>
@@ -83,16 +60,16 @@ export const onSubscribe = (courseFid: string, subscribeStatus: string) =>
 
 export const addCommentInfo = (courseFid: string, content: string) => {
   const data = { courseFid, content }
-  return request((api) => api.post('/new/course/comment/insert', { data }), ADD_COMMENT_INFO)
+  return request((api) => api.post('/new/course/comment/insert', { data }))
 }
 
 export const getCourseCommentList = (data: PageQuery & { courseFid: string }) =>
   request<Page<CourseComment>>((api) => api.post('/new/course/comment/list', { data }))
 
-export const addStudyRecord = (data: StudyRecord) =>
-  request((api) => api.post('/new/courseStudyRecord/addStudyRecord', { data }))
+export const addStudyRecord = (data: StudyRecord, cfg?: RequestConfig) =>
+  request((api) => api.post('/new/courseStudyRecord/addStudyRecord', { data, cfg }))
 
-/** Marks a video as seen to its end. */
+/** Goes out with every study record of a video; the platform looks at the position. */
 export const addVideoRecord = (data: { courseFid: string; courseId: string }) =>
   request((api) => api.post('/new/course/finish/insert', { data }))
 
@@ -111,10 +88,7 @@ export const queryCourseTypes = () =>
   request((api) => api.post('/new/course/type/list', { data: {} }), QUERY_COURSE_TYPES)
 
 export const getPersonalStudyReport = (cfg?: RequestConfig) =>
-  request(
-    (api) => api.get('/new/courseStudyRecord/personalStudyReport', { cfg }),
-    GET_PERSONAL_STUDY_REPORT,
-  )
+  request<StudyReport>((api) => api.get('/new/courseStudyRecord/personalStudyReport', { cfg }))
 
 /** The groups of courses that a manager sees the study times of. */
 export const courseGroup = () =>
@@ -205,49 +179,9 @@ const asCourseType = (record: CourseTypeRecord): CourseType => ({
   subType: record.subType,
 })
 
-const liked = (state: CourseState) => {
-  state.liking = false
-}
-const commented = (state: CourseState) => {
-  state.addingCommentInfo = false
-}
-
 export const course = createReducer(initialState, (on) => {
-  on.addCase(GET_COURSE_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.detail = {}
-    state.detailLoading = true
-  })
-  on.addCase(GET_COURSE_DETAIL.success, (state, { result }) => {
-    state.detail = asCourse(result)
-    state.detailLoading = false
-  })
-  on.addCase(GET_COURSE_DETAIL.failure, (state) => {
-    state.detailLoading = false
-  })
-  on.addCase(GET_COURSES.request, (state, { isAnother }) => {
-    if (isAnother) state.courses = []
-  })
-  on.addCase(GET_COURSES.success, (state, { result }) => {
-    state.courses = asList(result).map(asLesson)
-  })
-  // The page shows the like at once; should it fail, the next look at the course corrects it.
-  on.addCase(SET_LIKE.request, (state, { likeStatus }) => {
-    state.liking = true
-    state.detail.likeStatus = likeStatus
-    state.detail.dianZan = Number(state.detail.dianZan ?? 0) + (likeStatus === 'Y' ? 1 : -1)
-  })
-  on.addCase(SET_LIKE.success, liked)
-  on.addCase(SET_LIKE.failure, liked)
-  on.addCase(ADD_COMMENT_INFO.request, (state) => {
-    state.addingCommentInfo = true
-  })
-  on.addCase(ADD_COMMENT_INFO.success, commented)
-  on.addCase(ADD_COMMENT_INFO.failure, commented)
   on.addCase(QUERY_COURSE_TYPES.success, (state, { result }) => {
     const all = { label: '全部课程', value: '' }
     state.courseTypes = [all, ...asList(result).map(asCourseType)]
-  })
-  on.addCase(GET_PERSONAL_STUDY_REPORT.success, (state, { result }) => {
-    state.personal = result ?? {}
   })
 })

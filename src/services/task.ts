@@ -1,3 +1,4 @@
+import type { CourseListItem } from './course.types'
 import { asList, asPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 
@@ -19,17 +20,6 @@ export type Task = TaskProgress & {
 }
 
 export type TaskInfo = TaskProgress & { finishCourseNum?: number }
-
-export type TaskCourse = {
-  id: string
-  courseMainPic?: string
-  courseName: string
-  author?: string
-  /** Its lessons, and how many of them the user has finished. */
-  courseNum?: number
-  finishCount?: number
-  subscribeCount?: number
-}
 
 /** A task that the platform has published. The ids and names of its courses are joined by ",". */
 export type CourseTask = {
@@ -64,7 +54,7 @@ export const getBranchList = (data = {}) =>
 /** `isFinish`: "W" still to study, "Y" finished, empty for all. */
 export const getCourseList = (data: PageQuery & { targetId: string; isFinish: string }) =>
   request((api) =>
-    api.post<TaskCourse[]>('/target/business/relation/getCourseList', { data }).then(asPage),
+    api.post<CourseListItem[]>('/target/business/relation/getCourseList', { data }).then(asPage),
   )
 
 export const getCourseTaskInfo = (data: { targetId: string }) =>
@@ -80,13 +70,15 @@ export const getPublishedCourseTaskList = ({ param, ...page }: PageQuery) =>
     return { list: reply?.list ?? [], count: reply?.total ?? 0 }
   })
 
-/** Counts a lesson towards the task it was opened for, of which one has to be given. */
-export const createViewRecord = (lesson: {
+/** A lesson that counts towards the task it was opened for, of which one has to be given. */
+export type ViewRecord = {
   courseFid: string
   courseId: string
   courseTaskId?: string
   internshipTaskId?: string
-}) => {
+}
+
+export const createViewRecord = (lesson: ViewRecord) => {
   const { courseFid, courseId, courseTaskId, internshipTaskId } = lesson
   const task = courseTaskId
     ? { courseTaskId, useType: 'COURSE_TASK' }
