@@ -32,6 +32,8 @@ export async function start(): Promise<Start> {
   if (token) store.dispatch(updateToken(token))
   const hasWelcome = !welcomed && !isSharedPage()
   if (!hasWelcome) fetchHome()
+  // What she studied last time may still wait there to be sent.
+  if (token) import('@/hooks/studyRecords').catch(() => {})
   return { hasWelcome, navigation }
 }
 

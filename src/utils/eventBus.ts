@@ -8,6 +8,8 @@ type Events = {
   '@app-login-success': undefined
   '@app-logout': undefined
   '@questionnaire-sent': undefined
+  /** The platform has answered to a lesson that she has finished. */
+  '@study-recorded': undefined
   '@realtime-audio-runtime-change': undefined
 }
 

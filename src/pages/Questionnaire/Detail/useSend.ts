@@ -1,10 +1,9 @@
 import { session } from '@/api/session'
+import { submitStudy } from '@/hooks/studyRecords'
 import type { QuestionnaireScreens } from '@/navigation/routes'
 import { findUser } from '@/services/auth'
-import { addStudyRecord } from '@/services/course'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
-import { createViewRecord } from '@/services/task'
 import { useDispatch, useSelector } from '@/store'
 import { getParticipant, ownAnswers } from './device'
 import { needsLogin } from './useQuestionnaire'
@@ -15,21 +14,21 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
 
-  async function recordStudy() {
+  function recordStudy() {
     if (!courseFid || !courseId || !token) return
     const lesson = { courseFid, courseId }
-    await dispatch(
-      addStudyRecord({
-        ...lesson,
-        courseName: '',
-        courseContentType: 3,
-        videoDuration: 0,
-        playbackProgress: 0,
-      }),
-    )
-    if (courseTaskId || internshipTaskId) {
-      await dispatch(createViewRecord({ ...lesson, courseTaskId, internshipTaskId }))
+    const record = {
+      ...lesson,
+      courseName: '',
+      courseContentType: 3,
+      videoDuration: 0,
+      playbackProgress: 0,
     }
+    const hasTask = courseTaskId || internshipTaskId
+    submitStudy({
+      record,
+      view: hasTask ? { ...lesson, courseTaskId, internshipTaskId } : undefined,
+    })
   }
 
   return async function send(schema: FormSchema, answers: Answers) {
@@ -39,7 +38,8 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
     const filed = userId && userId !== participant ? { ...answers, userId } : answers
     const formData = JSON.stringify(filed)
     await dispatch(addFormData({ formId: id, formData, userId: participant }))
+    recordStudy()
     // They have arrived: nothing that fails from here on may make her send them again.
-    await Promise.allSettled([recordStudy(), needsLogin(schema) || keep(filed)])
+    if (!needsLogin(schema)) await keep(filed).catch(() => {})
   }
 }

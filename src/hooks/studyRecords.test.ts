@@ -1,0 +1,120 @@
+import { session, storeToken } from '@/api/session'
+import { toast } from '@/components/Toast/toasts'
+import { onNetworkBack } from '@/platform/network'
+import { logout, updateToken } from '@/services/auth'
+import { store } from '@/store'
+import { eventBus } from '@/utils/eventBus'
+import { type Study, submitStudy } from './studyRecords'
+
+jest.mock('@/platform/network', () => ({ onNetworkBack: jest.fn() }))
+const returnOfNetwork = jest.mocked(onNetworkBack).mock.lastCall?.[0] ?? (() => {})
+
+const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
+
+/** What the platform is told, and how it answers: with data, a refusal, or not at all. */
+const told: string[] = []
+let answers: { [path: string]: object | undefined } = {}
+globalThis.fetch = jest.fn(async (address, request) => {
+  const path = String(address).split('/').pop() ?? ''
+  const { playbackProgress, courseId, id } = JSON.parse(String(request?.body))
+  told.push(`${path} ${playbackProgress ?? courseId ?? id}`)
+  if (path in answers && !answers[path]) throw new TypeError()
+  return Response.json(answers[path] ?? { code: 0 })
+})
+
+const LAPSED = { code: 99 }
+const RECORD = 'addStudyRecord'
+const INFO = 'getCourseInfo'
+
+const signIn = async (token: string) => {
+  await storeToken(token)
+  store.dispatch(updateToken(token))
+}
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50))
+
+const study = (playbackProgress: number, more?: Partial<Study>): Study => {
+  const lesson = { courseFid: '1', courseId: '1-1' }
+  const video = { courseName: '绪论', courseContentType: 2, videoDuration: 180 }
+  return { record: { ...lesson, ...video, playbackProgress }, ...more }
+}
+
+beforeEach(async () => {
+  answers = {}
+  await signIn('token')
+  await settle()
+  told.length = 0
+  toasts.mockClear()
+})
+afterEach(() => store.dispatch(logout()))
+
+test('the end of a lesson waits for a record under way', async () => {
+  const view = { courseFid: '1', courseId: '1-1', courseTaskId: '5' }
+  submitStudy(study(122, { isUnderWay: true }))
+  await submitStudy(study(180, { view }))
+  expect(told).toEqual([
+    ...['addStudyRecord 122', 'insert 1-1'],
+    ...['addStudyRecord 180', 'insert 1-1', 'createViewRecord 1-1'],
+  ])
+})
+
+test('what meets a lapse goes out in order after her sign-in', async () => {
+  const asked = jest.fn()
+  const stop = eventBus.on('@app-login-overdue', () => {
+    asked()
+    // She closes the prompt.
+    session.isOverdue = false
+  })
+  answers[RECORD] = LAPSED
+  await submitStudy(study(61, { isUnderWay: true }))
+  await submitStudy(study(122, { isUnderWay: true }))
+  expect(asked).toHaveBeenCalledTimes(1)
+  await submitStudy(study(180))
+  expect(asked).toHaveBeenCalledTimes(2)
+  stop()
+  answers = {}
+  told.length = 0
+  await signIn('renewed')
+  await settle()
+  expect(told.filter((one) => one.startsWith(RECORD))).toEqual([
+    `${RECORD} 61`,
+    `${RECORD} 122`,
+    `${RECORD} 180`,
+  ])
+})
+
+test.each([
+  ['goes out again when the network is back', { learnedDuration: 61 }, [`${RECORD} 180`]],
+  ['is not doubled where the platform has it', { hasStudyStatus: 1 }, []],
+  ['takes no later position back', { learnedDuration: 1200 }, []],
+])('what got no answer %s', async (_, data, again) => {
+  jest.spyOn(Math, 'random').mockReturnValue(0)
+  answers[RECORD] = undefined
+  await submitStudy(study(180))
+  told.length = 0
+  answers = { [INFO]: { code: 0, data } }
+  returnOfNetwork()
+  await settle()
+  expect(told).toEqual([`${INFO} 1-1`, ...again, 'insert 1-1'])
+})
+
+test('what is refused is told at the end of a lesson, and never sent again', async () => {
+  answers[RECORD] = { code: 1, msg: '课程已下架' }
+  await submitStudy(study(122, { isUnderWay: true }))
+  expect(toasts).not.toHaveBeenCalled()
+  await submitStudy(study(180))
+  expect(toasts).toHaveBeenCalledWith('课程已下架')
+  await signIn('renewed')
+  await settle()
+  expect(told).toEqual([`${RECORD} 122`, `${RECORD} 180`])
+})
+
+test('signing out drops what waits', async () => {
+  answers[RECORD] = LAPSED
+  await submitStudy(study(180))
+  await store.dispatch(logout())
+  told.length = 0
+  answers = {}
+  await signIn('of a colleague')
+  await settle()
+  expect(told).toEqual([])
+})

@@ -1,0 +1,122 @@
+import type { RequestConfig } from '@/api/client'
+import { isLapsedLogin, isUnanswered } from '@/api/failure'
+import { ownStorage } from '@/api/ownStorage'
+import { showFailure } from '@/components/Toast/toasts'
+import { onNetworkBack } from '@/platform/network'
+import { addStudyRecord, addVideoRecord, getCourseInfo } from '@/services/course'
+import type { StudyRecord } from '@/services/course.types'
+import { createViewRecord, type ViewRecord } from '@/services/task'
+import { store } from '@/store'
+import { eventBus } from '@/utils/eventBus'
+import { inTurns } from '@/utils/inTurns'
+
+/** What the platform is to learn of a lesson. */
+export type Study = {
+  record?: StudyRecord
+  /** Counts the lesson towards the task it was opened for. */
+  view?: ViewRecord
+  /** The lesson goes on: no refusal is told, and she is asked to sign in only once. */
+  isUnderWay?: boolean
+}
+
+export const VIDEO = 2
+
+const WAITING = 'STUDY_'
+const inTurn = inTurns()
+let lastName = 0
+/** The login that has lapsed, and for which she has been asked to sign in. */
+let lapsed = ''
+
+/**
+ * Hands in what she has studied. It stays on the device until the platform has answered, and goes out
+ * in order: again after her sign-in, when the network is back, or when the app is opened next time.
+ *
+ * Where her work began earlier, `own` is the storage of that moment: nothing reaches whoever came since.
+ */
+export async function submitStudy(study: Study, own = ownStorage()) {
+  lastName = Math.max(lastName + 1, Date.now())
+  const name = `${WAITING}${lastName}`
+  const isKept = await own.save(name, study).then(
+    () => true,
+    () => false,
+  )
+  // From a device that is full it goes out once.
+  if (isKept) await sendWaiting(name, !study.isUnderWay)
+  else await inTurn(() => send(study, true, {})).catch(() => {})
+}
+
+/**
+ * From `newest` on, none has ever left. Of others the platform may know, though its answer got lost.
+ * After a lapse only the end of a lesson asks her once more to sign in.
+ */
+const sendWaiting = (newest?: string, isEnd = false) =>
+  inTurn(async () => {
+    const own = ownStorage()
+    const cfg = { noLoginPopup: !isEnd && lapsed === store.getState().auth.token }
+    /** A lesson over which the server stumbles holds up no other one. */
+    const stuck = new Set<string>()
+    for (const name of (await own.names(WAITING)).sort()) {
+      const study = await own.get<Study>(name)
+      const lessonId = (study?.record ?? study?.view)?.courseId
+      if (!study || !lessonId || stuck.has(lessonId)) continue
+      try {
+        await send(study, !!newest && name >= newest, cfg)
+      } catch (reason) {
+        if (isLapsedLogin(reason)) {
+          lapsed = store.getState().auth.token
+          return
+        }
+        if (isUnanswered(reason)) {
+          stuck.add(lessonId)
+          continue
+        }
+        if (!study.isUnderWay) showFailure(reason, '学习记录提交失败')
+      }
+      await own.delete(name)
+      if (!study.isUnderWay) eventBus.emit('@study-recorded')
+    }
+    if (stuck.size) sendSoon(30)
+  }).catch(() => {})
+
+async function send({ record, view }: Study, isFirstTime: boolean, cfg: RequestConfig) {
+  const { dispatch } = store
+  if (record) {
+    const { courseFid, courseId } = record
+    const hasArrived = !isFirstTime && (await isKnown(record))
+    if (!hasArrived) await dispatch(addStudyRecord(record, cfg))
+    if (record.courseContentType === VIDEO) await dispatch(addVideoRecord({ courseFid, courseId }))
+  }
+  if (view) await dispatch(createViewRecord(view))
+}
+
+/** Whether the platform has a record already, or a later one of the same lesson. */
+async function isKnown({ courseId, courseContentType, playbackProgress }: StudyRecord) {
+  const lesson = await store
+    .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
+    .catch((reason) => {
+      if (isUnanswered(reason)) throw reason
+    })
+  if (lesson?.hasStudyStatus === 1) return true
+  return courseContentType === VIDEO && Number(lesson?.learnedDuration ?? 0) >= playbackProgress
+}
+
+let timer: ReturnType<typeof setTimeout>
+
+/** A whole hospital may get its network back at the same moment. */
+function sendSoon(seconds: number) {
+  clearTimeout(timer)
+  timer = setTimeout(() => sendWaiting(), Math.random() * seconds * 1000)
+}
+
+onNetworkBack(() => sendSoon(3))
+
+let sender = ''
+
+function followLogin() {
+  const { token } = store.getState().auth
+  if (token === sender) return
+  sender = token
+  if (token) sendWaiting()
+}
+store.subscribe(followLogin)
+followLogin()
