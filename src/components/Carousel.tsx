@@ -12,6 +12,8 @@ type CarouselProps<Item> = {
   height: number
   /** How long each item stays before the next one comes by itself. */
   interval?: number
+  /** One for each item, the current one longer. */
+  hasDots?: boolean
 }
 
 const TEN_SECONDS = 10_000
@@ -24,7 +26,7 @@ export const bannerHeight = (width: number) => (width * 9) / 16
  * of the last, and behind the last one of the first. Whoever comes to a copy is put on the item.
  */
 export function Carousel<Item>(props: CarouselProps<Item>) {
-  const { items, keyOf, renderItem, width, height, interval = TEN_SECONDS } = props
+  const { items, keyOf, renderItem, width, height, interval = TEN_SECONDS, hasDots = true } = props
   const scroll = useRef<ScrollView>(null)
   const count = items.length
   const pages = [...items.slice(-1), ...items, ...items.slice(0, 1)]
@@ -75,7 +77,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
           )
         })}
       </ScrollView>
-      {count > 1 && (
+      {hasDots && count > 1 && (
         <View style={styles.dots} pointerEvents="none">
           {items.map((item, index) => (
             <View

@@ -9,6 +9,11 @@ import { Banner, type BannerProps } from './Banner'
 export function GuideBanner(props: BannerProps) {
   const dispatch = useDispatch()
   useRecord('campaign', () => dispatch(getActiveList()))
+  return <KnownBanner {...props} />
+}
+
+/** The same where somebody else asks the server. */
+export function KnownBanner(props: BannerProps) {
   const hasCampaign = useSelector(({ activity }) => activity.isShow)
   return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />
 }

@@ -1,3 +1,5 @@
+const THUMB =
+  'M7.5 10.5 11 3.8a2.2 2.2 0 0 1 2.4 2.6L12.8 9.5h5.4a2 2 0 0 1 2 2.4l-1.3 6.5a2 2 0 0 1-2 1.6H7.5ZM7.5 10.5H4V20h3.5'
 const STAR = 'm12 3.5 2.6 5.4 5.9.8-4.3 4.1 1 5.9L12 16.9l-5.2 2.8 1-5.9L3.5 9.7l5.9-.8Z'
 
 /**
@@ -48,6 +50,8 @@ export const icons = {
   hospital: '<path d="M5 20.5V4.5h14v16M3 20.5h18M9.5 20.5V16h5v4.5M12 7v5M9.5 9.5h5"/>',
   keyboard:
     '<rect x="2.5" y="6" width="19" height="12.5" rx="2"/><path d="M6.5 10v.1M10.2 10v.1M13.8 10v.1M17.5 10v.1M8.5 14.5h7"/>',
+  like: `<path d="${THUMB}"/>`,
+  likeFilled: `<path d="${THUMB}" fill="currentColor"/>`,
   location:
     '<path d="M12 21s7-6.2 7-11.3a7 7 0 0 0-14 0C5 14.8 12 21 12 21Z"/><circle cx="12" cy="9.8" r="2.5"/>',
   lock: '<rect x="5" y="10.5" width="14" height="10" rx="2"/><path d="M8 10.5V7.5a4 4 0 0 1 8 0v3M12 14.5v2"/>',

@@ -50,6 +50,12 @@ export function VideoPlayer<One extends Episode>({
   const [rate, setRate] = useState('1.0')
   if (!videoUrl) return null
 
+  function exitFullScreen() {
+    // The page has no room for it.
+    setPanel('')
+    onFullScreen(false)
+  }
+
   function chooseRate(rate: string) {
     setRate(rate)
     setPanel('')
@@ -74,7 +80,7 @@ export function VideoPlayer<One extends Episode>({
       // A speed that was chosen for another video would take the user through this one faster.
       rate={hasSeekbar ? Number(rate) : 1}
       onEnterFullScreen={() => onFullScreen(true)}
-      onExitFullScreen={() => onFullScreen(false)}
+      onExitFullScreen={exitFullScreen}
       videoPress={() => setPanel('')}
       controlExtra={speedButton}
       fullControlExtra={

@@ -1,0 +1,31 @@
+import type { Failure } from '@/api/failure'
+import type { PagedRows } from '@/hooks/usePagedList'
+
+/** Rows as `useRecord` loads them, all at once. */
+type Loaded<Row> = {
+  record?: Row[]
+  isLoading: boolean
+  failure?: Failure
+  reload: () => Promise<void>
+}
+
+/**
+ * For `PagedList`, which draws the rows in view:
+ *
+ *     <PagedList list={wholeList(lessons)} renderRow={(lesson) => <LessonRow lesson={lesson} />} />
+ */
+export const wholeList = <Row>(
+  { record, isLoading, failure, reload }: Loaded<Row>,
+  keyOf: PagedRows<Row>['keyOf'] = (row) => (row as { id: string }).id,
+): PagedRows<Row> => ({
+  isSearch: false,
+  rows: record ?? [],
+  page: record ? 1 : 0,
+  isLoading: isLoading && !record,
+  failure: record ? undefined : failure,
+  hasMore: false,
+  refresh: reload,
+  retry: reload,
+  loadMore() {},
+  keyOf,
+})
