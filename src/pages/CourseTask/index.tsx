@@ -1,8 +1,11 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { CourseTaskScreens } from '@/navigation/routes'
 
 /** Courses that were set to her. */
 export default featureNavigator<CourseTaskScreens>({
-  CourseTaskList: { options: { title: '课程任务' }, screen: toCome },
-  CourseSelect: { options: { title: '', headerShown: false }, screen: toCome },
+  CourseTaskList: { options: { title: '课程任务' }, screen: () => import('./CourseTaskList') },
+  CourseSelect: {
+    options: ({ route }) => ({ title: route.params.taskName || '选择课程' }),
+    screen: () => import('./CourseSelect'),
+  },
 })

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { CourseCardList } from '@/components/Course/CourseCardList'
+import { HomeListTitle } from '@/components/HomeListTitle'
+import { IconButton } from '@/components/IconButton'
+import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
+import { Tabs } from '@/components/Tabs'
+import { usePagedList } from '@/hooks/usePagedList'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScreenProps, TaskScreens } from '@/navigation/routes'
+import { getCourseList, getCourseTaskInfo } from '@/services/task'
+import { useDispatch } from '@/store'
+import { TaskDetailHeader } from './TaskDetailHeader'
+
+/** One task: how far she is, and its courses. */
+export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
+  const { targetId } = route.params
+  const dispatch = useDispatch()
+  const [isFinish, setFinish] = useState<Filter>('')
+  /** What is searched for; undefined while the search is closed. */
+  const [keyword, setKeyword] = useState<string>()
+  const { record: taskInfo } = useRecord(
+    targetId,
+    () => dispatch(getCourseTaskInfo({ targetId })),
+    '任务加载失败',
+  )
+  const list = usePagedList({ targetId, isFinish, param: keyword ?? '' }, (query) =>
+    dispatch(getCourseList(query)),
+  )
+
+  return (
+    <CourseCardList
+      list={list}
+      ListHeaderComponent={<TaskDetailHeader taskInfo={taskInfo} />}
+      bar={
+        <HomeListTitle
+          button={
+            <IconButton icon="search" label="搜索课程" size={20} onPress={() => setKeyword('')} />
+          }
+        >
+          <Tabs tabs={TABS} currentTab={isFinish} changeTab={setFinish} />
+          <MeetingSearchInput
+            active={keyword !== undefined}
+            placeholder="搜索课程"
+            onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
+            onCancelPress={() => setKeyword(undefined)}
+          />
+        </HomeListTitle>
+      }
+    />
+  )
+}
+
+const TABS = [
+  { label: '全部', value: '' },
+  { label: '待学习', value: 'W' },
+  { label: '已完成', value: 'Y' },
+] as const
+
+type Filter = (typeof TABS)[number]['value']

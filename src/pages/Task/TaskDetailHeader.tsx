@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { GradientBackground } from '@/components/GradientBackground'
+import { Drawing } from '@/components/Icon/Drawing'
+import { Tag } from '@/components/Tag'
+import { theme } from '@/components/theme'
+import type { TaskInfo } from '@/services/task'
+import { percentOf } from './percentOf'
+
+/** A task, and how much of it is done. */
+export function TaskDetailHeader({ taskInfo }: { taskInfo?: TaskInfo }) {
+  const percent = percentOf(taskInfo)
+  return (
+    <>
+      <GradientBackground style={styles.band} />
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <Text role="heading" numberOfLines={1} style={styles.name}>
+            {taskInfo?.name}
+          </Text>
+          <Tag text={taskInfo?.branchName} type="success" />
+        </View>
+        <View accessible style={styles.gauge}>
+          <Drawing svg={gauge(percent)} width={200} height={104} />
+          <View style={styles.figure}>
+            <Text style={styles.label}>课程完成</Text>
+            <Text style={styles.percent}>{percent}%</Text>
+          </View>
+        </View>
+        <View style={[styles.row, styles.counts]}>
+          <Tag text={`课程总数：${taskInfo?.courseNum ?? 0}节`} />
+          <Tag text={`完成课程：${taskInfo?.finishCourseNum ?? 0}节`} />
+        </View>
+      </Card>
+    </>
+  )
+}
+
+const ARC = 'd="M10 98a90 90 0 0 1 180 0" pathLength="100"'
+
+/** A half ring that fills from the left, and a dot where it ends. */
+function gauge(percent: number) {
+  const angle = Math.PI * (1 - percent / 100)
+  const [x, y] = [100 + 90 * Math.cos(angle), 98 - 90 * Math.sin(angle)]
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 108" fill="none" stroke-width="10" stroke-linecap="round">
+    <path ${ARC} stroke="#E3F7F7"/>
+    <path ${ARC} stroke="#00CBCB" stroke-dasharray="${percent} 200"/>
+    <circle cx="${x}" cy="${y}" r="7" fill="#fff" stroke="#00CBCB" stroke-width="5"/>
+  </svg>`
+}
+
+const styles = StyleSheet.create({
+  band: { height: 110 },
+  card: { gap: 14, marginTop: -100, marginHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { ...theme.text.large, flex: 1, minWidth: 0, color: theme.black, fontWeight: 'bold' },
+  gauge: { alignItems: 'center' },
+  figure: { position: 'absolute', bottom: 0, alignItems: 'center' },
+  label: { ...theme.text.small, color: theme.slate },
+  percent: { ...theme.text.huge, color: theme.primaryColor, fontWeight: 'bold' },
+  counts: { justifyContent: 'center' },
+})
