@@ -204,12 +204,15 @@ export type HotelOrderScreens = { List: undefined }
 /** The assignment for which a course is studied; its records name it. */
 type StudyTask = { courseTaskId?: string; internshipTaskId?: string }
 
+/** A course, and what it is studied for. `meetId`: the meeting that offers it. */
+export type OpenedCourse = StudyTask & { id: string; meetId?: string }
+
 export type CourseScreens = {
   Mine: undefined
   MyCourseSearch: { meetId: string; resourceColumnId: string } | undefined
   /** `shadeCode`: the code of the share link that led here. */
-  CourseDetail: StudyTask & { id: string; meetId?: string; shadeCode?: string }
-  ConfirmPay: { id: string }
+  CourseDetail: OpenedCourse & { shadeCode?: string }
+  ConfirmPay: OpenedCourse
   StudyReport: PlatformPageParams | undefined
   StudyStatistcs: undefined
   /** `env` "web" asks to open the link again in WeChat. */

@@ -1,13 +1,27 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
+import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { CourseScreens } from '@/navigation/routes'
 
 /** Courses, and what she has studied. */
 export default featureNavigator<CourseScreens>({
-  Mine: { options: { title: '课程记录' }, screen: toCome },
-  MyCourseSearch: { options: { title: '课程记录', headerShown: false }, screen: toCome },
-  CourseDetail: { options: { title: '课程详情', headerShown: false }, screen: toCome },
-  ConfirmPay: { options: { title: '确认购买' }, screen: toCome },
-  StudyReport: { options: { title: '学习报告' }, screen: toCome },
-  StudyStatistcs: { options: { title: '学习统计' }, screen: toCome },
-  CourseShare: { options: { title: '课程分享', headerShown: false }, screen: toCome },
+  Mine: { options: { title: '课程记录' }, screen: () => import('./Mine') },
+  MyCourseSearch: {
+    options: { title: '课程记录', headerShown: false },
+    screen: () => import('./MyCourseSearch'),
+  },
+  CourseDetail: {
+    options: { title: '课程详情', headerShown: false },
+    screen: () => import('./Detail'),
+  },
+  ConfirmPay: { options: { title: '确认购买' }, screen: () => import('./ConfirmPay') },
+  StudyReport: {
+    // The apps have a header of their own around this page.
+    options: ({ route }) => ({ title: '学习报告', headerShown: !route.params?.token }),
+    screen: () => import('./StudyReport'),
+  },
+  StudyStatistcs: {
+    options: { ...defaultScreenOptions, title: '学习统计' },
+    screen: () => import('./StudyStatistcs'),
+  },
+  CourseShare: { options: { title: '课程分享' }, screen: () => import('./CourseShare') },
 })

@@ -1,0 +1,255 @@
+import type { Page } from '@playwright/test'
+import { sampleLogin } from '../sandbox/users'
+import { signIn } from './signIn'
+import { expect, test } from './test'
+
+const COLLEAGUE = '13800000002'
+const HEAD_NURSE = '13800000005'
+const MANAGER = '13800000003'
+
+const RECORD = '/meetapi/new/courseStudyRecord/addStudyRecord'
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first()
+const lesson = (page: Page, name: string) => page.getByRole('button', { name: RegExp(name) })
+const disturb = (page: Page, data: object) => page.request.post('/sandbox/next', { data })
+const lapse = (page: Page) =>
+  page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+
+/** What the platform is told, each as a path's last part and its body. */
+function watch(page: Page) {
+  const told: { to: string; body: Record<string, unknown> }[] = []
+  page.on('request', (request) => {
+    const to = /(addStudyRecord|finish|createViewRecord)(?:\/insert)?$/.exec(request.url())?.[1]
+    if (to) told.push({ to, body: request.postDataJSON() })
+  })
+  return told
+}
+
+const time = (page: Page) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+
+/** Lets the video go on from a second: nobody waits for three minutes. */
+async function playFrom(page: Page, second: number) {
+  await expect.poll(() => time(page)).toBeGreaterThan(0)
+  await page.locator('video').evaluate((video: HTMLVideoElement, to) => {
+    video.currentTime = to
+  }, second)
+}
+
+test('a lesson that was set to her is watched to its end, and counts for the task', async ({
+  page,
+}) => {
+  const told = watch(page)
+  await page.goto('/CourseTask/CourseTaskList')
+  await signIn(page)
+  await page.getByRole('link', { name: /心肺复苏年度复训/ }).click()
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 59)
+  await expect.poll(() => told.length).toBe(2)
+  await expect(page.getByRole('slider')).toHaveCount(0)
+  await expect(button(page, '倍速')).toHaveCount(0)
+
+  // The minute before the end is still on its way when the lesson ends.
+  await disturb(page, { path: RECORD, delay: 2500 })
+  await playFrom(page, 178)
+  await expect(lesson(page, '课程导入')).toContainText('已学习')
+  const place = { courseFid: '31', courseId: '31-1' }
+  const records = told.filter(({ to }) => to === 'addStudyRecord')
+  const [first, ...others] = records.map(({ body }) => Number(body.playbackProgress))
+  expect(first).toBeGreaterThan(60)
+  expect(first).toBeLessThan(63)
+  expect(others).toEqual([expect.any(Number), 181])
+  expect(told[0]?.body).toMatchObject({ ...place, courseContentType: 2, videoDuration: 181 })
+  expect(told.filter(({ to }) => to === 'finish')).toHaveLength(3)
+  expect(told.at(-1)).toEqual({
+    to: 'createViewRecord',
+    body: { ...place, courseTaskId: '501', useType: 'COURSE_TASK' },
+  })
+})
+
+/** Opens a course as this nurse. */
+async function openCourse(page: Page, id: string, phone?: string) {
+  await page.goto('/user/curriculum')
+  await signIn(page, phone)
+  await page.goto(`/course/detail/${id}`)
+}
+
+test('a lapse at the end of a lesson costs her nothing', async ({ page }) => {
+  const told = watch(page)
+  await openCourse(page, '31')
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 170)
+  await expect.poll(() => told.length).toBe(2)
+  await lapse(page)
+  await playFrom(page, 179)
+  await signIn(page)
+  await expect(lesson(page, '课程导入')).toContainText('已学习')
+})
+
+test('a colleague who signs in over the lapse gets no credit for it', async ({ page }) => {
+  await openCourse(page, '31')
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 178)
+  await lapse(page)
+  await signIn(page, COLLEAGUE)
+  await expect(page.locator('video')).toHaveCount(0)
+  const told = watch(page)
+  await page.reload()
+  await expect(lesson(page, '课程导入')).toContainText('未学习')
+  expect(told).toEqual([])
+})
+
+test('what ended without a network goes out when it is back, also from another page', async ({
+  page,
+  context,
+}) => {
+  await openCourse(page, '18')
+  await lesson(page, '风险评估').click()
+  await page.route(`**${RECORD}`, (route) => route.abort())
+  await playFrom(page, 179)
+  // At its end the video begins again.
+  await expect.poll(() => time(page)).toBeLessThan(1)
+  await button(page, '返回').click()
+  await context.setOffline(true)
+  await page.unroute(`**${RECORD}`)
+  const sent = page.waitForResponse('**/new/course/finish/insert')
+  await context.setOffline(false)
+  await sent
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('已学习')
+})
+
+test('each lesson has its own place, also where two share a file', async ({ page }) => {
+  const told = watch(page)
+  await openCourse(page, '17')
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 100)
+  await expect.poll(() => told.length).toBe(2)
+  await lesson(page, '核心概念').click()
+  await expect(lesson(page, '核心概念')).toContainText('正在播放')
+  await playFrom(page, 61)
+  await expect.poll(() => told.length).toBe(4)
+  expect(told[2]?.body.courseId).toBe('17-2')
+  expect(told[2]?.body.playbackProgress).toBeLessThan(65)
+
+  await lesson(page, '课程导入').click()
+  await expect(lesson(page, '课程导入')).toContainText('正在播放')
+  await expect.poll(() => time(page)).toBeGreaterThan(100)
+})
+
+test('documents, questionnaires and exams open from the lessons', async ({ page }) => {
+  await openCourse(page, '18')
+  await lesson(page, '护理规范 PDF').click()
+  await expect(page.getByRole('heading', { name: '护理规范' })).toBeVisible()
+  await page.goBack()
+  await expect(lesson(page, '护理规范 PDF')).toContainText('已学习')
+  await lesson(page, '分期图示').click()
+  await expect(page.getByText('暂不支持该文件格式！')).toBeVisible()
+  await lesson(page, '停用的问卷').click()
+  await expect(page.getByText('问卷ID配置错误')).toBeVisible()
+
+  await lesson(page, '课后问卷').click()
+  await page.getByLabel('您的意见').fill('希望多一些图片')
+  const studied = page.waitForRequest(`**${RECORD}`)
+  await button(page, '提交问卷').click()
+  expect((await studied).postDataJSON()).toMatchObject({ courseId: '18-7', courseContentType: 3 })
+  await button(page, '确定').click()
+  await page.getByRole('link', { name: '规范测验' }).click()
+  await expect(page).toHaveURL(/Exam.*type=COURSE/)
+})
+
+test('she reads all comments, and adds one', async ({ page }) => {
+  await openCourse(page, '17')
+  await page.getByRole('tab', { name: '评论' }).click()
+  await page.getByText('希望能多一些练习题。').last().scrollIntoViewIfNeeded()
+  const comment = page.getByLabel('评论', { exact: true })
+  await comment.fill('第三节的实例很好')
+  await disturb(page, { path: '/meetapi/new/course/comment/insert', status: 502 })
+  await button(page, '发送').click()
+  await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
+  await expect(comment).toHaveValue('第三节的实例很好')
+  await comment.press('Enter')
+  await expect(page.getByText('第三节的实例很好')).toBeVisible()
+  await expect(comment).toHaveValue('')
+})
+
+test('a course is taken for a credit, once', async ({ page }) => {
+  await openCourse(page, '3', HEAD_NURSE)
+  await expect(page.getByText('剩余兑换次数：')).toBeVisible()
+  await disturb(page, { path: '/meetapi/new/course/courseMainInfoDetail', status: 502 })
+  await button(page, '立即兑换').click()
+  await button(page, '确定').click()
+  // It is hers, but the page doesn't know that yet.
+  await expect(button(page, '立即兑换')).toBeHidden()
+  await button(page, '重试').click()
+  await expect(button(page, '重试')).toBeHidden()
+  await expect(page.getByText('1 次')).toBeVisible()
+  await expect(lesson(page, '核心概念')).toBeEnabled()
+})
+
+test('a target shows all of its courses', async ({ page }) => {
+  await page.goto('/Task/MyTask')
+  await signIn(page)
+  await page.getByRole('tab', { name: '普外科' }).click()
+  await expect(page.getByText('暂无内容')).toBeVisible()
+  await page.getByRole('tab', { name: '护理部' }).click()
+  await page.getByRole('link', { name: /新护士岗前培训/ }).click()
+  await page.getByRole('link', { name: /老年综合评估/ }).scrollIntoViewIfNeeded()
+  await page.mouse.wheel(0, 3000)
+  await expect(page.getByRole('link', { name: /随机对照试验的设计/ })).toBeVisible()
+})
+
+test('a manager sees what a thousand nurses have studied', async ({ page }) => {
+  await page.goto('/Course/StudyStatistcs')
+  await signIn(page, MANAGER)
+  await button(page, '查询').click()
+  await button(page, /^林晓雯/).click()
+  await expect(page.getByText('学习详情 - 林晓雯')).toBeVisible()
+  await button(page, '关闭').click()
+  expect(await page.getByText(/小时\d+分钟/).count()).toBeLessThan(100)
+  await page.getByLabel('姓名').fill('欧阳雪梅')
+  await button(page, '查询').click()
+  await expect(page.getByText('林晓雯', { exact: true })).toBeHidden()
+})
+
+test.describe('in the browser of WeChat', () => {
+  test.use({ userAgent: 'MicroMessenger' })
+
+  test('a course is bought on the way from a promoter, and opens for its task again', async ({
+    page,
+  }) => {
+    page.on('dialog', (dialog) => dialog.accept())
+    await page.goto('/course/qvtShare/POSTER')
+    await expect(page).toHaveURL(/course\/list/)
+    await openCourse(page, '4?courseTaskId=502')
+    await button(page, '29元立即报名').click()
+    const ordered = page.waitForRequest('**/course/order/insert')
+    await button(page, '立即支付').click()
+    expect((await ordered).postDataJSON()).toMatchObject({
+      courseFid: '4',
+      identifyRandomStr: 'R7Q2K9',
+    })
+    await expect(page.getByText('您已完成支付，查看课程')).toBeVisible()
+    await button(page, '确定').click()
+    await expect(lesson(page, '核心概念')).toBeEnabled()
+    await expect(page).toHaveURL(/detail\/4\?courseTaskId=502$/)
+  })
+
+  test('her link helps her, whoever opens it', async ({ page, browser, baseURL }) => {
+    await openCourse(page, '17')
+    const shared = await page.waitForFunction(
+      'window.wx?.calls.find(({ name }) => name === "updateAppMessageShareData")',
+    )
+    const { link, title } = (await shared.jsonValue()) as { link: string; title: string }
+    expect(title).toBe('经外周静脉置管维护')
+    const friend = await browser.newPage({ baseURL })
+    await friend.goto(link)
+    await friend.getByText('您还未登录，登录后可为好友助力').waitFor()
+    const helped = friend.waitForResponse('**/share/processShare')
+    await button(friend, '去登录').click()
+    await signIn(friend, COLLEAGUE)
+    expect(await (await helped).json()).toMatchObject({ code: 0 })
+    await friend.close()
+  })
+})

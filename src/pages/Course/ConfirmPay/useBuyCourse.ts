@@ -1,0 +1,25 @@
+import { agreeToPay } from '@/components/Order/agreeToPay'
+import { useWxPay } from '@/hooks/useWxPay'
+import type { OpenedCourse } from '@/navigation/routes'
+import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course'
+import { payEnvironment } from '@/services/payment'
+import { useDispatch } from '@/store'
+
+/** Orders and pays a course at the price that she sees. It opens again as it was opened before. */
+export function useBuyCourse({ id, ...routeBack }: OpenedCourse) {
+  const dispatch = useDispatch()
+  const { wxPay } = useWxPay()
+
+  return (price: number | string) =>
+    wxPay({
+      type: 'COURSE',
+      id,
+      price: Number(price),
+      routeBack,
+      async getPayInfo() {
+        const order = { courseFid: id, payWay: 'tenPay', environment: payEnvironment() } as const
+        const { docNo } = await agreeToPay(await dispatch(getCourseOrderInfo(order)), price)
+        return dispatch(getCourseWxPayInfo(docNo))
+      },
+    })
+}

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { Empty } from '@/components/Empty'
+import { LoadingFooter } from '@/components/LoadingFooter'
+import { useRecord } from '@/hooks/useRecord'
+import { openRoutes } from '@/navigation/rootNavigation'
+import type { CourseScreens, ScreenProps } from '@/navigation/routes'
+import { isWeChat } from '@/platform/browser'
+import { Storage } from '@/platform/storage'
+import { checkToken } from '@/services/auth'
+import { getIdentifyRandomStr, processPromotionShare } from '@/services/course'
+import { useDispatch } from '@/store'
+
+const openCourses = () => openRoutes([{ name: 'Home', params: { screen: 'Lesson' } }])
+
+/** Where a promoter's QR code leads: what is bought from now on is put down to him. */
+export function CourseShare({ route }: ScreenProps<CourseScreens, 'CourseShare'>) {
+  const { shareCode, env } = route.params
+  const dispatch = useDispatch()
+
+  async function enter() {
+    if (!isWeChat() || env === 'web') throw { msg: '请使用微信扫一扫，重新打开' }
+    await dispatch(checkToken()).catch(() => {})
+    if (shareCode) {
+      const identifyRandomStr = await dispatch(
+        getIdentifyRandomStr({ encryptShareParam: shareCode }),
+      )
+      if (!identifyRandomStr) throw {}
+      await dispatch(processPromotionShare({ identifyRandomStr, userType: 'TOURIST' }))
+      await Storage.save('COURSE_SHARE', identifyRandomStr)
+    }
+    openCourses()
+  }
+
+  const { failure } = useRecord(shareCode, enter)
+  if (!failure) return <LoadingFooter />
+  return (
+    <Empty text={failure.msg || '扫码链接有误，请重新扫码后进入'}>
+      <Button type="primary" label="Pelura课程" style={styles.button} onPress={openCourses} />
+    </Empty>
+  )
+}
+
+const styles = StyleSheet.create({ button: { minWidth: 160, marginTop: 12 } })

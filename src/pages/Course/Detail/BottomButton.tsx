@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { useLoginPopup } from '@/components/LoginPopup'
+import { Notice } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { OpenedCourse } from '@/navigation/routes'
+import { useSelector } from '@/store'
+import type { CourseRecords } from './useCourse'
+import type { useExchange } from './useExchange'
+
+type BottomButtonProps = Pick<CourseRecords, 'course' | 'credits'> & {
+  opened: OpenedCourse
+  exchanging: ReturnType<typeof useExchange>
+}
+
+/** Lets her begin a course: by signing in, by paying, or for one that she has paid for already. */
+export function BottomButton({ opened, course, credits, exchanging }: BottomButtonProps) {
+  const { record } = course
+  const { navigate } = useNavigation()
+  const { askForLogin } = useLoginPopup()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  // A button that turns into another one under her finger would spend what she didn't mean to.
+  if (!record || (credits.isLoading && credits.record === undefined)) return null
+  if (exchanging.isUnsettled) {
+    const isLoading = exchanging.isBusy || course.isLoading
+    return (
+      <BottomBar style={styles.wait}>
+        <Notice isSmall {...course} isLoading={isLoading} />
+      </BottomBar>
+    )
+  }
+
+  function buy() {
+    const { id, meetId, courseTaskId, internshipTaskId } = opened
+    const params = { id, meetId, courseTaskId, internshipTaskId }
+    navigate('Course', { screen: 'ConfirmPay', params })
+  }
+  const button = (label: string, onPress: () => void) => (
+    <BottomBar>
+      <Button type="primary" label={label} style={styles.button} onPress={onPress} />
+    </BottomBar>
+  )
+  if (record.isFree !== 'N' || record.isPayed === 'Y') {
+    return isSignedIn ? null : button('开始学习', askForLogin)
+  }
+  if (credits.record) return button('立即兑换', () => exchanging.exchange(record))
+  return button(`${record.afterDiscountPrice}元立即报名`, isSignedIn ? buy : askForLogin)
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 }, wait: { justifyContent: 'center' } })

@@ -1,0 +1,45 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { Photo } from '@/components/Photo'
+import { VideoPlayer } from '@/components/VideoPlayer'
+import type { Course, Lesson } from '@/services/course.types'
+import type { LessonPlayer } from './useLessonPlayer'
+
+type CourseVideoHeaderProps = { course?: Course; lessons: Lesson[]; player: LessonPlayer }
+
+/** The picture of the course, until a lesson plays in its place. */
+export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeaderProps) {
+  const { playing, play, isFull, setFull } = player
+  if (!playing) {
+    return (
+      <View>
+        <Photo src={course?.courseMainPic} icon="book" style={styles.cover} />
+        <LinearGradient colors={SHADE} style={styles.shade} />
+      </View>
+    )
+  }
+  return (
+    <VideoPlayer
+      startKey={playing.key}
+      videoUrl={playing.videoUrl}
+      startAt={playing.startAt}
+      title={playing.lesson.title}
+      hasSeekbar={playing.isLearned || ['N', 'R'].includes(course?.needOrder ?? '')}
+      onProgress={playing.onProgress}
+      onEnd={playing.onEnd}
+      videos={lessons.filter(({ isVideo }) => isVideo)}
+      videoId={playing.lesson.id}
+      onPlayVideo={play}
+      fullScreen={isFull}
+      onFullScreen={setFull}
+    />
+  )
+}
+
+/** Below the white signs of the header. */
+const SHADE = ['rgba(0, 0, 0, 0.35)', 'transparent'] as const
+
+const styles = StyleSheet.create({
+  cover: { width: '100%', aspectRatio: 16 / 9 },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 60 },
+})

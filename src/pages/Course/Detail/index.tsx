@@ -1,0 +1,59 @@
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { Header } from '@/components/Header'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { IconButton } from '@/components/IconButton'
+import { Notice } from '@/components/Notice'
+import { theme } from '@/components/theme'
+import type { CourseScreens, ScreenProps } from '@/navigation/routes'
+import { Body } from './Body'
+import { CourseVideoHeader } from './CourseVideoHeader'
+import { useAssist } from './useAssist'
+import { useCourse } from './useCourse'
+import { useLessonPlayer } from './useLessonPlayer'
+import { useLike } from './useLike'
+
+/** One course. A link to another one that comes while it is open begins a page anew. */
+export function CourseDetail({ route }: ScreenProps<CourseScreens, 'CourseDetail'>) {
+  const { id, meetId, courseTaskId, internshipTaskId } = route.params
+  return <CoursePage key={[id, meetId, courseTaskId, internshipTaskId].join()} {...route.params} />
+}
+
+function CoursePage({ shadeCode, ...opened }: CourseScreens['CourseDetail']) {
+  const records = useCourse(opened)
+  const { course, like } = useLike(opened.id, records.course.record)
+  const player = useLessonPlayer(opened)
+  useAssist(shadeCode)
+  useLightStatusBar()
+
+  const isLiked = course?.likeStatus === 'Y'
+  const likeButton = course && (
+    <IconButton
+      icon={isLiked ? 'likeFilled' : 'like'}
+      label="点赞"
+      aria-pressed={isLiked}
+      color={theme.white}
+      onPress={() => void like()}
+    />
+  )
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      {!player.isFull && (
+        <Header bgColor="transparent" statusBarColor="#000" rightRender={() => likeButton} />
+      )}
+      <CourseVideoHeader course={course} lessons={records.lessons.record ?? []} player={player} />
+      <View style={[styles.body, player.isFull && styles.hidden]}>
+        {course ? (
+          <Body opened={opened} records={records} course={course} player={player} />
+        ) : (
+          <Notice {...records.course} gone="课程不存在" />
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1 },
+  hidden: { display: 'none' },
+})

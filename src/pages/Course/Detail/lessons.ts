@@ -1,0 +1,41 @@
+import type { IconName } from '@/components/Icon/icons'
+import { kindOfFile } from '@/hooks/useOpenFile'
+import type { Course, Lesson } from '@/services/course.types'
+
+const QUESTIONNAIRE = 3
+
+const kinds: { [kind in string]?: { label: string; icon: IconName; color: string } } = {
+  PDF: { label: 'PDF', icon: 'file', color: '#F87C92' },
+  PPT: { label: 'PPT', icon: 'picture', color: '#FF8E4F' },
+  Word: { label: 'WORD', icon: 'message', color: '#41A0FF' },
+  Excel: { label: 'EXCEL', icon: 'chart', color: '#2DC26B' },
+}
+
+/** What a lesson is, as its row says it. */
+export const kindOf = ({ isVideo, url }: Lesson) =>
+  isVideo
+    ? ({ label: '视频课程', icon: 'play', color: '#00CBCB' } as const)
+    : (kinds[String(kindOfFile(url))] ??
+      ({ label: '其他文件', icon: 'book', color: '#8A9ABC' } as const))
+
+/** Questionnaires belong to a course without being lessons of it. */
+export const isStudied = ({ courseContentType }: Lesson) => courseContentType !== QUESTIONNAIRE
+
+export function studyText({ percent, isOverdue }: Lesson): string {
+  if (percent > 0 && percent < 100) return `学习进度：${percent}%`
+  return (percent ? '已学习' : '未学习') + (isOverdue === 'Y' ? '/已下架' : '')
+}
+
+/** How many lessons a course has, and how much of them she has learned. Without the lessons, as the course says. */
+export function summarize(course: Course, lessons: Lesson[]) {
+  if (!lessons.length) {
+    const { courseNum = 0, finishCount = 0 } = course
+    return { count: courseNum, percent: percentOf(finishCount, courseNum) }
+  }
+  const studied = lessons.filter(isStudied)
+  const learned = studied.filter(({ percent }) => percent === 100)
+  return { count: studied.length, percent: percentOf(learned.length, studied.length) }
+}
+
+/** In whole per cent, without the fraction. */
+const percentOf = (part: number, whole: number) => (whole ? Math.floor((100 * part) / whole) : 0)

@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { useRecord } from '@/hooks/useRecord'
+import type { OpenedCourse } from '@/navigation/routes'
+import { getUnUsePackageCount } from '@/services/activity'
+import { getCourses, getMainCourseLiveDetail } from '@/services/course'
+import { useDispatch } from '@/store'
+import { eventBus } from '@/utils/eventBus'
+
+/** A course, its lessons, and how many courses she may still choose of those she has paid for. */
+export function useCourse({ id, meetId }: OpenedCourse) {
+  const dispatch = useDispatch()
+  const course = useRecord(id, () => dispatch(getMainCourseLiveDetail(id, meetId)), '课程加载失败')
+  const lessons = useRecord(id, () => dispatch(getCourses(id, meetId)))
+  const credits = useRecord('credits', () => dispatch(getUnUsePackageCount()))
+
+  const { reload } = lessons
+  useEffect(() => eventBus.on('@study-recorded', reload), [reload])
+
+  /** A course that has just become hers opens its lessons. */
+  async function reloadAll() {
+    await Promise.all([course.reload(), lessons.reload(), credits.reload()])
+  }
+  return { course: { ...course, reload: reloadAll }, lessons, credits }
+}
+
+export type CourseRecords = ReturnType<typeof useCourse>

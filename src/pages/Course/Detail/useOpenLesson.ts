@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { useDialog } from '@/components/Modal/dialog'
+import { showFailure } from '@/components/Toast/toasts'
+import { submitStudy } from '@/hooks/studyRecords'
+import { useNavigation } from '@/hooks/useNavigation'
+import { isDocument, kindOfFile, useOpenFile } from '@/hooks/useOpenFile'
+import { useTurns } from '@/hooks/useTurns'
+import type { OpenedCourse } from '@/navigation/routes'
+import { isWeapp } from '@/platform/browser'
+import { addStudyRecord, onSubscribe } from '@/services/course'
+import type { Course, Lesson } from '@/services/course.types'
+import { useDispatch, useSelector } from '@/store'
+import { eventBus } from '@/utils/eventBus'
+
+const DOCUMENT = 1
+
+type Options = {
+  opened: OpenedCourse
+  course?: Course
+  onPlay: (lesson: Lesson) => Promise<void>
+  onSubscribed: () => void
+}
+
+/** Opens a lesson in the way of its kind. Of two that she presses, the last one counts. */
+export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options) {
+  const { id: courseFid, courseTaskId, internshipTaskId } = opened
+  const dispatch = useDispatch()
+  const { navigate, isFocused } = useNavigation()
+  const { showConfirm } = useDialog()
+  const openFile = useOpenFile()
+  const { begin } = useTurns()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const underWay = useRef('')
+  const [openingId, setOpeningId] = useState('')
+
+  /** The first lesson that she opens brings the course among hers. */
+  async function subscribe() {
+    const isHers = course?.isFree === 'Y' || course?.isPayed === 'Y'
+    if (!isSignedIn || !isHers || course.isSubscribe) return
+    await dispatch(onSubscribe(courseFid, 'Y'))
+    onSubscribed()
+  }
+
+  async function recordDocument({ id: courseId, title: courseName }: Lesson) {
+    if (!isSignedIn) return
+    const lesson = { courseFid, courseId }
+    const kind = { courseContentType: DOCUMENT, videoDuration: 0, playbackProgress: 0 }
+    await dispatch(addStudyRecord({ ...lesson, courseName, ...kind }))
+    eventBus.emit('@study-recorded')
+    if (courseTaskId || internshipTaskId) {
+      submitStudy({ view: { ...lesson, courseTaskId, internshipTaskId } })
+    }
+  }
+
+  async function show(lesson: Lesson, isWanted: () => boolean) {
+    const { id: courseId, url = '', title, paperId } = lesson
+    if (lesson.isVideo) return onPlay(lesson)
+    if (isDocument(url)) {
+      await recordDocument(lesson)
+      if (isWanted()) await openFile(url, title)
+      return
+    }
+    if (kindOfFile(url) !== 'questionnaire' || isWeapp()) throw { msg: '暂不支持该文件格式！' }
+    if (!paperId) throw { msg: '问卷ID配置错误' }
+    const params = { id: paperId, courseFid, courseId, courseTaskId, internshipTaskId }
+    navigate('Questionnaire', { screen: 'Detail', params })
+  }
+
+  async function open(lesson: Lesson) {
+    if (underWay.current === lesson.id) return
+    if (course?.isFree !== 'Y' && !isSignedIn) {
+      return showConfirm({
+        type: 'warn',
+        title: '提示',
+        info: '请先登录',
+        onOk: () => navigate('Auth', { screen: 'Login', params: { back: true } }),
+      })
+    }
+    const isAwaited = begin()
+    const isWanted = () => isAwaited() && isFocused()
+    const mark = (id: string) => {
+      underWay.current = id
+      setOpeningId(id)
+    }
+    mark(lesson.id)
+    try {
+      await subscribe()
+      if (isWanted()) await show(lesson, isWanted)
+    } catch (reason) {
+      if (isWanted()) showFailure(reason, '课程打开失败')
+    }
+    if (isAwaited()) mark('')
+  }
+
+  return { open, openingId }
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { CourseCardList } from '@/components/Course/CourseCardList'
+import { SearchHeader } from '@/components/Search/SearchHeader'
+import { useNavigation } from '@/hooks/useNavigation'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { CourseScreens, ScreenProps } from '@/navigation/routes'
+import { getCourseList, getMySubscribedCourseList } from '@/services/course'
+import { useDispatch } from '@/store'
+import { newestFirst } from './newestFirst'
+
+/** Searches her own courses, or those that a meeting offers in one of its columns. */
+export function MyCourseSearch({ route }: ScreenProps<CourseScreens, 'MyCourseSearch'>) {
+  const { meetId, resourceColumnId } = route.params ?? {}
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const [param, setParam] = useState<string>()
+
+  const question = { ...newestFirst, meetId, resourceColumnId, param }
+  const list = usePagedList(question, async (query) => {
+    if (meetId) return dispatch(getCourseList(query))
+    // Nothing is searched before she says what for.
+    return param === undefined ? { list: [] } : dispatch(getMySubscribedCourseList(query))
+  })
+
+  return (
+    <>
+      <SearchHeader
+        autoFocus={!meetId}
+        placeholder="搜索课程"
+        onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)}
+        onCancel={goBack}
+      />
+      <CourseCardList list={list} meetId={meetId} />
+    </>
+  )
+}
