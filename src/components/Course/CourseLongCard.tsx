@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CourseListItem } from '@/services/course.types'
@@ -10,13 +11,14 @@ type CourseLongCardProps = {
   course: CourseListItem
   /** The meeting that offers it. */
   meetId?: string
+  /** In place of how far she is, such as its price. */
+  children?: ReactNode
 }
 
-/** A course that she learns, and how far she is. It opens the course. */
-export function CourseLongCard({ course, meetId }: CourseLongCardProps) {
+/** A course, and how far she is in it. It opens the course. */
+export function CourseLongCard({ course, meetId, children }: CourseLongCardProps) {
   const { id, courseMainPic, courseName, author, courseNum, subscribeCount } = course
   const { navigate } = useNavigation()
-  const percent = percentFinished(course)
   return (
     <ListCard
       photo={{ src: courseMainPic, icon: 'book' }}
@@ -25,17 +27,20 @@ export function CourseLongCard({ course, meetId }: CourseLongCardProps) {
     >
       <IconLine icon="user" text={author && `主讲：${author}`} />
       <IconLine icon="book" text={`课程：${courseNum ?? 0}节 | ${subscribeCount ?? 0}人学习`} />
-      {percent === 100 ? (
-        <Text style={styles.done}>已完成</Text>
-      ) : (
-        <View style={styles.progress}>
-          <ProgressBar percent={percent / 100} style={styles.bar} />
-          <Text style={styles.percent}>{percent}%</Text>
-        </View>
-      )}
+      {children ?? <Progress percent={percentFinished(course)} />}
     </ListCard>
   )
 }
+
+const Progress = ({ percent }: { percent: number }) =>
+  percent === 100 ? (
+    <Text style={styles.done}>已完成</Text>
+  ) : (
+    <View style={styles.progress}>
+      <ProgressBar percent={percent / 100} style={styles.bar} />
+      <Text style={styles.percent}>{percent}%</Text>
+    </View>
+  )
 
 /** A course without lessons is done. */
 function percentFinished({ courseNum = 0, finishCount = 0 }: CourseListItem): number {

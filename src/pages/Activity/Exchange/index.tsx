@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { CourseLongCard } from '@/components/Course/CourseLongCard'
 import { PagedList } from '@/components/PagedList'
+import { Price } from '@/components/Price'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
@@ -8,7 +10,6 @@ import { useRecord } from '@/hooks/useRecord'
 import { getUnUsePackageCount } from '@/services/activity'
 import { getCourseList } from '@/services/course'
 import { useDispatch, useSelector } from '@/store'
-import { LongCard } from './LongCard'
 
 const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as const
 
@@ -28,7 +29,14 @@ export function Exchange() {
         </Text>
         <Text style={styles.text}>截止时间：{config.campaignDeadline}</Text>
       </View>
-      <PagedList list={list} renderRow={(course) => <LongCard course={course} />} />
+      <PagedList
+        list={list}
+        renderRow={(course) => (
+          <CourseLongCard course={course}>
+            <Price money={course.coursePrice} />
+          </CourseLongCard>
+        )}
+      />
     </>
   )
 }
