@@ -1,5 +1,5 @@
 import { Router } from 'express'
-import { draw, type SymbolName, scenery, surface, symbol } from './pictures'
+import { draw, type SymbolName, surface, symbol } from './pictures'
 
 /** What the tiles of the template say, with their sizes: the page leaves no room for a title. */
 const tiles: [title: string, name: SymbolName, width: number, height: number][] = [
@@ -27,6 +27,14 @@ const columns: Record<string, SymbolName> = {
   meetPoster: 'people',
 }
 
+/** They lie below the page, whose own colour is the sky. */
+const hills = () =>
+  draw(
+    750,
+    640,
+    '<g fill="#fff"><path d="M0 470c140-80 260-70 390-20s250 30 360-30v220H0z" opacity=".4"/><path d="M0 560c160-60 350-60 750-20v100H0z" opacity=".6"/></g>',
+  )
+
 const themes: Record<string, Record<string, () => string>> = {
   template: {
     ...Object.fromEntries(
@@ -41,13 +49,14 @@ const themes: Record<string, Record<string, () => string>> = {
       ]),
     ),
     notice: () => draw(48, 48, symbol('drip', 0, 0, 48)),
-    bottom: () => draw(750, 640, scenery(1, 750, 640)),
+    bottom: hills,
   },
-  themed: { bottom: () => draw(750, 640, scenery(1, 750, 640)) },
+  themed: { bottom: hills },
   red: Object.fromEntries(
     Object.entries(columns).map(([column, name]) => [
       column,
-      () => draw(96, 96, symbol(name, 8, 8, 80, '#c8102e')),
+      // Their names stand over the upper half.
+      () => draw(96, 96, symbol(name, 44, 44, 44, '#c8102e')),
     ]),
   ),
 }

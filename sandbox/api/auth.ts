@@ -15,6 +15,7 @@ import { answers, openAnswers, Refusal, type Reply } from '../answers'
 import { passCaptcha } from '../captcha'
 import { checkCode, lapse, sendCode, signIn, signOut } from '../logins'
 import { findUser, hasProfile, register, removeUser, requireProfile, type User } from '../users'
+import { isInvited } from './meet'
 
 const PASSWORD = 1
 const CODE = 2
@@ -69,7 +70,7 @@ const open = openAnswers({
   // The guests of a meeting are those whose names the organiser knows.
   'POST /meetInfo/initUser': ({ body }): LoginResult => {
     const user = findUser(body.cellPhone)
-    if (!user || user.info.userName !== body.userName) {
+    if (!user || user.info.userName !== body.userName || !isInvited(user)) {
       throw new Refusal('您不在本次会议的邀请名单中')
     }
     return loginOf(user)

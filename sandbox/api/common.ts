@@ -1,6 +1,13 @@
-import type { getCaptcha, getTokenUuid, queryListByModel, upload } from '@/services/common'
-import { answers, openAnswers, Refusal, type Reply } from '../answers'
+import type {
+  getCaptcha,
+  getDynamicFormById,
+  getTokenUuid,
+  queryListByModel,
+  upload,
+} from '@/services/common'
+import { answers, found, openAnswers, Refusal, type Reply } from '../answers'
 import { drawCaptcha } from '../captcha'
+import { programme, themeForms } from '../data/meetColumns'
 import { keepFile } from '../uploads'
 import { newId } from '../users'
 
@@ -8,6 +15,7 @@ import { newId } from '../users'
 const dictionaries: Record<string, unknown> = {
   /** Who may see what the hospital takes in. */
   payCountCanView: [{ cellPhone: '13800000003' }],
+  HN_EXPERT_CONFIG: programme,
 }
 
 const open = openAnswers({
@@ -19,6 +27,10 @@ const open = openAnswers({
 })
 
 const own = answers({
+  'GET /dynamicForm/getDynamicFormById/:id': ({ params }): Reply<typeof getDynamicFormById> => ({
+    formBody: JSON.stringify(found(themeForms[params.id])),
+  }),
+
   'POST /upload': async ({ files }): Promise<Reply<typeof upload>> => {
     if (!files.length) throw new Refusal('请选择要上传的文件')
     return { filePath: await Promise.all(files.map(keepFile)) }

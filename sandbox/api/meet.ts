@@ -1,34 +1,70 @@
+import type { Dayjs } from 'dayjs'
+import type { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam'
 import type {
   checkLogin,
+  checkWhiteUser,
+  createCert,
   getBannerList,
+  getMeetDetailItem,
   getMeetDetailList,
   getMeetDynamicForm,
   getMeetInfo,
   getMeetList,
+  getMeetQuestionnaireByformId,
   getMeetRegistrationtype,
 } from '@/services/meet'
 import type { MeetInfo } from '@/services/meet.types'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
-import { meetings, phaseOf } from '../data/meetings'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
+import { now } from '../clock'
+import { columnDetail, columnsOf } from '../data/meetColumns'
+import { registrationForms, satisfaction } from '../data/meetForms'
+import { fixedMeetings, meetings, phaseOf } from '../data/meetings'
 import { cover } from '../pictures'
 import { hasProfile, perUser, type User } from '../users'
 
-type Registration = Pick<MeetInfo, 'joinStatus' | 'payStatus' | 'docNo'>
+type Registration = Pick<MeetInfo, 'joinStatus' | 'payStatus' | 'docNo' | 'errorMsg'> & {
+  /** When the voucher of a transfer came; it is accepted a day later. */
+  receiptAt?: Dayjs
+}
 
 /** The registrations of each user, by the id of the meeting. */
 export const registrations = perUser(
-  () => new Map<string, Registration>([['2', { joinStatus: 'JOIN_OK' }]]),
+  () =>
+    new Map<string, Registration>([
+      ['2', { joinStatus: 'JOIN_OK' }],
+      [
+        '8',
+        {
+          joinStatus: 'JOIN_UPLOAD_VERIFY_BACK',
+          payStatus: 'JOIN_PAY_WAIT',
+          errorMsg: '看不清转账金额，请重新拍照',
+        },
+      ],
+    ]),
 )
 
-export const findMeeting = (id: string) => found(meetings.find((meeting) => meeting.id === id))
+/** What each user has answered when she registered. */
+const registrationAnswers = perUser(() => new Map<string, string>())
+
+/** The people on the list of an exclusive meeting. */
+const invited = ['周敏', '陈静']
+export const isInvited = (user?: User) => invited.includes(user?.info.userName ?? '')
+
+export const findMeeting = (id: string) =>
+  found([...meetings, ...fixedMeetings].find((meeting) => meeting.id === id))
 
 /** A meeting as this user sees it. */
-const seenBy = (user: User | undefined, meeting: MeetInfo): MeetInfo => ({
-  ...meeting,
-  meetStatus: phaseOf(meeting),
-  joinStatus: 'JOIN_NOT',
-  ...(user && registrations(user).get(meeting.id)),
-})
+function seenBy(user: User | undefined, meeting: MeetInfo): MeetInfo {
+  const { receiptAt, ...registration } = (user && registrations(user).get(meeting.id)) ?? {}
+  const isAccepted = receiptAt && now().diff(receiptAt, 'hour') >= 24
+  return {
+    ...meeting,
+    meetStatus: phaseOf(meeting),
+    joinStatus: 'JOIN_NOT',
+    ...registration,
+    ...(isAccepted && { joinStatus: 'JOIN_UPLOAD_VERIFY_OK' }),
+  }
+}
 
 export const joinedMeetings = (user: User) =>
   [...registrations(user).keys()].map((id) => seenBy(user, findMeeting(id)))
@@ -36,6 +72,8 @@ export const joinedMeetings = (user: User) =>
 const OWN_HOSPITAL = 1
 const RECOMMENDED = 2
 const ENDED = 1
+
+const lapsed = () => new Refusal('登录已过期，请重新登录', 99)
 
 const open = openAnswers({
   'POST /meetInfo/meetInfos': ({ user, body }): Reply<typeof getMeetList> => {
@@ -59,7 +97,31 @@ const open = openAnswers({
   'GET /meetInfo/getMeetInfoById/:id': ({ user, params }): Reply<typeof getMeetInfo> =>
     seenBy(user, findMeeting(params.id)),
 
-  'GET /meetInfo/getMeetResourceList/:id': (): Reply<typeof getMeetDetailList> => [],
+  'GET /meetInfo/getMeetResourceList/:id': ({ params }): Reply<typeof getMeetDetailList> =>
+    columnsOf(params.id),
+
+  'GET /meetInfo/getMeetResourceDetail/:id': ({ params }): Reply<typeof getMeetDetailItem> =>
+    columnDetail(params.id),
+
+  'GET /meetInfo/checkUser/:id': ({ user }): Reply<typeof checkWhiteUser> => isInvited(user),
+
+  'GET /meetInfo/getMeetDynamicForm/:id': ({ user, params }): Reply<typeof getMeetDynamicForm> => {
+    const { formId = '', needLogin } = findMeeting(params.id)
+    if (!user && needLogin === 'Y') throw lapsed()
+    return {
+      formId,
+      needLogin,
+      formBody: JSON.stringify(registrationForms[formId]),
+      formData: user && registrationAnswers(user).get(params.id),
+    }
+  },
+
+  'POST /meetInfo/addMeetTransferInvoice': ({ user, body }) => {
+    const meeting = findMeeting(body.meetId)
+    if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
+    if (user) registrationAnswers(user).set(meeting.id, body.formData)
+    else if (meeting.needLogin === 'Y') throw lapsed()
+  },
 
   'GET /checkToken': ({ user }): Reply<typeof checkLogin> => {
     if (!user) return 89
@@ -68,20 +130,73 @@ const open = openAnswers({
 })
 
 const own = answers({
-  'GET /meetRegistrationtype/getRegistrationtypes/:id': (): Reply<
-    typeof getMeetRegistrationtype
-  > => [],
-
-  'GET /meetInfo/getMeetDynamicForm/:id': (): Reply<typeof getMeetDynamicForm> => ({}),
+  'GET /meetRegistrationtype/getRegistrationtypes/:id': ({
+    params,
+  }): Reply<typeof getMeetRegistrationtype> =>
+    params.id === '1'
+      ? [
+          { id: 1, registrationType: '正式代表', amount: 600 },
+          { id: 2, registrationType: '在校学生', amount: 300 },
+        ]
+      : [],
 
   'POST /meetInfo/joinMeet': ({ user, body }) => {
-    const { id, money } = findMeeting(body.meetId)
-    if (body.joinStatus === 2) registrations(user).delete(id)
-    else {
-      const payStatus = money ? 'JOIN_PAY_WAIT' : undefined
-      registrations(user).set(id, { joinStatus: 'JOIN_OK', payStatus })
+    const meeting = findMeeting(body.meetId)
+    if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
+    if (body.joinStatus === CANCEL) return cancel(user, meeting)
+    const { id, money, createUser, platformSupport } = meeting
+    if (platformSupport !== 'Y' && createUser !== user.info.hospital) {
+      throw new Refusal('医院内部会议，非该医院用户不可参加！')
     }
+    if (registrations(user).has(id)) throw new Refusal('您已报名')
+    const payStatus = money ? 'JOIN_PAY_WAIT' : undefined
+    registrations(user).set(id, { joinStatus: 'JOIN_OK', payStatus })
+  },
+
+  'GET /meetInfo/downloadMeetCertPdf/:id': (): Reply<typeof createCert> => cover('shield', 0),
+
+  'POST /question/getMeetTestResult': ({ body }): Reply<typeof queryMeetTestResult> => ({
+    paperStatus: '1',
+    testCount: 3,
+    showScore: 'Y',
+    testPaperResultList:
+      body.meetId === '2' ? [{ id: '1', fillDate: '2026/05/12 10:20', finalScore: 88 }] : [],
+    testPaperInfo: {
+      id: '1',
+      paperName: '静脉治疗考核',
+      showScore: 'Y',
+      startType: '',
+      paperContent: '请独立完成index限时三十分钟',
+      endTime: now().add(7, 'day').format('YYYY/MM/DD HH:mm'),
+    },
+  }),
+  'POST /question/myMeetAssessmentOverview': (): Reply<typeof myMeetAssessmentOverview> => ({
+    theoryScore: 88,
+    practiceList: [{ id: '1', paperName: '静脉穿刺', operateItem: '留置针', score: 96 }],
+    defenseList: [],
+  }),
+
+  'POST /question/getQuestionnaire': ({ user, body }) => {
+    if (satisfied(user).has(body.meetId)) throw new Refusal('您已填写过该问卷')
+  },
+  'GET /question/getMeetQuestionnaire/:meetId/:formId': (): Reply<
+    typeof getMeetQuestionnaireByformId
+  > => ({ formBody: JSON.stringify(satisfaction) }),
+  'POST /question/submitQuestionnaire': ({ user, body }) => {
+    satisfied(user).set(body.meetId, body.formData)
   },
 })
+
+const CANCEL = 2
+
+function cancel(user: User, { id }: MeetInfo) {
+  if (registrations(user).get(id)?.payStatus === 'JOIN_PAY_OK') {
+    throw new Refusal('您已缴费，如需取消请联系会务组')
+  }
+  registrations(user).delete(id)
+}
+
+/** What each user thought of a meeting. */
+const satisfied = perUser(() => new Map<string, string>())
 
 export const meet = [...open, ...own]

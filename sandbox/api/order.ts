@@ -10,6 +10,7 @@ import type {
 } from '@/services/order'
 import type { OrderType } from '@/services/payment'
 import { answers, page, Refusal, type Reply } from '../answers'
+import { now } from '../clock'
 import { organisations } from '../data/invoices'
 import { invoicesOf } from '../invoices'
 import {
@@ -53,7 +54,11 @@ export const order = answers({
 
   'POST /meetInfo/uploadJoinReceipt': ({ user, body }) => {
     const registration = registrations(user).get(body.meetId)
-    registrations(user).set(body.meetId, { ...registration, joinStatus: 'JOIN_UPLOAD_VERIFY' })
+    registrations(user).set(body.meetId, {
+      ...registration,
+      joinStatus: 'JOIN_UPLOAD_VERIFY',
+      receiptAt: now(),
+    })
   },
 
   'POST /addOrder': ({ user, body }): Reply<typeof confirmOrder> => {

@@ -14,6 +14,8 @@ type Seed = {
   days?: number
   money?: number
   host?: string
+  /** What is special about it. */
+  more?: Partial<MeetInfo>
 }
 
 /** What comes next stands first; ended meetings follow, the latest first. */
@@ -33,8 +35,14 @@ const seeds: Seed[] = [
     start: 7,
     days: 2,
     money: 380,
+    more: { formId: 'research' },
   },
-  { name: '老年护理与安宁疗护研讨会', location: '云州国际会议中心', start: 9 },
+  {
+    name: '老年护理与安宁疗护研讨会',
+    location: '云州国际会议中心',
+    start: 9,
+    more: { formId: 'guests', needLogin: 'N' },
+  },
   {
     name: '新入职护士岗前培训（第二期）',
     location: '行政楼报告厅',
@@ -50,8 +58,19 @@ const seeds: Seed[] = [
     days: 2,
     money: 480,
   },
-  { name: '急诊分诊能力提升工作坊', location: '市急救中心', start: 20, money: 120 },
-  { name: '儿科护理沟通技巧沙龙', location: '市妇幼保健院', start: 22 },
+  {
+    name: '急诊分诊能力提升工作坊',
+    location: '市急救中心',
+    start: 20,
+    money: 120,
+    more: { meetType: '2', money: 0 },
+  },
+  {
+    name: '儿科护理沟通技巧沙龙',
+    location: '市妇幼保健院',
+    start: 22,
+    more: { themeFormId: 'laidOut' },
+  },
   { name: '护理质控数据分析培训', location: '行政楼二层会议室', start: 24, host: HOSPITAL },
   {
     name: '重症监护镇静镇痛护理学习班',
@@ -60,13 +79,19 @@ const seeds: Seed[] = [
     days: 2,
     money: 320,
   },
-  { name: '互联网+护理服务经验交流会', location: '高新区会展中心', start: 30 },
+  {
+    name: '互联网+护理服务经验交流会',
+    location: '高新区会展中心',
+    start: 30,
+    more: { themeFormId: 'themed' },
+  },
   {
     name: '糖尿病专科护士继续教育课程',
     location: '临江大学附属医院',
     start: 35,
     days: 3,
     money: 450,
+    more: { followCodeUrl: cover('people', 4) },
   },
   { name: '护理管理者领导力研修班', location: '东湖宾馆会议楼', start: 41, days: 2, money: 880 },
   { name: '血液净化护理实践论坛', location: '云州国际会议中心', start: 70, days: 2, money: 360 },
@@ -89,13 +114,10 @@ const seeds: Seed[] = [
 
 const symbols = ['heart', 'drip', 'shield', 'book', 'people', 'cap', 'clipboard', 'lungs'] as const
 
-const programme = (name: string) =>
-  `<h3>会议简介</h3><p>${name}面向各级医院的护理同仁，邀请省内外专家授课，并安排病例讨论与技能练习。</p><h3>日程</h3><p>08:30 签到<br>09:00 开幕与主题报告<br>10:30 专题讲座<br>14:00 分组讨论<br>16:30 总结与答疑</p><h3>学分</h3><p>全程参会者可获继续医学教育Ⅱ类学分 3 分。</p>`
-
 const FORMAT = 'YYYY/MM/DD HH:mm'
 
-export const meetings: MeetInfo[] = seeds.map((seed, i) => {
-  const { name, location, start, days = 1, money = 0, host = SOCIETY } = seed
+function toMeeting(seed: Seed, i: number): MeetInfo {
+  const { name, location, start, days = 1, money = 0, host = SOCIETY, more } = seed
   const first = dayjs().startOf('day').add(start, 'day')
   return {
     id: `${i + 1}`,
@@ -109,7 +131,7 @@ export const meetings: MeetInfo[] = seeds.map((seed, i) => {
     showJoinBtn: 'Y',
     needLogin: 'Y',
     headPicUrl: cover(symbols[i % symbols.length] ?? 'heart', i),
-    content: programme(name),
+    content: '请携带身份证，提前三十分钟到场签到',
     startDate: first.hour(8).minute(30).format(FORMAT),
     endDate: first
       .add(days - 1, 'day')
@@ -119,8 +141,25 @@ export const meetings: MeetInfo[] = seeds.map((seed, i) => {
     payEndDate: first.subtract(1, 'day').format(FORMAT),
     shareTitle: name,
     shareDescription: `${location}，诚邀您参加`,
+    formQuestionStartDate: first.subtract(60, 'day').format(FORMAT),
+    formQuestionEndDate: first.add(30, 'day').format(FORMAT),
+    ...more,
   }
-})
+}
+
+export const meetings = seeds.map(toMeeting)
+
+/** The app knows the layouts of these by heart. Lists leave them out; other meetings lead there. */
+const laidOut: Record<string, string> = {
+  abd54a812bb94d20bd090f4952d5ef6c: '云州护理学会年会',
+  d9346e1a913a47fa8706c5cb668f0745: '红十字护理服务大会',
+  '0e507d2113d54f7bac1cc421a7c26557': '全国静脉治疗护理大会',
+  '0df0897d32ee4ad2a29fea13dc2c8dbb': '全国血液净化护理大会',
+}
+
+export const fixedMeetings = Object.entries(laidOut).map(([id, name], i) =>
+  toMeeting({ name, location: '云州国际会议中心', start: 20 + i, money: 500, more: { id } }, i),
+)
 
 /** Registration opens two months before a meeting and ends a day before it. */
 export function phaseOf({ startDate, endDate }: MeetInfo): MeetPhase {

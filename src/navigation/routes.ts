@@ -6,7 +6,6 @@ import type {
 import type { StackScreenProps } from '@react-navigation/stack'
 import type { CourseQuery } from '@/services/course.types'
 import type { ShowScore, StartType } from '@/services/exam.types'
-import type { FormSchema } from '@/services/formRecord'
 import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/services/meet.types'
 import type { WebPayType } from '@/services/payment'
 import type { ServiceStatus } from '@/services/plus.types'
@@ -153,11 +152,15 @@ export type SettingScreens = {
 export type MeetScreens = {
   Mine: undefined
   MeetDetail: { id: string }
-  /** `id` names a resource of the meeting. */
-  HelperDetail: { id: string; title?: string } & PlatformPageParams
+  /** `id` names a resource of the meeting, `tile` a block that its organiser has laid out. */
+  HelperDetail: {
+    id?: string
+    meetId?: string
+    tile?: string
+    title?: string
+  } & PlatformPageParams
   Accommodation: { id: string }
-  /** `select`: the place of the hotel in the list, from 0. */
-  AccommodationDetails: { id: string; select: Numeric }
+  AccommodationDetails: { id: string; hotelId: string }
   AccommodationOrder: { id: string }
   PayInfo: { id: string; liveId?: string; meetingStatus?: MeetStatus }
   AddInvoice: { id: string; docNo: string; liveId?: string; invoiceTypeLimit?: string }
@@ -173,8 +176,6 @@ export type MeetScreens = {
   MeetForm: {
     id: string
     registrationType?: RegistrationType['id']
-    /** Shown without asking the server for the form. */
-    formData?: FormSchema
     /** 1: she is registered, and may change her answers or cancel. */
     cancel?: Numeric
   }

@@ -4,29 +4,51 @@ import type { MeetScreens } from '@/navigation/routes'
 
 /** Meetings, from the registration to the photos. */
 export default featureNavigator<MeetScreens>({
-  Mine: { options: { title: '我的报名' }, screen: toCome },
-  MeetDetail: { options: { title: '会议详情', headerShown: false }, screen: toCome },
+  Mine: { options: { title: '我的报名' }, screen: () => import('./Mine') },
+  MeetDetail: {
+    options: { title: '会议详情', headerShown: false },
+    getId: ({ params }) => params.id,
+    screen: () => import('./Detail'),
+  },
   HelperDetail: {
     options: ({ route }) => ({ title: route.params.title ?? '会议指南' }),
-    screen: toCome,
+    screen: () => import('./HelperDetail'),
   },
   Accommodation: { options: { title: '住宿预定' }, screen: toCome },
-  AccommodationDetails: { options: { title: '酒店详情' }, screen: toCome },
-  AccommodationOrder: { options: { title: '提交订单' }, screen: toCome },
+  AccommodationDetails: {
+    options: { title: '酒店详情' },
+    screen: toCome,
+  },
+  AccommodationOrder: {
+    options: { title: '提交订单' },
+    screen: toCome,
+  },
   PayInfo: { options: { title: '缴费' }, screen: () => import('./PayInfo') },
   AddInvoice: { options: { title: '发票' }, screen: () => import('./AddInvoice') },
   Photo: { options: { title: '照片直播' }, screen: toCome },
   PhotoFilter: { options: sideSheetOptions, screen: toCome },
   PhotoRelated: { options: { title: '相关照片' }, screen: toCome },
-  MeetForm: { options: { title: '报名表单' }, screen: toCome },
-  MeetQuestionnaire: { options: { title: '问卷表单' }, screen: toCome },
-  MapDetail: { options: { title: '会议指南' }, screen: toCome },
-  MeetCourse: { options: { title: '课程列表', headerShown: false }, screen: toCome },
+  MeetForm: { options: { title: '报名表单' }, screen: () => import('./MeetForm') },
+  MeetQuestionnaire: {
+    options: { title: '问卷表单' },
+    screen: () => import('./MeetQuestionnaire'),
+  },
+  MapDetail: {
+    options: ({ route }) => ({ title: route.params.name ?? '会议指南' }),
+    screen: toCome,
+  },
+  MeetCourse: {
+    options: { title: '课程列表', headerShown: false },
+    screen: toCome,
+  },
   ConfirmOrder: {
     options: { ...defaultScreenOptions, title: '订单详情' },
     screen: () => import('./ConfirmOrder'),
   },
   MeetSign: { options: { title: '会议签到' }, screen: toCome },
   MeetExpert: { options: { title: '大会专家' }, screen: toCome },
-  ExpertIntroduce: { options: { title: '嘉宾介绍' }, screen: toCome },
+  ExpertIntroduce: {
+    options: { title: '嘉宾介绍' },
+    screen: toCome,
+  },
 })

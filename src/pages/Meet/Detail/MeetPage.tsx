@@ -1,0 +1,43 @@
+import { type ReactNode, useState } from 'react'
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
+import { Header } from '@/components/Header'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import type { MeetInfo } from '@/services/meet.types'
+
+type MeetPageProps = ViewProps & {
+  meeting: MeetInfo
+  /** At the end of the header. */
+  aside?: ReactNode
+  /** Lies below everything and doesn't move. */
+  background?: ReactNode
+}
+
+/** After so many points of scrolling the header is white. */
+const FADE = 5
+
+/** A meeting's pictures reach up to the top of the page; its header comes as soon as they move. */
+export function MeetPage({ meeting, aside, background, style, children }: MeetPageProps) {
+  const [opacity, setOpacity] = useState(0)
+  useDarkStatusBar()
+  return (
+    <View style={[styles.page, style]}>
+      {background}
+      <Header
+        title={opacity ? meeting.meetName : ''}
+        bgColor={opacity ? `rgba(255, 255, 255, ${opacity})` : 'transparent'}
+        rightRender={() => aside}
+      />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          setOpacity(Math.min(Math.max(nativeEvent.contentOffset.y / FADE, 0), 1))
+        }
+      >
+        {children}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

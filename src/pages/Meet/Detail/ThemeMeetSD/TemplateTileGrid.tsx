@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { Image } from '@/components/Image'
+import { Touch } from '@/components/Touch'
+import { config } from '@/config'
+import type { MeetResource } from '@/services/meet.types'
+
+/** Their left edges and widths count in thirds of the page, the rest in points. */
+const tiles: { x: number; y: number; w: number; h: number }[] = [
+  { x: 0, y: 0, w: 1, h: 104 },
+  { x: 1, y: 0, w: 1, h: 104 },
+  { x: 2, y: 0, w: 1, h: 104 },
+  { x: 0, y: 104, w: 1, h: 104 },
+  { x: 1, y: 104, w: 1, h: 134 },
+  { x: 2, y: 104, w: 1, h: 134 },
+  { x: 0, y: 208, w: 1, h: 104 },
+  { x: 1, y: 238, w: 2, h: 74 },
+]
+const third = (count: number) => `${(count * 100) / 3}%` as const
+
+type TemplateTileGridProps = {
+  columns?: MeetResource[]
+  onPress: (column: MeetResource) => void
+}
+
+/** The entry with the number of a tile says what that opens; without one it is only a picture. */
+export const TemplateTileGrid = ({ columns = [], onPress }: TemplateTileGridProps) => (
+  <View style={styles.grid}>
+    {tiles.map(({ x, y, w, h }, i) => {
+      const column = columns.findLast(({ showNo }) => showNo === i + 1)
+      return (
+        <Touch
+          key={`${x}-${y}`}
+          role={column && 'link'}
+          aria-label={column?.title || column?.columnName}
+          style={[styles.tile, { left: third(x), top: y, width: third(w), height: h }]}
+          onPress={column && (() => onPress(column))}
+        >
+          <Image
+            source={`${config.meetThemeUrl}/template/${i + 1}.png`}
+            contentFit="contain"
+            style={styles.picture}
+          />
+        </Touch>
+      )
+    })}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  grid: { height: 312, marginVertical: 20, marginHorizontal: 17 },
+  tile: { position: 'absolute', padding: 3 },
+  picture: { flex: 1 },
+})

@@ -1,0 +1,46 @@
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { Button, type ButtonProps } from '@/components/Button'
+import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
+import { disabledStatus } from '@/components/Meet/status'
+
+export type Gradient = Pick<LinearGradientProps, 'colors' | 'start' | 'end'>
+
+type ThemedButtonsProps = Pick<MeetJoinState, 'meetingStatus' | 'registration'> & {
+  gradient: Gradient
+  /** She has registered without a form. */
+  onJoined?: () => void
+}
+
+/** Registers and cancels in the colours of a themed layout, which changes no answers. */
+export function ThemedButtons(props: ThemedButtonsProps) {
+  const { meetingStatus, registration, gradient, onJoined } = props
+  const { label, isCancellable, isBusy, act, cancel } = registration
+  return (
+    <>
+      {label && (
+        <GradientButton
+          gradient={gradient}
+          label={meetingStatus === 'JOIN_NOT' ? '立即报名' : label}
+          disabled={isBusy || disabledStatus.includes(meetingStatus)}
+          onPress={() => act(onJoined)}
+        />
+      )}
+      {isCancellable && meetingStatus !== 'JOIN_UPLOADING' && (
+        <Button label="取消参会" disabled={isBusy} style={styles.button} onPress={cancel} />
+      )}
+    </>
+  )
+}
+
+export const GradientButton = ({ gradient, ...props }: ButtonProps & { gradient: Gradient }) => (
+  <LinearGradient {...gradient} style={styles.gradient}>
+    <Button type="primary" {...props} style={!props.disabled && styles.clear} />
+  </LinearGradient>
+)
+
+const styles = StyleSheet.create({
+  gradient: { flex: 1, borderRadius: 8, overflow: 'hidden' },
+  clear: { backgroundColor: 'transparent' },
+  button: { flex: 1 },
+})

@@ -1,0 +1,32 @@
+import { type MeetJoinState, MeetJoinWrapper } from '@/components/Meet/MeetJoinWrapper'
+import { useSharedPage } from '@/hooks/useSharedPage'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { layoutOf } from './layouts'
+import { useTheme } from './useTheme'
+
+/** A meeting, in the layout that is meant for it. */
+export const MeetDetail = ({ route }: ScreenProps<MeetScreens, 'MeetDetail'>) => (
+  <MeetJoinWrapper
+    id={route.params.id}
+    hasOwnBar
+    render={(meeting) => <LaidOutMeeting {...meeting} />}
+  />
+)
+
+function LaidOutMeeting(meeting: MeetJoinState) {
+  const { id, meetName, startDate, themeFormId, shareTitle, shareDescription } = meeting.meetInfo
+  const theme = useTheme(themeFormId)
+  const { Page, Bar } = layoutOf(id, theme)
+
+  useSharedPage({
+    title: shareTitle || meetName,
+    description: shareDescription || startDate,
+    picture: meeting.swiperList[0],
+  })
+  return (
+    <>
+      <Page {...meeting} theme={theme} />
+      {Bar && <Bar {...meeting} />}
+    </>
+  )
+}

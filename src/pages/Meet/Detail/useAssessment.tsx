@@ -1,0 +1,75 @@
+import { usePopup } from '@/components/Modal/BottomPopup'
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam'
+import type { MeetExamResult } from '@/services/exam.types'
+import { useDispatch } from '@/store'
+import { MeetExam } from './MeetExam'
+
+/** Opens an assessment of a meeting: the paper itself or, after an attempt, what came of it. */
+export function useAssessment(meetId: string) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showAlert } = useDialog()
+  const { showBottomPopup, closeBottomPopup } = usePopup()
+
+  function openPaper({ testPaperInfo }: MeetExamResult) {
+    closeBottomPopup()
+    const { id = '', paperName: name, startType, paperContent: tip, endTime } = testPaperInfo ?? {}
+    const paper = {
+      id,
+      meetId,
+      name,
+      startType,
+      tip,
+      testEndDate: endTime,
+      type: 'MEETING',
+    } as const
+    navigate('Exam', { screen: 'Introduce', params: paper })
+  }
+
+  function openResult(id: string, { testPaperInfo }: MeetExamResult) {
+    closeBottomPopup()
+    const { showScore } = testPaperInfo ?? {}
+    const params = { id, meetId, showScore, type: 'MEETING' } as const
+    navigate('Exam', { screen: 'Result', params })
+  }
+
+  return async function openAssessment(columnId: string) {
+    const [result, overview] = await Promise.all([
+      dispatch(queryMeetTestResult(columnId, meetId)),
+      // Without it the sheet leaves out the scores of the practice and the defence.
+      dispatch(myMeetAssessmentOverview(meetId)).catch(() => undefined),
+    ])
+    if (!result) return
+    const { paperStatus, startTime, endTime, showScore, finalScore } = result
+    if (paperStatus === '2') {
+      return toast.show(`不在考试时间内，考核时间（${startTime}至${endTime}）`)
+    }
+    if (paperStatus === '4') return toast.show('考试已结束')
+    if (!result.testPaperResultList?.length) return openPaper(result)
+
+    if (showScore === 'X' || showScore === 'N') {
+      const score = showScore === 'X' ? `，考核分数：${finalScore}分` : ''
+      return showAlert({
+        type: 'ok',
+        title: '已考核',
+        info: `您已完成考试${score}`,
+        okText: '确定',
+      })
+    }
+    showBottomPopup({
+      title: '在线考核',
+      showRightClose: true,
+      children: (
+        <MeetExam
+          result={result}
+          overview={overview}
+          onStart={() => openPaper(result)}
+          onOpen={(id) => openResult(id, result)}
+        />
+      ),
+    })
+  }
+}

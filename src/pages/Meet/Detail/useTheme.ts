@@ -1,0 +1,18 @@
+import { useRecord } from '@/hooks/useRecord'
+import { getDynamicFormById } from '@/services/common'
+import type { MeetThemeForm } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { parseJson } from '@/utils/json'
+
+/** How the organiser wants the page of a meeting to look, if she has said so. */
+export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
+  const dispatch = useDispatch()
+
+  async function load(): Promise<MeetThemeForm | undefined> {
+    if (!themeFormId) return undefined
+    const record = await dispatch(getDynamicFormById(themeFormId))
+    if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
+    return parseJson<MeetThemeForm>(record?.formBody, {})
+  }
+  return useRecord(themeFormId, load, '获取会议主题失败！').record
+}

@@ -1,0 +1,95 @@
+import { useImagePreview } from '@/components/ImagePreview'
+import { loginPopup } from '@/components/LoginPopup'
+import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
+import { toast } from '@/components/Toast/toasts'
+import { config } from '@/config'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { openLink } from '@/platform/links'
+import { getTokenUuid } from '@/services/common'
+import { createCert, getMeetDetailItem } from '@/services/meet'
+import type { MeetResource } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { encodeFields } from '@/utils/encodeFields'
+import { useAssessment } from './useAssessment'
+import { useQuestions } from './useQuestions'
+
+type Entry = Partial<MeetResource>
+
+type Options = {
+  /** Opens the guide page of an entry. */
+  openGuide: (entry: Entry) => void
+  /** Opens an entry, whether the fee is paid or not; answers whether it did. */
+  openFree?: (entry: Entry) => boolean
+  /** The default layout: it knows a screen for each type, and lets visitors open what is free. */
+  isDefault?: boolean
+}
+
+/** Opens what the tiles of a meeting's page stand for, in whatever layout. */
+export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDefault }: Options) {
+  const { meetInfo, isPaySuccess, registration } = meeting
+  const { id: meetId } = meetInfo
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showImagePreview } = useImagePreview()
+  const openAssessment = useAssessment(meetId)
+  const openQuestions = useQuestions(meetInfo)
+
+  const openWebcast = ({ skipUrl: liveId = '' }: Entry) =>
+    navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } })
+
+  const screens: Record<string, (entry: Entry) => unknown> = {
+    meetCourse: ({ id: resourceColumnId = '' }) =>
+      navigate('Course', { screen: 'MyCourseSearch', params: { meetId, resourceColumnId } }),
+    url: openWebcast,
+    replayurl: openWebcast,
+    photourl: ({ skipUrl: id = '' }) => navigate('Meet', { screen: 'Photo', params: { id } }),
+    certificateurl: openCertificate,
+    otherurl: ({ skipUrl = '' }) => openPage(skipUrl),
+  }
+  /** The themed layouts look for a guide page first. */
+  const latecomers: typeof screens = {
+    meetContribute: openContribution,
+    assessment: ({ id = '' }) => openAssessment(id),
+    meetForm: ({ id = '' }) => openQuestions(id),
+    accommodation: () => navigate('Meet', { screen: 'Accommodation', params: { id: meetId } }),
+  }
+
+  async function openPage(address: string) {
+    if (!(await openLink(address))) toast.show('网页无法打开')
+  }
+
+  async function openContribution() {
+    const uuid = await dispatch(getTokenUuid())
+    await openPage(`${config.contributionUrl}/entry/login?${encodeFields({ uuid })}`)
+  }
+
+  async function openCertificate() {
+    const hide = toast.show('证书生成中...', { duration: 0 })
+    const url = await dispatch(createCert(meetId)).finally(hide)
+    if (url) showImagePreview({ imageUrls: [{ url }] })
+    else toast.show('证书生成失败')
+  }
+
+  async function hasGuide({ id = '' }: Entry): Promise<boolean> {
+    const { content, isInnerH5, outH5Url } = (await dispatch(getMeetDetailItem(id))) ?? {}
+    return !!(content || isInnerH5 || outH5Url)
+  }
+
+  const { submit } = useSubmit(async (entry: Entry) => {
+    const { resourceType = '', needPayed } = entry
+    const isLocked = needPayed === 'Y'
+    const mustSignIn = meetInfo.needLogin === 'Y' && (isLocked || !isDefault)
+    if (mustSignIn && registration.isSignedOut) return loginPopup.askForLogin()
+    if (openFree?.(entry)) return
+    if (isLocked && !isPaySuccess) return toast.show('该功能缴费完成后才可使用')
+
+    const open = screens[resourceType]
+    if (open) return open(entry)
+    const openLate = latecomers[resourceType]
+    if (openLate && (isDefault || !(await hasGuide(entry)))) return openLate(entry)
+    openGuide(entry)
+  }, '打开失败')
+
+  return (entry: Entry) => void submit(entry)
+}

@@ -1,0 +1,18 @@
+import { render, screen } from '@testing-library/react-native'
+import { PlatformPage } from '@/components/PlatformPage'
+import { HelperDetail } from './HelperDetail'
+
+jest.mock('@/components/BridgeWebView', () => ({ BridgeWebView: () => null }))
+jest.mock('@/components/PlatformPage', () => ({ PlatformPage: () => null }))
+jest.mock('@/hooks/useRecord', () => ({
+  useRecord: () => ({ record: { isInnerH5: true, content: '<p>报到</p>' } }),
+}))
+jest.mock('@/store', () => ({ useDispatch: () => jest.fn() }))
+
+test("the apps show the platform's own guide in its web view, and draw nothing of it twice", () => {
+  const route = { params: { id: '7', title: '会议通知' } } as never
+  render(<HelperDetail route={route} navigation={{} as never} />)
+  const { path, params } = screen.UNSAFE_getByType(PlatformPage).props
+  expect([path, params]).toEqual(['/Meet/Module', { id: '7' }])
+  expect(screen.queryByText('报到')).toBeNull()
+})

@@ -1,0 +1,62 @@
+import { prefill } from '@/components/Form/schema/profile'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { dialogs } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { type Answers, formAnswers, formSchema } from '@/services/formRecord'
+import { addMeetTransferInvoice, getMeetDynamicForm, joinMeet } from '@/services/meet'
+import { useDispatch } from '@/store'
+import { CancelButton } from './CancelButton'
+import { guestAnswers } from './guestAnswers'
+
+/** What the organiser asks whoever registers. */
+export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
+  const { id, registrationType, cancel } = route.params
+  const isRegistered = Number(cancel) === 1
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { record: form, ...loading } = useRecord(id, load, '获取表单失败')
+
+  async function load() {
+    const record = await dispatch(getMeetDynamicForm(id))
+    const schema = formSchema(record)
+    if (!record.formId || !schema.form.length) throw { msg: '报名表单配置错误' }
+    const isForUsers = record.needLogin === 'Y'
+    const earlier = isForUsers ? undefined : await guestAnswers(id).read()
+    const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
+    const { initialValues } = await dispatch(prefill(begun))
+    return {
+      schema: { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } },
+      isForUsers,
+    }
+  }
+
+  async function send(answers: Answers) {
+    await dispatch(addMeetTransferInvoice(id, JSON.stringify(answers)))
+    if (!form?.isForUsers) await guestAnswers(id).save(answers)
+    else if (!isRegistered) await dispatch(joinMeet(id, 1, { registrationType }))
+    dialogs.showAlert({
+      key: 'meet-form',
+      type: 'ok',
+      title: '成功',
+      info: '表单提交成功',
+      onOk: goBack,
+    })
+  }
+
+  if (!form) return <Notice {...loading} />
+  return (
+    <SchemaForm
+      schema={form.schema}
+      draft={`meet_${id}`}
+      changesRecord={isRegistered}
+      submitText={isRegistered ? '更新' : '提交报名'}
+      failureText="表单提交有误"
+      onSubmit={send}
+    >
+      {isRegistered && <CancelButton id={id} registrationType={registrationType} />}
+    </SchemaForm>
+  )
+}

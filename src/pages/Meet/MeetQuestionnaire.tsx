@@ -1,0 +1,46 @@
+import { prefill } from '@/components/Form/schema/profile'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { dialogs } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { formSchema } from '@/services/formRecord'
+import { getMeetQuestionnaireByformId, submitQuestionnaire } from '@/services/meet'
+import { useDispatch } from '@/store'
+
+/** What the organiser asks those who took part. */
+export function MeetQuestionnaire({ route }: ScreenProps<MeetScreens, 'MeetQuestionnaire'>) {
+  const { meetId, formId } = route.params
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const name = `meet_${meetId}_${formId}`
+  const { record: schema, ...loading } = useRecord(name, load, '获取问卷表单失败')
+
+  async function load() {
+    if (!meetId || !formId) throw { msg: '缺少会议或表单参数' }
+    const schema = formSchema(await dispatch(getMeetQuestionnaireByformId(meetId, formId)))
+    if (!schema.form.length) throw { msg: '问卷表单配置错误' }
+    return dispatch(prefill(schema))
+  }
+
+  if (!schema) return <Notice {...loading} />
+  return (
+    <SchemaForm
+      schema={schema}
+      draft={name}
+      submitText="提交问卷"
+      failureText="问卷表单提交有误"
+      onSubmit={async (answers) => {
+        await dispatch(submitQuestionnaire(meetId, 0, formId, answers))
+        dialogs.showAlert({
+          key: 'meet-questionnaire',
+          type: 'ok',
+          title: '成功',
+          info: '问卷表单提交成功',
+          onOk: goBack,
+        })
+      }}
+    />
+  )
+}
