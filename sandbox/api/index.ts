@@ -11,6 +11,7 @@ import { hospital } from './hospital'
 import { hotelOrder } from './hotelOrder'
 import { live } from './live'
 import { meet } from './meet'
+import { meetVenue } from './meetVenue'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
@@ -38,6 +39,7 @@ export const routes = [
   hotelOrder,
   live,
   meet,
+  meetVenue,
   order,
   plan,
   plus,

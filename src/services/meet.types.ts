@@ -214,8 +214,8 @@ type Stay = { hotelName: string; roomType: RoomType; inDate: string; outDate: st
 
 /** What was chosen on the hotel's page, for the page that books it. */
 export type HotelChoice = Stay & {
-  /** The hotel. */
-  id: string
+  meetId: string
+  hotelId: string
   /** The name of the room type. */
   roomTypes: string
   /** How many rooms. */

@@ -1,7 +1,7 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { HotelOrderScreens } from '@/navigation/routes'
 
 /** Pays for rooms and meals at a meeting. */
 export default featureNavigator<HotelOrderScreens>({
-  List: { options: { title: '住宿预订' }, screen: toCome },
+  List: { options: { title: '住宿预订' }, screen: () => import('./List') },
 })

@@ -14,14 +14,14 @@ export default featureNavigator<MeetScreens>({
     options: ({ route }) => ({ title: route.params.title ?? '会议指南' }),
     screen: () => import('./HelperDetail'),
   },
-  Accommodation: { options: { title: '住宿预定' }, screen: toCome },
+  Accommodation: { options: { title: '住宿预定' }, screen: () => import('./Hotel/Accommodation') },
   AccommodationDetails: {
     options: { title: '酒店详情' },
-    screen: toCome,
+    screen: () => import('./Hotel/AccommodationDetails'),
   },
   AccommodationOrder: {
     options: { title: '提交订单' },
-    screen: toCome,
+    screen: () => import('./Hotel/AccommodationOrder'),
   },
   PayInfo: { options: { title: '缴费' }, screen: () => import('./PayInfo') },
   AddInvoice: { options: { title: '发票' }, screen: () => import('./AddInvoice') },

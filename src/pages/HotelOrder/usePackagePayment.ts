@@ -1,0 +1,52 @@
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { wxPay } from '@/components/wxPay'
+import { useNavigation } from '@/hooks/useNavigation'
+import { hasAlipay, payByAlipay } from '@/platform/alipay'
+import { isWeChatInstalled } from '@/platform/weChat'
+import { type AlipayOrder, confirmOrder, getWxPayInfo } from '@/services/hotelOrder'
+import type { WxAppPayParams } from '@/services/payment'
+import { useDispatch } from '@/store'
+
+const PAID = 9000
+const CANCELLED = 6001
+
+async function payWithAlipay({ body }: AlipayOrder): Promise<boolean> {
+  const result = await payByAlipay(body)
+  if (result !== PAID) toast.show(result === CANCELLED ? '您取消了支付' : '支付失败')
+  return result === PAID
+}
+
+const ways = {
+  tenPay: {
+    isThere: isWeChatInstalled,
+    missing: '您的设备上未检测到微信客户端',
+    pay: (info: object) => wxPay(info as WxAppPayParams),
+  },
+  aliPay: {
+    isThere: async () => hasAlipay(),
+    missing: '当前版本不支持支付宝',
+    pay: (info: object) => payWithAlipay(info as AlipayOrder),
+  },
+}
+
+/** Orders the package for a meeting and pays it; every outcome is told. */
+export function usePackagePayment() {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showAlert } = useDialog()
+
+  return async function pay(meetId: string, payWay: keyof typeof ways) {
+    const way = ways[payWay]
+    if (!(await way.isThere())) return toast.show(way.missing)
+    const { docNo } = await dispatch(confirmOrder({ meetId, payWay, environment: 'APP_PAY' }))
+    if (!(await way.pay(await dispatch(getWxPayInfo(docNo))))) return
+    showAlert({
+      type: 'ok',
+      title: '支付成功',
+      info: '住宿套餐已预订',
+      okText: '查看会议',
+      onOk: () => navigate('Meet', { screen: 'MeetDetail', params: { id: meetId } }),
+    })
+  }
+}

@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { Card } from '@/components/Card'
+import { Empty } from '@/components/Empty'
+import { Icon } from '@/components/Icon'
+import { InfoRow } from '@/components/InfoRow'
+import { Notice } from '@/components/Notice'
+import { SafeHtml } from '@/components/SafeHtml'
+import { toast } from '@/components/Toast/toasts'
+import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { openLink } from '@/platform/links'
+import { getHotelBaseList, getMeetInfo, getMyHotel } from '@/services/meet'
+import type { BookedRoom, MeetHotel } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { HotelHead } from './HotelHead'
+import { isBookable, roomName } from './rooms'
+
+const PAID = 2
+
+/** The hotels of a meeting, and the rooms that she has booked there. */
+export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'Accommodation'>) {
+  const { id } = route.params
+  const dispatch = useDispatch()
+  const { record: meeting } = useRecord(id, () => dispatch(getMeetInfo(id)))
+  const booked = useRecord(id, () => dispatch(getMyHotel({ payStatus: PAID, meetId: id })))
+  const { record: hotels, ...loading } = useRecord(
+    id,
+    () => dispatch(getHotelBaseList(id)),
+    '酒店加载失败',
+  )
+
+  async function open(hotel: MeetHotel) {
+    const { thirdUrl, openDate, endDate } = hotel
+    if (thirdUrl) {
+      if (!(await openLink(thirdUrl))) toast.show('网页无法打开')
+    } else if (isBookable(hotel)) {
+      navigation.navigate('AccommodationDetails', { id, hotelId: hotel.id })
+    } else {
+      const dates = openDate && endDate ? `\n${openDate} 至 ${endDate}` : ''
+      toast.show(`不在预订时间范围内${dates}`)
+    }
+  }
+
+  if (!hotels) return <Notice {...loading} />
+  const notice = hotels.find(({ meetNotice }) => meetNotice)?.meetNotice
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Text role="heading" style={styles.name}>
+        {meeting?.meetName}
+      </Text>
+      {notice && <SafeHtml html={notice} />}
+      {!!booked.record?.length && <BookedRooms rooms={booked.record} hotels={hotels} />}
+      {hotels.map((hotel) => (
+        <Touch key={hotel.id} role="link" onPress={() => void open(hotel)}>
+          <Card style={styles.hotel}>
+            <Icon name="location" color={theme.primaryColor} />
+            <HotelHead name={hotel.hotelName} />
+            <Icon name="forward" size={16} color={theme.grey} />
+          </Card>
+        </Touch>
+      ))}
+      {!hotels.length && <Empty />}
+    </ScrollView>
+  )
+}
+
+const BookedRooms = ({ rooms, hotels }: { rooms: BookedRoom[]; hotels: MeetHotel[] }) => (
+  <>
+    <Text style={styles.booked}>已预订酒店订单信息：</Text>
+    {rooms.map((room) => {
+      const hotel = hotels.find(({ id }) => id === room.hotelId)
+      return (
+        <Card
+          key={[room.hotelId, room.roomType, room.inDate, room.userName].join()}
+          style={styles.room}
+        >
+          <InfoRow label="酒店名称" value={room.hotelName} />
+          <InfoRow label="房间类型" value={roomName(room.roomType, hotel)} />
+          <InfoRow label="入住时间" value={room.inDate} />
+          <InfoRow label="离店时间" value={room.outDate} />
+          <InfoRow label="入住用户" value={room.userName} />
+          <InfoRow label="联系电话" value={room.cellPhone} />
+        </Card>
+      )
+    })}
+  </>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 20 },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold', textAlign: 'center' },
+  booked: { ...theme.text.normal, color: theme.red },
+  room: { gap: 4 },
+  hotel: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+})

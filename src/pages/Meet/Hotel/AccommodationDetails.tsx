@@ -1,0 +1,96 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Card } from '@/components/Card'
+import { IconLine } from '@/components/IconLine'
+import { Notice } from '@/components/Notice'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { getHotelBaseList, setOrderinfoParams } from '@/services/meet'
+import type { RoomType } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { HotelHead } from './HotelHead'
+import { RoomCard } from './RoomCard'
+import { nightsOf, roomsOf } from './rooms'
+import { StayDates } from './StayDates'
+
+/** Chooses the days and the kind of room in one hotel. */
+export function AccommodationDetails({
+  route,
+  navigation,
+}: ScreenProps<MeetScreens, 'AccommodationDetails'>) {
+  const { id: meetId, hotelId } = route.params
+  const dispatch = useDispatch()
+  const [stay, setStay] = useState<{ inDate?: string; outDate?: string }>({})
+  const [roomType, choose] = useState<RoomType>()
+
+  async function load() {
+    const hotels = await dispatch(getHotelBaseList(meetId))
+    return hotels.find(({ id }) => id === hotelId)
+  }
+  const { record: hotel, ...loading } = useRecord(hotelId, load, '酒店加载失败')
+  if (!hotel) return <Notice {...loading} gone="酒店不存在" />
+
+  const rooms = roomsOf(hotel)
+  const room = rooms.find((one) => one.roomType === roomType && one.left > 0)
+  const totalPrice = (room?.price ?? 0) * nightsOf(stay)
+
+  function book() {
+    const { inDate, outDate } = stay
+    if (!room) return toast.show('请先选择')
+    if (!inDate || !outDate) return toast.show('请选择入住和退房日期')
+    if (!dayjs(outDate).isAfter(inDate)) return toast.show('退房日期需大于入住日期')
+    dispatch(
+      setOrderinfoParams({
+        meetId,
+        hotelId,
+        hotelName: hotel?.hotelName ?? '',
+        roomType: room.roomType,
+        roomTypes: room.name,
+        selectItem: '1',
+        inDate,
+        outDate,
+        totalPrice,
+      }),
+    )
+    navigation.navigate('AccommodationOrder', { id: meetId })
+  }
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Card style={styles.hotel}>
+          <HotelHead name={hotel.hotelName} />
+          <IconLine icon="location" text={hotel.hotelLocation} />
+        </Card>
+        <StayDates hotel={hotel} stay={stay} onChange={(day) => setStay({ ...stay, ...day })} />
+        {rooms.map((one) => (
+          <RoomCard
+            key={one.roomType}
+            room={one}
+            stay={stay}
+            isChosen={one === room}
+            onPress={() => (one.left > 0 ? choose(one.roomType) : toast.show('房间已售完'))}
+          />
+        ))}
+      </ScrollView>
+      <BottomBar>
+        <Text style={styles.price}>
+          {room ? `应付：￥${totalPrice ? totalPrice.toFixed(2) : ''}` : '请选择上面的房型'}
+        </Text>
+        <Button type="primary" label="立即预订" style={styles.button} onPress={book} />
+      </BottomBar>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 20 },
+  hotel: { gap: 8 },
+  price: { ...theme.text.large, flex: 1, color: theme.black },
+  button: { width: '40%' },
+})

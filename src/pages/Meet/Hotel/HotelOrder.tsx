@@ -1,0 +1,103 @@
+import { Platform, ScrollView, StyleSheet, Text } from 'react-native'
+import { Card } from '@/components/Card'
+import { Form } from '@/components/Form/Form'
+import { FormField } from '@/components/Form/FormField'
+import { Input } from '@/components/Form/Input'
+import { PhoneInput } from '@/components/Form/PhoneInput'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { agreeToPay } from '@/components/Order/agreeToPay'
+import { PAY_TYPES, PayList } from '@/components/Order/PayList'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { useWxPay } from '@/hooks/useWxPay'
+import { isWeChatInstalled } from '@/platform/weChat'
+import { type Answers, formAnswers } from '@/services/formRecord'
+import { getHotelpay, getHotelWxPayInfo, getMeetDynamicForm } from '@/services/meet'
+import type { HotelChoice } from '@/services/meet.types'
+import { useDispatch, useSelector } from '@/store'
+import { StayCard } from './StayCard'
+
+type Guest = { userName?: string; cellPhone?: string; remarks?: string }
+
+/** Who will stay there, and the payment. */
+export function HotelOrder({ choice }: { choice: HotelChoice }) {
+  const { meetId, hotelId, hotelName, roomType, inDate, outDate, totalPrice } = choice
+  const dispatch = useDispatch()
+  const { wxPay } = useWxPay()
+  const ownPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  const { record: known } = useRecord(meetId, async () =>
+    formAnswers(await dispatch(getMeetDynamicForm(meetId))),
+  )
+  const { userName = '', cellPhone = ownPhone } = known ?? {}
+  const form = useDraftForm({ userName, cellPhone }, `hotel_${meetId}`)
+
+  async function book(answers: Answers) {
+    if (Platform.OS !== 'web' && !(await isWeChatInstalled())) {
+      return toast.show('您的设备上未检测到微信客户端')
+    }
+    const stay = { hotelName, roomType, inDate, outDate }
+    const { userName = '', cellPhone = '', remarks }: Guest = answers
+    const guest = { userName, cellPhone, remarks, withOthers: 'N' as const }
+    const param = { meetId, hotelId, ...stay, ...guest }
+    await wxPay({
+      async getPayInfo() {
+        const { docNo } = await agreeToPay(await dispatch(getHotelpay(param)))
+        return dispatch(getHotelWxPayInfo(docNo))
+      },
+      type: 'HOTEL',
+      id: meetId,
+      param,
+    })
+  }
+
+  if (!form) return null
+  return (
+    <Form
+      form={form}
+      check={({ userName }) => (userName ? undefined : { userName: '请填写住客姓名' })}
+      onSubmit={book}
+      failureText="支付失败"
+    >
+      {({ submit, isBusy }) => (
+        <>
+          <ScrollView contentContainerStyle={styles.content}>
+            <StayCard choice={choice} />
+            <Card>
+              <Text style={styles.title}>支付方式</Text>
+              <PayList list={[PAY_TYPES.WECHAT]} payType={PAY_TYPES.WECHAT} onSelect={() => {}} />
+            </Card>
+            <Card>
+              <Text style={styles.title}>入住人</Text>
+              <FormField
+                name="userName"
+                component={Input}
+                label="住客姓名"
+                placeholder="请输入住客姓名"
+                maxLength={10}
+                required
+              />
+              <FormField
+                name="cellPhone"
+                component={PhoneInput}
+                label="联系手机"
+                autoComplete="tel"
+              />
+              <FormField name="remarks" component={Input} label="备注" placeholder="请输入备注" />
+            </Card>
+          </ScrollView>
+          <SubmitBar label="立即预订" submit={submit} isBusy={isBusy}>
+            <Text style={styles.price}>应付：￥{totalPrice.toFixed(2)}</Text>
+          </SubmitBar>
+        </>
+      )}
+    </Form>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 20 },
+  title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
+  price: { ...theme.text.large, flex: 1, color: theme.black },
+})

@@ -1,0 +1,34 @@
+import { isBookable, nightsOf, roomsOf } from './rooms'
+
+const hotel = { id: 'lake', hotelName: '云州国际酒店' }
+
+test('a hotel offers the kinds of rooms that it has, under their names', () => {
+  const rooms = roomsOf({
+    ...hotel,
+    singleNum: 0,
+    doubleNum: 3,
+    doublePrice: 380,
+    otherNum: 2,
+    otherName: '家庭房',
+  })
+  expect(rooms.map(({ roomType, name }) => [roomType, name])).toEqual([
+    ['D', '标间'],
+    ['O', '家庭房'],
+  ])
+  expect(rooms[0]?.price).toBe(380)
+})
+
+test('nights count from day to day, also over the end of a month', () => {
+  expect(nightsOf({ inDate: '2025-04-29', outDate: '2025-05-02' })).toBe(3)
+  expect(nightsOf({ inDate: '2025-05-02', outDate: '2025-05-01' })).toBe(0)
+  expect(nightsOf({ inDate: '2025-05-02' })).toBe(0)
+})
+
+test('rooms are booked from the first day to the end of the last', () => {
+  const offer = { ...hotel, openDate: '2025/05/01', endDate: '2025/05/03' }
+  jest.useFakeTimers({ now: new Date('2025-05-03T23:00:00') })
+  expect(isBookable(offer)).toBe(true)
+  jest.setSystemTime(new Date('2025-05-04T00:00:00'))
+  expect(isBookable(offer)).toBe(false)
+  expect(isBookable(hotel)).toBe(false)
+})
