@@ -115,7 +115,9 @@ export const meetSignIn = (data: {
   /** The handwritten signature. */
   signInImg?: string
 }) =>
-  request<{ ok?: boolean; msg?: string }>((api) => api.post('/meetSign/addSignByHand', { data }))
+  request<{ ok?: boolean; msg?: string }>((api) =>
+    api.post('/meetSign/addSignByHand', { data, cfg: { auth: 'anon' } }),
+  )
 
 // Fee and invoice ------------------------------------------------------------------------------
 

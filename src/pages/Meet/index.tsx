@@ -1,4 +1,4 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions, sideSheetOptions } from '@/components/Header/screenOptions'
 import type { MeetScreens } from '@/navigation/routes'
 
@@ -25,9 +25,9 @@ export default featureNavigator<MeetScreens>({
   },
   PayInfo: { options: { title: '缴费' }, screen: () => import('./PayInfo') },
   AddInvoice: { options: { title: '发票' }, screen: () => import('./AddInvoice') },
-  Photo: { options: { title: '照片直播' }, screen: toCome },
-  PhotoFilter: { options: sideSheetOptions, screen: toCome },
-  PhotoRelated: { options: { title: '相关照片' }, screen: toCome },
+  Photo: { options: { title: '照片直播' }, screen: () => import('./Photo') },
+  PhotoFilter: { options: sideSheetOptions, screen: () => import('./Photo/PhotoFilter') },
+  PhotoRelated: { options: { title: '相关照片' }, screen: () => import('./Photo/PhotoRelated') },
   MeetForm: { options: { title: '报名表单' }, screen: () => import('./MeetForm') },
   MeetQuestionnaire: {
     options: { title: '问卷表单' },
@@ -35,20 +35,20 @@ export default featureNavigator<MeetScreens>({
   },
   MapDetail: {
     options: ({ route }) => ({ title: route.params.name ?? '会议指南' }),
-    screen: toCome,
+    screen: () => import('./MapDetail'),
   },
   MeetCourse: {
     options: { title: '课程列表', headerShown: false },
-    screen: toCome,
+    screen: () => import('./MeetCourse'),
   },
   ConfirmOrder: {
     options: { ...defaultScreenOptions, title: '订单详情' },
     screen: () => import('./ConfirmOrder'),
   },
-  MeetSign: { options: { title: '会议签到' }, screen: toCome },
-  MeetExpert: { options: { title: '大会专家' }, screen: toCome },
+  MeetSign: { options: { title: '会议签到' }, screen: () => import('./MeetSign') },
+  MeetExpert: { options: { title: '大会专家' }, screen: () => import('./Expert/MeetExpert') },
   ExpertIntroduce: {
     options: { title: '嘉宾介绍' },
-    screen: toCome,
+    screen: () => import('./Expert/ExpertIntroduce'),
   },
 })

@@ -1,0 +1,24 @@
+import { daysOf, sessionsOf } from './sessions'
+
+const row = (expert: string, session: string, start: string, day?: string) => ({
+  id: expert,
+  expertName: expert,
+  scheduleId: session,
+  scheduleStartTime: start,
+  venueDate: day,
+})
+
+test('an expert stands in each of her sessions, in the order of the talks', () => {
+  const sessions = sessionsOf([
+    row('沈若兰', '9', '10:30', '2024-05-02 08:00'),
+    row('顾明远', '2', '14:00', '2024-05-01'),
+    row('顾明远', '9', '09:00', '2024-05-02 08:00'),
+    row('陆清扬', '3', '09:00'),
+  ])
+  expect(sessions.map(({ id, experts }) => [id, experts.map((one) => one.id)])).toEqual([
+    ['9', ['顾明远', '沈若兰']],
+    ['2', ['顾明远']],
+    ['3', ['陆清扬']],
+  ])
+  expect(daysOf(sessions)).toEqual(['05月01日', '05月02日'])
+})

@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
+import { IconButton } from '@/components/IconButton'
+import { config } from '@/config'
+import { openPage, pageAddress } from '@/platform/webPage'
+
+/** The experts of one meeting are reached from the platform's older site, and lead back there. */
+export function useOldSite(meetId: string) {
+  const navigation = useNavigation()
+  useLayoutEffect(() => {
+    if (!config.oldSiteMeetId || config.oldSiteMeetId !== meetId) return
+    const fromOld = () => new URL(pageAddress()).searchParams.get('fromOld')
+    const back = () =>
+      openPage(
+        fromOld() === null
+          ? `${config.routerBase}/meeting/detail/${meetId}`
+          : `${config.domain}/${fromOld()}`,
+      )
+    navigation.setOptions({
+      headerLeft: () => <IconButton icon="back" label="返回" onPress={back} />,
+    })
+  }, [navigation, meetId])
+}

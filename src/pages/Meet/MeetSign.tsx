@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { Form, type Mistakes } from '@/components/Form/Form'
+import { FormField } from '@/components/Form/FormField'
+import { Input } from '@/components/Form/Input'
+import { PhoneInput } from '@/components/Form/PhoneInput'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { useDialog } from '@/components/Modal/dialog'
+import { SignInput } from '@/components/Signature/SignInput'
+import { theme } from '@/components/theme'
+import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { meetSignIn } from '@/services/meet'
+import { useDispatch } from '@/store'
+import { validators } from '@/utils/validators'
+
+type Attendee = { userName?: string; cellPhone?: string; signInImg?: string }
+
+/** The door of a meeting: whoever comes gives her name, with or without an account. */
+export function MeetSign({ route }: ScreenProps<MeetScreens, 'MeetSign'>) {
+  const { meetId, meetName = '', isNeedSignByHand } = route.params
+  const dispatch = useDispatch()
+  const { showAlert } = useDialog()
+  const mustSign = isNeedSignByHand === 'Y'
+
+  const check = ({ userName, cellPhone, signInImg }: Attendee): Mistakes => ({
+    userName: userName ? undefined : '请输入姓名',
+    cellPhone: validators.mobile(cellPhone) ? undefined : '请输入正确的手机号',
+    signInImg: mustSign && !signInImg ? '请进行手写签名' : undefined,
+  })
+
+  async function send({ userName = '', cellPhone = '', signInImg }: Attendee) {
+    const attendee = { meetId, meetName, userName, cellPhone, signInImg }
+    const { ok, msg } = (await dispatch(meetSignIn(attendee))) ?? {}
+    showAlert({ type: ok ? 'ok' : 'warn', title: '提示', info: msg, okText: '确定' })
+  }
+
+  return (
+    <Form<Attendee> check={check} onSubmit={send} failureText="签到失败">
+      {({ submit, isBusy }) => (
+        <>
+          <ScrollView
+            style={styles.page}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+          >
+            <Text role="heading" style={styles.name}>
+              {meetName}
+            </Text>
+            <FormField
+              name="userName"
+              component={Input}
+              label="姓名"
+              placeholder="请输入姓名"
+              required
+            />
+            <FormField name="cellPhone" component={PhoneInput} autoComplete="tel" required />
+            <FormField
+              name="signInImg"
+              component={SignInput}
+              label="手写签名"
+              required={mustSign}
+            />
+          </ScrollView>
+          <SubmitBar label="立即签到" submit={submit} isBusy={isBusy} />
+        </>
+      )}
+    </Form>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.white },
+  content: { padding: 20 },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+})

@@ -1,0 +1,45 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
+import { PagedList } from '@/components/PagedList'
+import { usePagedList } from '@/hooks/usePagedList'
+import { getMeetPhotoList } from '@/services/meet'
+import type { Photo, PhotoFilter } from '@/services/meet.types'
+import { useDispatch } from '@/store'
+import { PhotoTile } from './PhotoTile'
+
+type PhotoGridProps = Pick<
+  ComponentProps<typeof PagedList<Photo>>,
+  'bar' | 'ListHeaderComponent'
+> & {
+  question: PhotoFilter & { liveId: string }
+  /** Only photos that show the people of the filter's one. */
+  isFace?: boolean
+  onPress: (url: string) => void
+  onLongPress?: (url: string) => void
+}
+
+export function PhotoGrid({ question, isFace, onPress, onLongPress, ...props }: PhotoGridProps) {
+  const dispatch = useDispatch()
+  const list = usePagedList(question, (query) => dispatch(getMeetPhotoList(query, isFace)), {
+    keyOf: ({ imageIndex }: Photo) => imageIndex,
+    pageSize: 30,
+    failureText: '照片加载失败',
+  })
+  return (
+    <PagedList
+      {...props}
+      list={list}
+      numColumns={2}
+      columnWrapperStyle={styles.row}
+      renderRow={({ imageUrl }) => (
+        <PhotoTile
+          url={imageUrl}
+          onPress={() => onPress(imageUrl)}
+          onLongPress={onLongPress && (() => onLongPress(imageUrl))}
+        />
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ row: { gap: 5, paddingTop: 5, paddingHorizontal: 8 } })
