@@ -26,6 +26,22 @@ const forms: Record<string, Form> = {
     path: '/meetapi/dynamicForm/addFormData',
     success: '问卷提交成功',
   },
+  'the registration for a meeting': {
+    address: '/Meet/Form?id=4',
+    field: '想听的内容',
+    text: '论文选题',
+    button: '提交报名',
+    path: '/meetapi/meetInfo/addMeetTransferInvoice',
+    success: '表单提交成功',
+  },
+  "a meeting's questionnaire": {
+    address: '/Meet/Questionnaire?meetId=2&formId=2_13',
+    field: '您的建议',
+    text: '多安排一些练习',
+    button: '提交问卷',
+    path: '/meetapi/question/submitQuestionnaire',
+    success: '问卷表单提交成功',
+  },
   'her own record': {
     address: '/Auth/Personal?back=true',
     field: '姓名',

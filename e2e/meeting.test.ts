@@ -1,0 +1,273 @@
+import type { Page } from '@playwright/test'
+import dayjs from 'dayjs'
+import { draw, turn } from './fields'
+import { signIn } from './signIn'
+import { askForCode, codeFor } from './smsCode'
+import { expect, test } from './test'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+const press = (page: Page, name: string) => button(page, name).click()
+const told = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
+
+test('a visitor signs in, registers by type, and a second tap undoes nothing', async ({ page }) => {
+  await page.goto('/meeting/detail/1')
+  await press(page, '去报名')
+  await signIn(page)
+  await press(page, '去报名')
+  await press(page, '在校学生(300)')
+  await told(page, '您已成功报名')
+  await expect(button(page, '取消报名')).toBeDisabled()
+  await expect(button(page, '去付款')).toBeEnabled()
+  await press(page, '去付款')
+  await told(page, '费用明细')
+  await page.goBack()
+  await press(page, '取消报名')
+  await told(page, '你已取消报名')
+  await expect(button(page, '去报名')).toBeEnabled()
+})
+
+test('answers to a registration form are changed, and the registration is cancelled', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await expect(page.getByLabel('姓名')).toHaveValue('林晓雯')
+  await page.getByLabel('想听的内容').fill('论文选题')
+  await press(page, '提交报名')
+  await press(page, '确定')
+  await press(page, '更新报名')
+  await expect(page.getByLabel('想听的内容')).toHaveValue('论文选题')
+  await page.getByLabel('想听的内容').fill('投稿流程')
+  await press(page, '更新')
+  await press(page, '确定')
+  await expect(page).toHaveURL(/detail/)
+  await press(page, '更新报名')
+  await expect(page.getByLabel('想听的内容')).toHaveValue('投稿流程')
+  await press(page, '取消报名')
+  await expect(button(page, '去报名')).toBeVisible()
+})
+
+test('a guest registers without a login, and finds her answers again', async ({ page }) => {
+  await page.goto('/meeting/detail/5')
+  await press(page, '去报名')
+  await page.getByLabel('姓名').fill('外院护士')
+  await press(page, '提交报名')
+  await press(page, '确定')
+  await expect(page).toHaveURL(/detail/)
+  await page.reload()
+  await press(page, '去报名')
+  await expect(page.getByLabel('姓名')).toHaveValue('外院护士')
+})
+
+test('strangers are refused, and nobody enters as a colleague', async ({ page }) => {
+  const check = page.getByRole('dialog', { name: '身份校验' })
+  const title = page.getByText('急诊分诊能力提升工作坊')
+
+  async function introduce() {
+    await page.goto('/meeting/detail/9')
+    await check.getByLabel('姓名').fill('周敏')
+    await check.getByLabel('手机号').fill(INVITED)
+  }
+  await introduce()
+  await press(page, '确定')
+  await told(page, '验证码不可为空')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+
+  await introduce()
+  await askForCode(page)
+  await check.getByLabel('验证码').fill(await codeFor(page, INVITED))
+  await expect(title).toBeHidden()
+  await press(page, '确定')
+  await press(page, '同意')
+  await expect(title).toBeVisible()
+
+  // The other meeting is her hospital's own, and not that of this nurse.
+  await page.goto('/meeting/detail/3')
+  await press(page, '去报名')
+  await told(page, '医院内部会议，非该医院用户不可参加！')
+})
+
+const INVITED = '13800000002'
+
+test('every entry of the menu opens what it stands for', async ({ page }) => {
+  test.slow()
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/2')
+  const pages = {
+    会议通知: '报到时间为开幕前一日',
+    大会专家: '开幕式与主题报告',
+    照片直播: '云州护理学会年会照片直播',
+    交通指南: '打开导航',
+    住宿预订: '会议期间住宿紧张',
+    满意度问卷: '您对本次会议是否满意',
+    现场签到: '立即签到',
+    相关会议: '距离会议开始还有',
+  }
+  for (const [name, text] of Object.entries(pages)) {
+    await entry(page, name).click()
+    await told(page, text)
+    await page.goBack()
+    await expect(page).toHaveURL('/meeting/detail/2')
+  }
+  for (const [name, address] of Object.entries({
+    会议直播: '/video/detail/1',
+    直播回放: '/video/detail/9',
+    课程资料: '/Course/MyCourseSearch?meetId=2&resourceColumnId=2_10',
+  })) {
+    await entry(page, name).click()
+    await expect(page).toHaveURL(address)
+    await page.goBack()
+  }
+
+  const site = page.waitForEvent('popup')
+  await entry(page, '论文投稿').click()
+  await expect(await site).toHaveURL(/contribution\/entry\/login\?uuid=/)
+  await entry(page, '参会证书').click()
+  await page.getByLabel('图片，点击关闭').click()
+  await entry(page, '在线考核').click()
+  await expect(button(page, '去考核(剩余2次)')).toBeVisible()
+  await press(page, '查看实操成绩')
+  await told(page, 'A.优秀')
+})
+
+test('every layout registers, and opens the hotels where they have no guide', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  for (const id of [
+    'abd54a812bb94d20bd090f4952d5ef6c',
+    '0e507d2113d54f7bac1cc421a7c26557',
+    'd9346e1a913a47fa8706c5cb668f0745',
+  ]) {
+    await page.goto(`/meeting/detail/${id}`)
+    await page.getByRole('link', { name: '住宿预订' }).click()
+    await told(page, '会议期间住宿紧张')
+    await page.goBack()
+  }
+  await page.getByRole('link', { name: '大会专家' }).click()
+  await page.getByRole('button', { name: /沈若兰/ }).click()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: /顾明远/ })).toBeVisible()
+
+  await page.goto('/meeting/detail/0e507d2113d54f7bac1cc421a7c26557')
+  await press(page, '立即报名')
+  await press(page, '去缴费')
+  await told(page, '请汇款至云州市护理学会')
+  await page.goBack()
+  await press(page, '取消参会')
+  await expect(button(page, '立即报名')).toBeVisible()
+
+  // Their organiser has laid out this one; the welcome is nowhere else.
+  await page.goto('/meeting/detail/10')
+  await entry(page, '欢迎词').click()
+  await told(page, '欢迎各位同仁相聚云州')
+})
+
+const entry = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last()
+
+test('three nights cost as much on the page that chooses them as on the one that books', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/Meet/Accommodation?id=1')
+  await entry(page, '清河大酒店').click()
+  await told(page, '不在预订时间范围内')
+  await entry(page, '云州国际酒店').click()
+  await page.getByRole('radio', { name: /单间/ }).click()
+  await told(page, '房间已售完')
+  await expect(page.getByText('请选择上面的房型')).toBeVisible()
+
+  await page.getByRole('radio', { name: /标间/ }).click()
+  await turn(page, /^入住/, ...dayAfter(2))
+  await turn(page, /^退房/, ...dayAfter(5))
+  await expect(page.getByRole('radio', { name: /标间.*共3晚/ })).toBeVisible()
+  await expect(page.getByText('￥1140.00')).toBeVisible()
+  await press(page, '立即预订')
+  await expect(page.getByText('住客姓名')).toBeVisible()
+  await told(page, '共3晚')
+  await told(page, '￥1140.00')
+
+  // The room that she chose is forgotten with the page.
+  await page.reload()
+  await expect(page).toHaveURL(/Accommodation\?id=1/)
+})
+
+const dayAfter = (days: number) =>
+  dayjs().add(days, 'day').format('YYYY MM DD').split(' ') as [string, string, string]
+
+test('an album shows small copies of the photos near the view, and all on the way down', async ({
+  page,
+}) => {
+  const copies = new Set<string>()
+  page.on('request', (request) => {
+    if (request.url().includes('image/resize')) copies.add(request.url())
+  })
+  await page.goto('/Meet/Photo?id=album')
+  const photos = page.getByRole('button', { name: '照片' })
+  await photos.first().click({ delay: 800 })
+  await press(page, '查看相关照片')
+  await expect(page).toHaveURL(/PhotoRelated/)
+  await expect(photos.nth(6)).toBeVisible()
+  await page.goBack()
+
+  await press(page, '筛选')
+  await page.getByRole('radio', { name: '二号厅' }).click()
+  await page.getByRole('radio', { name: /05-13/ }).click()
+  await expect(page.getByRole('radio', { name: '全部' })).toBeChecked()
+  await press(page, '确定')
+  await expect(photos).toHaveCount(12)
+  await press(page, '筛选')
+  await press(page, '重置')
+  await press(page, '确定')
+
+  await photos.first().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    expect(copies.size).toBe(95)
+  }).toPass()
+  expect(await photos.count()).toBeLessThan(70)
+})
+
+test('experts are found by day and by name, and each tells of her talks', async ({ page }) => {
+  await page.goto('/Meet/Expert/1')
+  const days = page.getByRole('tab')
+  await days.nth(2).click()
+  await expect(page.getByText('静脉治疗专场')).toBeHidden()
+  await page.getByRole('searchbox').fill('许文君')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('静脉治疗专场')).toBeVisible()
+  await press(page, '查看许文君')
+  await page.getByRole('tab', { name: '学术任务' }).click()
+  await told(page, '题目：从循证到床旁')
+})
+
+test('a guest signs in at the door, by hand', async ({ page }) => {
+  await page.goto('/sign/1/护理论坛?isNeedSignByHand=Y')
+  await page.getByLabel('姓名').fill('外院护士')
+  await page.getByLabel('手机号').fill('13900000001')
+  await press(page, '立即签到')
+  await told(page, '请进行手写签名')
+  await press(page, '手写签名，点击签名')
+  await draw(page, page.getByLabel('签名区域'))
+  await press(page, '保存')
+  await press(page, '立即签到')
+  await told(page, '外院护士，签到成功')
+})
+
+test('the code under which a meeting can be followed goes for good once it is closed', async ({
+  page,
+}) => {
+  const code = page.getByRole('dialog', { name: '关注会议' })
+  await page.goto('/meeting/detail/14')
+  await code.waitFor()
+  await press(page, '关闭')
+  await expect(code).toBeHidden()
+  await page.reload()
+  await told(page, '糖尿病专科护士继续教育课程')
+  await expect(entry(page, '会议通知')).toBeVisible()
+  await expect(code).toBeHidden()
+})
