@@ -196,6 +196,25 @@ test('three nights cost as much on the page that chooses them as on the one that
   await expect(page).toHaveURL(/Accommodation\?id=1/)
 })
 
+test.describe('in WeChat', () => {
+  test.use({ userAgent: 'MicroMessenger' })
+
+  test('a room is booked and paid', async ({ page }) => {
+    await page.goto('/Auth/Login')
+    await signIn(page)
+    await page.goto('/Meet/Accommodation?id=1')
+    await entry(page, '云州国际酒店').click()
+    await page.getByRole('radio', { name: /标间/ }).click()
+    await turn(page, /^入住/, ...dayAfter(2))
+    await turn(page, /^退房/, ...dayAfter(3))
+    await press(page, '立即预订')
+    await page.getByLabel('住客姓名').fill('林晓雯')
+    page.once('dialog', (dialog) => dialog.accept())
+    await press(page, '立即预订')
+    await told(page, '您已完成支付')
+  })
+})
+
 const dayAfter = (days: number) =>
   dayjs().add(days, 'day').format('YYYY MM DD').split(' ') as [string, string, string]
 

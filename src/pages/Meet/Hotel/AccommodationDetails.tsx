@@ -80,7 +80,7 @@ export function AccommodationDetails({
       </ScrollView>
       <BottomBar>
         <Text style={styles.price}>
-          {room ? `应付：￥${totalPrice ? totalPrice.toFixed(2) : ''}` : '请选择上面的房型'}
+          {room ? `应付：${totalPrice ? `￥${totalPrice.toFixed(2)}` : '-'}` : '请选择上面的房型'}
         </Text>
         <Button type="primary" label="立即预订" style={styles.button} onPress={book} />
       </BottomBar>

@@ -84,7 +84,13 @@ export function HotelOrder({ choice }: { choice: HotelChoice }) {
                 label="联系手机"
                 autoComplete="tel"
               />
-              <FormField name="remarks" component={Input} label="备注" placeholder="请输入备注" />
+              <FormField
+                name="remarks"
+                component={Input}
+                label="备注"
+                placeholder="请输入备注"
+                maxLength={200}
+              />
             </Card>
           </ScrollView>
           <SubmitBar label="立即预订" submit={submit} isBusy={isBusy}>
