@@ -12,8 +12,8 @@ import { useSwipeRight } from './useSwipeRight'
 
 type FilterSheetProps<Filter> = {
   initialValues: Filter
-  /** What lets everything through. */
-  all: Filter
+  /** What lets everything through, for a button that goes back to it. Without it one leaves the sheet. */
+  all?: Filter
   onSubmit: (filter: Filter) => void
   children: ReactNode
 }
@@ -40,7 +40,11 @@ export function FilterSheet<Filter extends object>({
               {children}
             </ScrollView>
             <BottomBar>
-              <Button label="重置" style={styles.button} onPress={() => form.reset(all)} />
+              {all ? (
+                <Button label="重置" style={styles.button} onPress={() => form.reset(all)} />
+              ) : (
+                <Button label="取消" style={styles.button} onPress={goBack} />
+              )}
               <Button type="primary" label="确定" style={styles.button} onPress={submit} />
             </BottomBar>
           </View>
