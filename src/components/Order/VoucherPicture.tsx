@@ -1,32 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { FieldBlock } from '../Form/FieldBlock'
 import type { FormFieldProps } from '../Form/field'
-import { ImageUploader } from '../Form/upload/ImageUploader'
-import { useArrivals } from '../Form/upload/underWay'
+import { PictureField } from '../Form/upload/PictureField'
 import { Icon } from '../Icon'
-import { Image } from '../Image'
 import { theme } from '../theme'
 
-/** A picture that proves something; the form keeps its address. */
-export function VoucherPicture({ input, meta, label }: FormFieldProps<string>) {
-  const { store, onSend } = useArrivals<string>(input.name)
-  return (
-    <FieldBlock meta={meta} mTop={0}>
-      <ImageUploader
-        accessibilityLabel={label}
-        style={styles.box}
-        onSend={onSend}
-        onSuccess={({ filePath }) => store((old = '') => filePath?.[0] ?? old)}
-      >
-        {input.value ? (
-          <Image source={input.value} contentFit="contain" style={StyleSheet.absoluteFill} />
-        ) : (
-          <Icon name="camera" size={48} color={theme.grey} />
-        )}
-      </ImageUploader>
-    </FieldBlock>
-  )
-}
+/** A picture under a heading of its own. */
+export const VoucherPicture = (props: FormFieldProps<string>) => (
+  <PictureField {...props} labelConfig={{ labelPosition: 'none' }} style={{ marginTop: 0 }} />
+)
 
 /** What she must know before she sends a voucher. */
 export const VoucherNotes = ({ title }: { title: string }) => (
@@ -56,15 +37,6 @@ const NOTES = [
 ]
 
 const styles = StyleSheet.create({
-  box: {
-    height: 196,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: '#BFC8DB',
-    borderRadius: 8,
-    backgroundColor: theme.white,
-    overflow: 'hidden',
-  },
   notes: { marginTop: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 8 },
   title: { ...theme.text.normal, flex: 1, color: theme.black, fontWeight: 'bold' },

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native'
+import { Icon } from '../../Icon'
+import { Image } from '../../Image'
+import { theme } from '../../theme'
+import { FieldBlock } from '../FieldBlock'
+import type { FormFieldProps } from '../field'
+import { ImageUploader } from './ImageUploader'
+import { useArrivals } from './underWay'
+
+/** A picture that proves something; the form keeps its address. */
+export function PictureField({ input, ...props }: FormFieldProps<string>) {
+  const { store, onSend } = useArrivals<string>(input.name)
+  return (
+    <FieldBlock {...props}>
+      <ImageUploader
+        accessibilityLabel={props.label}
+        style={styles.box}
+        onSend={onSend}
+        onSuccess={({ filePath }) => store((old = '') => filePath?.[0] ?? old)}
+      >
+        {input.value ? (
+          <Image source={input.value} contentFit="contain" style={StyleSheet.absoluteFill} />
+        ) : (
+          <Icon name="camera" size={48} color={theme.grey} />
+        )}
+      </ImageUploader>
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: 196,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#BFC8DB',
+    borderRadius: 8,
+    backgroundColor: theme.white,
+    overflow: 'hidden',
+  },
+})
