@@ -1,4 +1,4 @@
-import { applyForBranch, hospital, inviteOtherIntoHospital } from './hospital'
+import { applyForBranch } from './hospital'
 import { carryOut } from './testing'
 
 test.each([
@@ -9,11 +9,4 @@ test.each([
   const { sent } = await carryOut(applyForBranch(isRefresher, application), {})
   const data = { hospital: 'h', branch: '3', hospitalFormData: '{"branch":"3"}' }
   expect(sent).toEqual([['POST', address, { data }]])
-})
-
-test('an invitation leaves the hospital on screen as it is', async () => {
-  const state = { hospitalInfo: { userName: '市立医院' }, inviteResult: '' }
-  const action = inviteOtherIntoHospital('138')
-  const { after } = await carryOut(action, { reply: '已邀请' }, hospital, state)
-  expect(after).toEqual({ ...state, inviteResult: '已邀请' })
 })

@@ -1,8 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit'
 import { path } from '@/utils/path'
 import { formSchema } from './formRecord'
 import { asList, type Page, type PageQuery } from './page'
-import { request, requestTypes } from './request'
+import { request } from './request'
 
 export type HospitalItem = {
   hospitalId: string
@@ -35,19 +34,11 @@ export type BranchApplication = {
   hospitalFormData: Record<string, unknown>
 }
 
-type HospitalState = { hospitalInfo: Partial<HospitalInfo>; inviteResult: string }
-const initialState: HospitalState = { hospitalInfo: {}, inviteResult: '' }
-
-const GET_EXAM_INFO = requestTypes<HospitalInfo>('hospital', 'GET_EXAM_INFO')
-const HOSPITAL_INVITE = requestTypes<string>('hospital', 'HOSPITAL_INVITE')
-
 export const getHospitalList = (data: PageQuery) =>
   request<Page<HospitalItem>>((api) => api.post('/user/getHospitals', { data }))
 
 export const getHospitalInfo = (account: string) =>
-  request((api) => api.get(path`/user/getHospitalInfoByUserId/${account}`), GET_EXAM_INFO, {
-    record: account,
-  })
+  request<HospitalInfo>((api) => api.get(path`/user/getHospitalInfoByUserId/${account}`))
 
 export const readHospitalForm = ({ formJson }: HospitalInfo) => formSchema({ formBody: formJson })
 
@@ -72,16 +63,4 @@ export const leaveHospital = (isRefresher: boolean) =>
 
 /** Resolves with what to tell the user. */
 export const inviteOtherIntoHospital = (phone: string) =>
-  request((api) => api.get(path`/user/inviteOtherIntoHospital/${phone}`), HOSPITAL_INVITE)
-
-export const hospital = createReducer(initialState, (on) => {
-  on.addCase(GET_EXAM_INFO.request, (state, { isAnother }) => {
-    if (isAnother) state.hospitalInfo = {}
-  })
-  on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
-    state.hospitalInfo = result ?? {}
-  })
-  on.addCase(HOSPITAL_INVITE.success, (state, { result }) => {
-    state.inviteResult = result
-  })
-})
+  request<string>((api) => api.get(path`/user/inviteOtherIntoHospital/${phone}`))

@@ -1,8 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { asList } from './page'
-import { request, requestTypes } from './request'
+import { request } from './request'
 
 export { getBranchList as queryDepartment } from './hospital'
 
@@ -71,33 +70,19 @@ export type StageChoice = {
   count: number
 }
 
-type RotationState = {
-  rotationList: RotationalPlan[]
-  applyList: RotationalApplication[]
-  pageInfo?: { pageSize: number; pageIndex: number }
-}
-const initialState: RotationState = { rotationList: [], applyList: [] }
-
-const GET_ROTATION_LIST = requestTypes<RotationalPlan[]>('rotation', 'GET_ROTATION_LIST')
-const GET_APPLY_LIST = requestTypes<RotationalApplication[]>('rotation', 'GET_APPLY_LIST')
-
 /** The rotations of the hospital with this account. */
 export const getRotationList = (data: { createBy?: string }) =>
-  request(
-    (api) =>
-      api
-        .post<RotationalPlan[]>('/nurseRotationalApply/getNurseRotationalList', { data })
-        .then(asList),
-    GET_ROTATION_LIST,
+  request((api) =>
+    api
+      .post<RotationalPlan[]>('/nurseRotationalApply/getNurseRotationalList', { data })
+      .then(asList),
   )
 
 export const getApplyList = () =>
-  request(
-    (api) =>
-      api
-        .post<RotationalApplication[]>('/nurseRotationalApply/getUserAllRotational', { data: {} })
-        .then(asList),
-    GET_APPLY_LIST,
+  request((api) =>
+    api
+      .post<RotationalApplication[]>('/nurseRotationalApply/getUserAllRotational', { data: {} })
+      .then(asList),
   )
 
 export const readRotationUnits = ({ unitData }: { unitData?: string }) =>
@@ -117,14 +102,3 @@ export const queryList = (data: { part: string }) =>
 
 export const submit = (choices: StageChoice[]) =>
   request((api) => api.post('/nurseRotationalApply/batchNurseRotationalApply', { data: choices }))
-
-/** The screens keep the lists that come back; a new request only clears what was there. */
-export const rotation = createReducer(initialState, (on) => {
-  on.addCase(GET_ROTATION_LIST.request, (state) => {
-    state.pageInfo = { pageSize: 10, pageIndex: 1 }
-    state.rotationList = []
-  })
-  on.addCase(GET_APPLY_LIST.request, (state) => {
-    state.applyList = []
-  })
-})

@@ -2,9 +2,7 @@ import { activity } from './activity'
 import { auth } from './auth'
 import { course } from './course'
 import { exam } from './exam'
-import { fee } from './fee'
 import { home } from './home'
-import { hospital } from './hospital'
 import { hotelOrder } from './hotelOrder'
 import { live } from './live'
 import { location } from './location'
@@ -12,7 +10,6 @@ import { meet } from './meet'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
-import { rotation } from './rotation'
 import { schedule } from './schedule'
 import { user } from './user'
 import { vip } from './vip'
@@ -36,10 +33,10 @@ export const slices = {
   contribute: empty,
   order,
   exam,
-  hospital,
+  hospital: empty,
   hotelOrder,
   plus,
-  rotation,
+  rotation: empty,
   schedule,
   analysis: empty,
   plan,
@@ -47,7 +44,7 @@ export const slices = {
   recruit: empty,
   task: empty,
   activity,
-  fee,
+  fee: empty,
   location,
 }
 
