@@ -2,7 +2,7 @@ import { Storage } from '@/platform/storage'
 import { inTurns } from '@/utils/inTurns'
 import { session } from './session'
 
-type OwnOptions = {
+export type OwnOptions = {
   /** It outlives a sign-out, and is found again when the same nurse comes back. */
   isLasting?: boolean
 }
@@ -23,13 +23,17 @@ const inTurn = inTurns()
  *     const answers = await own.get<Answers>('EXAM_12')
  *
  * It stays hers: held by something that ends after she has left, it finds nothing and keeps nothing.
- * Without a login it serves the visitor, and what she began goes with her when she signs in.
+ * Without a login it serves the visitor, and what she began goes with her when she signs in. What is
+ * lasting stays behind: on a shared device the next visitor is the same one.
  */
 export function ownStorage(options?: OwnOptions) {
   const { person } = session
+  const { userId } = person
   const whileHere = <Result>(task: (start: string) => Promise<Result>) =>
     inTurn(async () =>
-      session.person === person ? task(startOf(person.userId, options)) : undefined,
+      session.person === person
+        ? task(startOf(options?.isLasting ? userId : person.userId, options))
+        : undefined,
     )
 
   return {

@@ -1,4 +1,4 @@
-import { ownStorage } from '@/api/ownStorage'
+import { type OwnOptions, ownStorage } from '@/api/ownStorage'
 import type { Answers } from '@/services/formRecord'
 
 /*
@@ -8,8 +8,8 @@ import type { Answers } from '@/services/formRecord'
 const DRAFTS = 'DRAFT_'
 
 /** What the device keeps of one form for whoever fills it in now. */
-export function openDraft(name: string) {
-  const own = ownStorage()
+export function openDraft(name: string, options?: OwnOptions) {
+  const own = ownStorage(options)
   return {
     read: () => own.get<Answers>(DRAFTS + name).catch(() => undefined),
     keep(answers: Answers) {

@@ -1,5 +1,6 @@
 import { createForm, type FormApi } from 'final-form'
 import { useEffect, useState } from 'react'
+import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import type { Answers } from '@/services/formRecord'
 import { changeAll, draftOf, restart } from './changes'
@@ -28,7 +29,7 @@ async function finish(form: Form) {
   )
 }
 
-export type DraftOptions = {
+export type DraftOptions = OwnOptions & {
   /** The form begins with a stored record: who leaves it, discards her changes. */
   changesRecord?: boolean
 }
@@ -40,7 +41,7 @@ export type DraftOptions = {
 export function useDraftForm(
   initialValues: Answers = {},
   draft = '',
-  { changesRecord }: DraftOptions = {},
+  { changesRecord, isLasting }: DraftOptions = {},
 ) {
   const [form] = useState(
     () => lateFormsNow().get(draft) ?? createForm<Answers>({ onSubmit() {}, initialValues }),
@@ -52,7 +53,7 @@ export function useDraftForm(
 
   useEffect(() => {
     if (!draft) return
-    const { read, keep } = openDraft(draft)
+    const { read, keep } = openDraft(draft, { isLasting })
     const lateForms = lateFormsNow()
     let stop = () => {}
     let isLeft = false
@@ -78,7 +79,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, draft, changesRecord])
+  }, [form, draft, changesRecord, isLasting])
 
   return isReady ? form : undefined
 }
