@@ -58,6 +58,14 @@ const forms: Record<string, Form> = {
     path: '/meetapi/mUserTitle/editMUserTitle',
     success: '修改成功',
   },
+  'an application to a hospital': {
+    address: '/Hospital/Detail?hospitalAccount=YZYY01',
+    field: '姓名',
+    text: '林小雯',
+    button: '更新信息',
+    path: '/meetapi/user/applyForBranch',
+    success: '提交成功',
+  },
 }
 
 const COLLEAGUE = '13800000002'
@@ -127,6 +135,8 @@ for (const [name, form] of Object.entries(forms)) {
     await draftKept(page)
     await page.reload()
     await expect(field).toHaveValue(text)
+    // Else the options that a form still waits for are the first to hear of the lapse.
+    await page.waitForLoadState('networkidle')
     await lapse(page)
     await press(page, button)
     await signIn(page, COLLEAGUE)

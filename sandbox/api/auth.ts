@@ -12,6 +12,7 @@ import type {
 } from '@/services/auth'
 import { version } from '../../package.json'
 import { answers, openAnswers, Refusal, type Reply } from '../answers'
+import { decided } from '../applications'
 import { passCaptcha } from '../captcha'
 import { checkCode, lapse, sendCode, signIn, signOut } from '../logins'
 import { findUser, hasProfile, register, removeUser, requireProfile, type User } from '../users'
@@ -105,7 +106,7 @@ const own = answers({
     signOut(token)
   },
 
-  'GET /user/userInfo': ({ user }): Reply<typeof getUserInfo> => user.info,
+  'GET /user/userInfo': ({ user }): Reply<typeof getUserInfo> => decided(user),
 
   'POST /user/updateUserInfo': ({ user, body }): Reply<typeof updateUserInfo> => {
     const { id, userId, cellPhone } = user.info

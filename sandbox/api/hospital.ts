@@ -1,12 +1,13 @@
 import type {
-  Branch,
   getBranchList,
   getHospitalInfo,
   getHospitalList,
   inviteOtherIntoHospital,
 } from '@/services/hospital'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
-import { branches, hospitals } from '../data/hospitals'
+import type { getAllDepartSubset, getDepartSubset } from '@/services/plan'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
+import { applyTo, withdraw } from '../applications'
+import { branches, branchesBelow, hospitals } from '../data/hospitals'
 
 const open = openAnswers({
   'POST /user/getHospitals': ({ body }): Reply<typeof getHospitalList> => {
@@ -21,16 +22,21 @@ const open = openAnswers({
 const own = answers({
   'GET /user/queryHosManageDepartment/:id': (): Reply<typeof getBranchList> => branches,
 
-  'GET /user/getAllDepartSubset/:id': (): Branch[] => branches,
+  'GET /user/getAllDepartSubset/:id': ({ params }): Reply<typeof getAllDepartSubset> =>
+    branchesBelow(params.id),
+
+  'GET /user/getDepartSubset/:id': ({ params }): Reply<typeof getDepartSubset> =>
+    branchesBelow(params.id),
 
   'POST /user/applyForBranch': ({ user, body }) => {
     const { label } = found(branches.find(({ value }) => value === body.branch))
     const { id, userName } = found(hospitals.find(({ userId }) => userId === body.hospital))
     Object.assign(user.info, {
       ...{ hospital: body.hospital, hospitalId: id, hospitalName: userName, verifyStatus: 'W' },
-      ...{ branch: body.branch, branchName: label, department: label },
+      ...{ branch: body.branch, branchName: label },
       hospitalFormData: body.hospitalFormData,
     })
+    applyTo(user, 'own', body.hospital)
   },
 
   'POST /user/applyForRefresherBranch': ({ user, body }) => {
@@ -39,19 +45,27 @@ const own = answers({
       refresherVerifyStatus: 'W',
       refresherHospitalFormData: body.hospitalFormData,
     })
+    applyTo(user, 'refresher', body.hospital)
   },
 
   'GET /user/cancleHospital': ({ user }) => {
     const left = { hospital: '', hospitalId: '', hospitalName: '', branch: '', branchName: '' }
-    Object.assign(user.info, { ...left, verifyStatus: '' })
+    Object.assign(user.info, { ...left, verifyStatus: '', hospitalFormData: '' })
+    withdraw(user, 'own')
   },
 
   'GET /user/cancleRefresher': ({ user }) => {
-    Object.assign(user.info, { refresherHospital: '', refresherVerifyStatus: '' })
+    const left = { refresherHospital: '', refresherVerifyStatus: '', refresherHospitalFormData: '' }
+    Object.assign(user.info, left)
+    withdraw(user, 'refresher')
   },
 
-  'GET /user/inviteOtherIntoHospital/:phone': (): Reply<typeof inviteOtherIntoHospital> =>
-    '邀请已发送，对方同意后即可加入',
+  'GET /user/inviteOtherIntoHospital/:phone': ({ user }): Reply<typeof inviteOtherIntoHospital> => {
+    if (![user.info.verifyStatus, user.info.refresherVerifyStatus].includes('Y')) {
+      throw new Refusal('您还不是医院的正式会员，不能邀请用户')
+    }
+    return '邀请已发送，对方同意后即可加入'
+  },
 })
 
 export const hospital = [...open, ...own]

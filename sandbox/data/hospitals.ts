@@ -1,3 +1,4 @@
+import type { FormSchema } from '@/services/formRecord'
 import type { Branch, HospitalInfo } from '@/services/hospital'
 import { icon } from '../pictures'
 
@@ -16,6 +17,15 @@ const names = [
   ['南山护理院', '云州市南山路 5 号'],
 ] as const
 
+/** What one of them asks besides. */
+const ownForm: FormSchema = {
+  form: [
+    { name: 'education', type: 'picker', label: '学历', action: '/local/education' },
+    { name: 'years', type: 'input', inputType: 'number', label: '工作年限', required: true },
+  ],
+  rules: { years: [{ required: true, message: '请输入工作年限' }] },
+}
+
 export const hospitals: HospitalInfo[] = names.map(([userName, address], i) => ({
   id: `${i + 1}`,
   userId: `YZYY${String(i + 1).padStart(2, '0')}`,
@@ -24,6 +34,7 @@ export const hospitals: HospitalInfo[] = names.map(([userName, address], i) => (
   logoUrl: icon('hospital', i),
   cellPhone: `0570-0000${String(100 + i)}`,
   description: `${userName}集医疗、教学、科研、预防于一体，设有二十余个护理单元，是本地区护理实习与进修基地。`,
+  formJson: userName === '临江大学附属医院' ? JSON.stringify(ownForm) : '',
 }))
 
 /** The departments of every hospital. */
@@ -36,4 +47,25 @@ export const branches: Branch[] = [
   { value: '105', label: '急诊科' },
   { value: '106', label: '手术室' },
   { value: '107', label: '儿科' },
+]
+
+const wards: Record<string, Branch[]> = {
+  0: branches,
+  // The nursing department looks after all others.
+  100: branches.slice(1),
+  101: [
+    { value: '1011', label: '心内一病区' },
+    { value: '1012', label: '心内二病区' },
+  ],
+  1011: [{ value: '10111', label: '心脏监护室' }],
+  105: [{ value: '1051', label: '急诊留观室' }],
+}
+
+/** The departments right below another one; 0 is the hospital. */
+export const branchesBelow = (id: string): Branch[] => wards[id] ?? []
+
+/** A department with everything below it. */
+export const branchWithAll = (id: string): string[] => [
+  id,
+  ...branchesBelow(id).flatMap(({ value }) => branchWithAll(value)),
 ]

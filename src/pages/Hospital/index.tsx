@@ -1,15 +1,15 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { HospitalScreens } from '@/navigation/routes'
 
 /** The hospital where she works, and the one where she is in training. */
 export default featureNavigator<HospitalScreens>({
   List: {
     options: ({ route }) => ({ title: route.params?.isRefresher ? '进修医院' : '所属医院' }),
-    screen: toCome,
+    screen: () => import('./List'),
   },
   Detail: {
     options: ({ route }) => ({ title: route.params.isRefresher ? '进修医院' : '所属医院' }),
-    screen: toCome,
+    screen: () => import('./Detail'),
   },
-  Invite: { options: { title: '邀请用户加入' }, screen: toCome },
+  Invite: { options: { title: '邀请用户加入' }, screen: () => import('./Invite') },
 })

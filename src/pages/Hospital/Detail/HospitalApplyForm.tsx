@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { Form } from '@/components/Form/Form'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { DynamicForm } from '@/components/Form/schema/DynamicForm'
+import { initUserInfo, pickUserInfo } from '@/components/Form/schema/profile'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { theme } from '@/components/theme'
+import { getUserInfo, updateUserInfo } from '@/services/auth'
+import type { Answers } from '@/services/formRecord'
+import { applyForBranch, type HospitalInfo } from '@/services/hospital'
+import { useDispatch, useSelector } from '@/store'
+import { findApplicationMistakes, getApplicationForm } from './applicationForm'
+import { LeaveButton } from './LeaveButton'
+import { membershipOf } from './membership'
+
+type HospitalApplyFormProps = {
+  hospital: HospitalInfo
+  isRefresher: boolean
+  /** What stands above the form. */
+  children: ReactNode
+}
+
+/** Applies to a hospital, or changes what she told it. */
+export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalApplyFormProps) {
+  const { userId: account } = hospital
+  const dispatch = useDispatch()
+  const { showAlert, ask } = useDialog()
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const membership = membershipOf(user, isRefresher)
+  const isHere = membership.hospital === account
+  const isElsewhere = !!membership.hospital && !isHere
+
+  const schema = getApplicationForm(hospital, isRefresher)
+  const beginning = isHere ? membership.answers : schema.initialValues
+  const form = useDraftForm(
+    { ...beginning, ...initUserInfo(user) },
+    `hospital_${account}_${isRefresher}`,
+    { changesRecord: true },
+  )
+
+  async function apply(answers: Answers) {
+    const [profile, hospitalFormData] = pickUserInfo(answers)
+    const branch = String(answers.branch)
+    try {
+      await dispatch(applyForBranch(isRefresher, { hospital: account, branch, hospitalFormData }))
+      await dispatch(updateUserInfo(profile))
+    } catch (failure) {
+      // The first of the two may have gone through.
+      await dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})
+      throw failure
+    }
+    showAlert({ type: 'ok', title: '提示', info: '提交成功' })
+  }
+
+  if (!form) return null
+  return (
+    <Form
+      form={form}
+      check={(answers) => findApplicationMistakes(schema, answers)}
+      onSubmit={apply}
+      failureText="提交有误"
+    >
+      {({ submit, isBusy }) => (
+        <>
+          <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+            {children}
+            <Text role="heading" style={styles.heading}>
+              我的信息
+            </Text>
+            <DynamicForm
+              disableScrollView
+              formData={schema.form}
+              relatedList={schema.relatedList}
+              form={form}
+            />
+          </ScrollView>
+          <SubmitBar
+            label={isHere ? '更新信息' : '申请加入'}
+            isBusy={isBusy}
+            submit={async () => {
+              if (!isElsewhere || (await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
+                await submit()
+              }
+            }}
+          >
+            {isHere && (
+              <LeaveButton isMember={membership.verifyStatus === 'Y'} isRefresher={isRefresher} />
+            )}
+          </SubmitBar>
+        </>
+      )}
+    </Form>
+  )
+}
+
+const REPLACE = {
+  own: {
+    type: 'warn',
+    title: '更换所属医院',
+    info: '您在原所属医院的会员身份或申请将被取代，确认申请？',
+  },
+  refresher: {
+    type: 'warn',
+    title: '更换进修医院',
+    info: '您在原进修医院的会员身份或申请将被取代，确认申请？',
+  },
+} as const
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.white },
+  content: { gap: 20, paddingTop: 12, paddingBottom: 40, paddingHorizontal: 20 },
+  // The first field brings its own space.
+  heading: { ...theme.text.large, marginBottom: -20, color: theme.black, fontWeight: 'bold' },
+})

@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { PagedList } from '@/components/PagedList'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { HospitalScreens, ScreenProps } from '@/navigation/routes'
+import { getHospitalList } from '@/services/hospital'
+import { useDispatch } from '@/store'
+import { HospitalCard } from './HospitalCard'
+
+/** Where she looks for the hospital that she works or learns at. */
+export function List({ route, navigation }: ScreenProps<HospitalScreens, 'List'>) {
+  const isRefresher = route.params?.isRefresher
+  const dispatch = useDispatch()
+  const [param, setParam] = useState('')
+  const list = usePagedList({ param }, (query) => dispatch(getHospitalList(query)), {
+    keyOf: ({ hospitalId }) => hospitalId,
+  })
+  useDarkStatusBar()
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text ?? '')} />
+      <PagedList
+        list={list}
+        renderRow={(hospital) => (
+          <HospitalCard
+            hospital={hospital}
+            keyword={param}
+            onPress={() =>
+              navigation.navigate('Detail', { hospitalAccount: hospital.hospitalId, isRefresher })
+            }
+          />
+        )}
+      />
+    </>
+  )
+}
