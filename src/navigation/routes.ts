@@ -8,6 +8,7 @@ import type { CourseQuery } from '@/services/course.types'
 import type { ShowScore, StartType } from '@/services/exam.types'
 import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/services/meet.types'
 import type { WebPayType } from '@/services/payment'
+import type { DepartmentFilter, MemberFilter } from '@/services/plan'
 import type { ServiceStatus } from '@/services/plus.types'
 import type { ShiftType } from '@/services/schedule/shifts'
 import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
@@ -474,8 +475,9 @@ export type TrainPlanScreens = {
   AddPlan: { id: string } | undefined
   PlanDetail: { id: string }
   CompletePlan: { id: string }
-  MemberFilter: undefined
-  DepartmentFilter: undefined
+  /** What a plan is aimed at so far. */
+  MemberFilter: Partial<MemberFilter> | undefined
+  DepartmentFilter: Partial<DepartmentFilter> | undefined
 }
 
 /** `type` "EDIT" opens a form to fill in. */

@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { getDocType } from '@/utils/docType'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
+import type { UserInfo } from './auth'
 import type { Branch } from './hospital'
 import { asList, asPage, type PageQuery } from './page'
-import { actionCreator, request, requestTypes } from './request'
+import { actionCreator, request } from './request'
 
 /** A year's, a quarter's or a month's training of a hospital's nurses. */
 export type HospitalPlan = {
@@ -44,6 +44,13 @@ export type MemberFilter = {
   education: string[]
   formal: string[]
 }
+export const everyMember: MemberFilter = {
+  title: ['全部'],
+  level: ['全部'],
+  education: ['全部'],
+  formal: ['全部'],
+}
+
 /** The same by department, with the ids joined by "," and the names. */
 export type DepartmentFilter = {
   depart: string[]
@@ -54,55 +61,20 @@ export type DepartmentFilter = {
 /** `range`: "人员" with a member filter, "科室" with a department filter, or "全院". */
 export type PlanRange = { range?: string } & Partial<MemberFilter & DepartmentFilter>
 
-type PlanDetail = Partial<Omit<HospitalPlan, 'planType'>> & {
-  planType?: PlanType
-  /** The kind of the file in `finishFiles`. */
-  fileSuffix?: string
-}
+/** `range`: what was settled beside the editor, until that takes it over. */
+type PlanState = { range?: PlanRange }
+const initialState: PlanState = {}
 
-type PlanState = {
-  planDetail: PlanDetail
-  /** What the editor has chosen; empty before it asks. */
-  memberRangeFilter: Partial<MemberFilter>
-  departmentRangeFilter: Partial<DepartmentFilter>
-  /** The departments below each department, by its id; 0 is the hospital. */
-  departmentList: Record<string, Branch[]>
-}
+const SET_RANGE = actionCreator<{ range?: PlanRange }>('plan', 'SET_RANGE')
 
-const everyone: Pick<PlanState, 'memberRangeFilter' | 'departmentRangeFilter'> = {
-  memberRangeFilter: { title: ['全部'], level: ['全部'], education: ['全部'], formal: ['全部'] },
-  departmentRangeFilter: { depart: ['全部'] },
-}
-const noPlan = { planDetail: {}, memberRangeFilter: {}, departmentRangeFilter: {} }
-const initialState: PlanState = { planDetail: {}, ...everyone, departmentList: {} }
+export const readPlanType = ({ planType }: Partial<HospitalPlan>) =>
+  parseJson<PlanType>(planType, {})
 
-/** A plan as the screens show and edit it. */
-function readPlan(plan: HospitalPlan): Omit<PlanState, 'departmentList'> {
-  const { range, ...filter } = parseJson<PlanRange>(plan.planRange, {})
-  return {
-    planDetail: {
-      ...plan,
-      planType: parseJson<PlanType>(plan.planType, {}),
-      planRange: range,
-      fileSuffix: getDocType(plan.finishFiles) || '',
-    },
-    ...everyone,
-    ...(range === '人员' && { memberRangeFilter: filter }),
-    ...(range === '科室' && { departmentRangeFilter: filter }),
-  }
-}
+export const readPlanRange = (planRange: unknown) => parseJson<PlanRange>(planRange, {})
 
-const GET_PLAN_DETAIL = requestTypes<HospitalPlan>('plan', 'GET_PLAN_DETAIL')
-const GET_DEPARTMENT = requestTypes<Branch[], { fid: string | number }>('plan', 'GET_DEPARTMENT')
-const CLEAR_PLAN_DETAIL = actionCreator('plan', 'CLEAR_PLAN_DETAIL')
-const SET_MEMBER_RANGE_FILTER = actionCreator<{ filter: Partial<MemberFilter> }>(
-  'plan',
-  'SET_MEMBER_RANGE_FILTER',
-)
-const SET_DEPARTMENT_RANGE_FILTER = actionCreator<{ filter: Partial<DepartmentFilter> }>(
-  'plan',
-  'SET_DEPARTMENT_RANGE_FILTER',
-)
+/** Only its author changes a plan. An unknown phone number is nobody's. */
+export const isAuthorOf = ({ createBy }: HospitalPlan, { cellPhone }: UserInfo) =>
+  !!createBy && createBy === cellPhone
 
 /** `roleDepartment`: the department they are for; empty for all. */
 export const getHospitalPlanList = (
@@ -118,9 +90,7 @@ export const getHospitalPlanList = (
   )
 
 export const getHospitalPlanDetail = (id: string) =>
-  request((api) => api.get(path`/hospitalPlan/getHospitalPlanById/${id}`), GET_PLAN_DETAIL, {
-    record: id,
-  })
+  request<HospitalPlan>((api) => api.get(path`/hospitalPlan/getHospitalPlanById/${id}`))
 
 /** The plans that a new one may be part of. */
 export const getPlanInfos = (kind: 'quarter' | 'month') =>
@@ -137,37 +107,22 @@ export const addHospitalPlan = (data: Omit<HospitalPlan, 'id'>) =>
 export const editHospitalPlan = (data: Partial<HospitalPlan> & { finishFilesList?: string[] }) =>
   request((api) => api.post('/hospitalPlan/editHospitalPlan', { data }))
 
+/** The departments right below another one; 0 is the hospital. */
 export const getAllDepartSubset = (fid: string | number) =>
-  request(
-    (api) => api.get<Branch[]>(path`/user/getAllDepartSubset/${fid}`).then(asList),
-    GET_DEPARTMENT,
-    { fid },
-  )
+  request((api) => api.get<Branch[]>(path`/user/getAllDepartSubset/${fid}`).then(asList))
 
+/** The departments that a plan may be for. */
 export const getDepartSubset = (fid: string | number) =>
   request((api) => api.get<Branch[]>(path`/user/getDepartSubset/${fid}`).then(asList))
 
-export const clearPlanDetail = () => CLEAR_PLAN_DETAIL({})
+export const updateMemberRangeFilter = (filter: MemberFilter) =>
+  SET_RANGE({ range: { range: '人员', ...filter } })
 
-export const updateMemberRangeFilter = (filter: Partial<MemberFilter>) =>
-  SET_MEMBER_RANGE_FILTER({ filter })
+export const updateDepartmentRangeFilter = (filter: DepartmentFilter) =>
+  SET_RANGE({ range: { range: '科室', ...filter } })
 
-export const updateDepartmentRangeFilter = (filter: Partial<DepartmentFilter>) =>
-  SET_DEPARTMENT_RANGE_FILTER({ filter })
+export const clearPlanRange = () => SET_RANGE({})
 
 export const plan = createReducer(initialState, (on) => {
-  on.addCase(CLEAR_PLAN_DETAIL, (state) => ({ ...state, ...noPlan }))
-  on.addCase(GET_PLAN_DETAIL.request, (state, { isAnother }) =>
-    isAnother ? { ...state, ...noPlan } : state,
-  )
-  on.addCase(GET_PLAN_DETAIL.success, (state, { result }) => ({ ...state, ...readPlan(result) }))
-  on.addCase(GET_DEPARTMENT.success, (state, { result, fid }) => {
-    state.departmentList[fid] = result
-  })
-  on.addCase(SET_MEMBER_RANGE_FILTER, (state, { filter }) => {
-    state.memberRangeFilter = filter
-  })
-  on.addCase(SET_DEPARTMENT_RANGE_FILTER, (state, { filter }) => {
-    state.departmentRangeFilter = filter
-  })
+  on.addCase(SET_RANGE, (_, { range }) => ({ range }))
 })

@@ -1,0 +1,21 @@
+import { Empty } from '@/components/Empty'
+import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import { OwnPlan } from '../OwnPlan'
+import { PlanForm } from './PlanForm'
+
+/** Writes a new plan, or changes one that isn't done yet. */
+export function AddPlan({ route }: ScreenProps<TrainPlanScreens, 'AddPlan'>) {
+  const { id } = route.params ?? {}
+  if (!id) return <PlanForm />
+  return (
+    <OwnPlan id={id}>
+      {(plan) =>
+        plan.isFinish === 'Y' ? (
+          <Empty text="培训已完成，不能再修改计划" />
+        ) : (
+          <PlanForm plan={plan} />
+        )
+      }
+    </OwnPlan>
+  )
+}

@@ -1,0 +1,56 @@
+import { FilterSheet } from '@/components/Form/FilterSheet'
+import { FormField } from '@/components/Form/FormField'
+import { TagSelect } from '@/components/Form/TagSelect'
+import { Notice } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import {
+  type DepartmentFilter as Filter,
+  getDepartSubset,
+  updateDepartmentRangeFilter,
+} from '@/services/plan'
+import { useDispatch } from '@/store'
+
+const ALL = '全部'
+
+/** Aims a plan at certain departments. */
+export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'DepartmentFilter'>) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { record: departments, ...loading } = useRecord(
+    'departments',
+    () => dispatch(getDepartSubset(0)),
+    '查询科室出错',
+  )
+
+  function settle({ depart }: Filter) {
+    if (!departments) throw { msg: '科室还没有加载，请稍后再试' }
+    const chosen = departments.filter(({ value }) => depart.includes(value))
+    const ids = chosen.map(({ value }) => value)
+    dispatch(
+      updateDepartmentRangeFilter(
+        depart.includes(ALL)
+          ? { depart: [ALL] }
+          : { depart: ids, departId: ids.join(), departlabel: chosen.map(({ label }) => label) },
+      ),
+    )
+    goBack()
+  }
+
+  return (
+    <FilterSheet<Filter> initialValues={{ depart: [ALL], ...route.params }} onSubmit={settle}>
+      {departments ? (
+        <FormField
+          name="depart"
+          component={TagSelect}
+          label="培训科室"
+          labelConfig={{ labelBold: true }}
+          options={[{ label: ALL, value: ALL }, ...departments]}
+        />
+      ) : (
+        <Notice {...loading} isSmall />
+      )}
+    </FilterSheet>
+  )
+}

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import { Empty } from '@/components/Empty'
+import { Notice } from '@/components/Notice'
+import { type HospitalPlan, isAuthorOf } from '@/services/plan'
+import { useSelector } from '@/store'
+import { usePlan } from './usePlan'
+
+type OwnPlanProps = {
+  id: string
+  /** Draws the plan once it is there: nothing may be saved over what hasn't loaded. */
+  children: (plan: HospitalPlan) => ReactNode
+}
+
+/** A plan that its author is about to change, also where she has opened the page by its address. */
+export function OwnPlan({ id, children }: OwnPlanProps) {
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const { record: plan, ...loading } = usePlan(id)
+  if (!plan) return <Notice {...loading} gone="培训计划不存在" />
+  if (!isAuthorOf(plan, user)) return <Empty text="只有创建人可以修改这个培训计划" />
+  return children(plan)
+}

@@ -1,0 +1,85 @@
+import { useLayoutEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { IconButton } from '@/components/IconButton'
+import { Notice } from '@/components/Notice'
+import { TextButton } from '@/components/TextButton'
+import { theme } from '@/components/theme'
+import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import { isWeapp } from '@/platform/browser'
+import { isAuthorOf } from '@/services/plan'
+import { useSelector } from '@/store'
+import { usePlan } from '../usePlan'
+import { Completion } from './Completion'
+import { PlanHeader } from './PlanHeader'
+import { PlanSection } from './PlanSection'
+
+/** One training plan. Its author changes it, and says what came of it. */
+export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 'PlanDetail'>) {
+  const { id } = route.params
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const { record: plan, ...loading } = usePlan(id)
+  const isOwn = !!plan && isAuthorOf(plan, user)
+  const isDone = plan?.isFinish === 'Y'
+  const mayEdit = isOwn && !isDone
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      // A mini program has buttons of its own up there.
+      headerRight: () =>
+        mayEdit &&
+        !isWeapp() && (
+          <TextButton
+            type="primary"
+            text="编辑"
+            onPress={() => navigation.navigate('AddPlan', { id })}
+          />
+        ),
+    })
+  }, [navigation, id, mayEdit])
+
+  if (!plan) return <Notice {...loading} gone="培训计划不存在" />
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <PlanHeader plan={plan} />
+        <View style={styles.sections}>
+          <PlanSection name="培训目标" content={plan.planTarget} />
+          <PlanSection name="培训重点" content={plan.planMainInfo} />
+          <PlanSection name="培训要求" content={plan.planRequest} />
+          <PlanSection name="培训内容" content={plan.planInfo} />
+        </View>
+        {isDone && (
+          <View style={styles.sections}>
+            <Completion {...plan} />
+          </View>
+        )}
+      </ScrollView>
+      {isOwn && (
+        <BottomBar>
+          {mayEdit && isWeapp() && (
+            <IconButton
+              icon="edit"
+              label="编辑"
+              color={theme.slate}
+              onPress={() => navigation.navigate('AddPlan', { id })}
+            />
+          )}
+          <Button
+            type={isDone ? 'default' : 'primary'}
+            label={isDone ? '更新培训信息' : '完成培训'}
+            style={styles.button}
+            onPress={() => navigation.navigate('CompletePlan', { id })}
+          />
+        </BottomBar>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10, paddingBottom: 20 },
+  sections: { gap: 16, padding: 20, backgroundColor: theme.white },
+  button: { flex: 1 },
+})

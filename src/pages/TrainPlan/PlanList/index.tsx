@@ -1,0 +1,101 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { Notice, SignInNotice } from '@/components/Notice'
+import { PagedList } from '@/components/PagedList'
+import { Tabs } from '@/components/Tabs'
+import { theme } from '@/components/theme'
+import { useKnownUser } from '@/hooks/useKnownUser'
+import { useManager } from '@/hooks/useManager'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import { getHospitalPlanList } from '@/services/plan'
+import { useDispatch, useSelector } from '@/store'
+import { DepartmentMenu } from './DepartmentMenu'
+import { type Department, rootOf } from './department'
+import { PlanCard } from './PlanCard'
+import { YearMenu } from './YearMenu'
+
+/** The training plans of a hospital. What a manager sees of them begins with what she manages. */
+export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList'>) {
+  const { token, userInfo: user } = useSelector(({ auth }) => auth)
+  const { record: manager, ...loading } = useManager()
+  useKnownUser()
+  useDarkStatusBar()
+
+  if (!token) return <SignInNotice />
+  return (
+    <>
+      {manager ? (
+        <Plans
+          key={user.userId}
+          root={rootOf(manager, user)}
+          hospitalId={user.hospitalId ?? ''}
+          onOpen={(id) => navigation.navigate('PlanDetail', { id })}
+        />
+      ) : (
+        <View style={styles.place}>
+          <Notice {...loading} gone="加入医院后可以查看培训计划" />
+        </View>
+      )}
+      <BottomBar>
+        <Button
+          type="primary"
+          label="新增"
+          style={styles.button}
+          onPress={() => navigation.navigate('AddPlan')}
+        />
+      </BottomBar>
+    </>
+  )
+}
+
+type PlansProps = { root: Department; hospitalId: string; onOpen: (id: string) => void }
+
+function Plans({ root, hospitalId, onOpen }: PlansProps) {
+  const dispatch = useDispatch()
+  const [planYear, setYear] = useState(() => String(dayjs().year()))
+  const [isFinish, setFinish] = useState<string>('')
+  const [chosen, setTrail] = useState<Department[]>()
+  // Another role may begin elsewhere.
+  const trail = chosen?.[0]?.value === root.value ? chosen : [root]
+  const roleDepartment = trail.at(-1)?.value || ''
+
+  const list = usePagedList(
+    { hospitalId, isFinish, planYear, roleDepartment },
+    (query) => dispatch(getHospitalPlanList(query)),
+    { isVolatile: true },
+  )
+
+  return (
+    <>
+      <View style={styles.menus}>
+        <YearMenu year={planYear} onChange={setYear} />
+        <DepartmentMenu trail={trail} onChange={setTrail} />
+      </View>
+      <View style={styles.tabs}>
+        <Tabs tabs={planStatusTabs} currentTab={isFinish} changeTab={setFinish} />
+      </View>
+      <PagedList
+        list={list}
+        renderRow={(plan) => <PlanCard plan={plan} onPress={() => onOpen(plan.id)} />}
+      />
+    </>
+  )
+}
+
+const planStatusTabs = [
+  { label: '全部', value: '' },
+  { label: '已完成', value: 'Y' },
+  { label: '未完成', value: 'N' },
+]
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  menus: { flexDirection: 'row', backgroundColor: theme.white },
+  tabs: { paddingHorizontal: 20 },
+  button: { flex: 1 },
+})
