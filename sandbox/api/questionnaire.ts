@@ -1,12 +1,38 @@
 import dayjs from 'dayjs'
-import type { getDynamicFormByIdLimitType } from '@/services/common'
-import type { addFormData, getDynamicForms, getFormDataById } from '@/services/questionnaire'
+import type { getDynamicFormByCode, getDynamicFormByIdLimitType } from '@/services/common'
+import type {
+  addFormData,
+  addOrUpdateFormData,
+  editFormData,
+  getDynamicForms,
+  getFormData,
+  getFormDataById,
+} from '@/services/questionnaire'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { questionnaires, wards } from '../data/questionnaires'
+import { scales } from '../data/scales'
 import { perUser } from '../users'
 
 /** What each user has answered, by the id of the questionnaire. */
 const filled = perUser(() => new Map<string, { fillDate: string; formData: string }>())
+
+/** The answers to the scales, by whom they are filed under and by their forms. */
+const sentScales = new Map<string, string>()
+
+/** What the participants of the follow-up have told so far: a section for each form. */
+const research = new Map([
+  [
+    'P1',
+    JSON.stringify(
+      Object.fromEntries(
+        Array.from({ length: 12 }, (_, i) => [
+          `form${i + 1}`,
+          { note: `第${i + 1}次随访`, createDate: '2025/01/06 09:00:00', isCache: 'N' },
+        ]),
+      ),
+    ),
+  ],
+])
 
 const open = openAnswers({
   'GET /dynamicForm/getDynamicFormByIdLimitType/:id': ({
@@ -16,10 +42,37 @@ const open = openAnswers({
     return { id, formName, formBody: JSON.stringify(schema) }
   },
 
+  'GET /dynamicForm/getDynamicFormByCode/:code': ({
+    params,
+  }): Reply<typeof getDynamicFormByCode> => {
+    const { id, formName, schema } = found(scales.find(({ code }) => code === params.code))
+    return { id, formName, formBody: JSON.stringify(schema) }
+  },
+
+  'POST /dynamicForm/editFormData': ({ body }): Reply<typeof editFormData> => {
+    const name = `${body.userId} ${body.formId}`
+    found(sentScales.get(name))
+    sentScales.set(name, body.formData)
+    return null
+  },
+
+  'POST /research/common/data/getFormData': ({ body }): Reply<typeof getFormData> => ({
+    data: research.get(body.userId),
+  }),
+
+  'POST /research/common/data/insertOrUpdate': ({ body }): Reply<typeof addOrUpdateFormData> => {
+    research.set(body.userId, body.data)
+    return null
+  },
+
   'GET /dynamicForm/wards': () => wards,
 
   'POST /dynamicForm/addFormData': ({ body, user }): Reply<typeof addFormData> => {
-    const { formId, formData } = body
+    const { userId, formId, formData } = body
+    if (scales.some(({ id }) => id === formId)) {
+      sentScales.set(`${userId} ${formId}`, formData)
+      return null
+    }
     const { schema } = found(questionnaires.find((one) => one.id === formId))
     if (!user && schema.formCfg?.isNeedLogin) throw new Refusal('登录已过期，请重新登录', 99)
     if (user)

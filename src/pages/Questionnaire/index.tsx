@@ -1,4 +1,4 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { QuestionnaireScreens } from '@/navigation/routes'
 
 /** She leaves a form by sending it. */
@@ -7,8 +7,8 @@ const form = { title: '问卷', headerLeft: () => null }
 /** What a hospital asks its nurses. */
 export default featureNavigator<QuestionnaireScreens>({
   MainPage: { options: { title: '问卷列表' }, screen: () => import('./MainPage') },
-  FormPage: { options: { title: '问卷量表' }, screen: toCome },
+  FormPage: { options: { title: '问卷量表' }, screen: () => import('./FormPage') },
   Detail: { options: form, screen: () => import('./Detail') },
-  FormDetail: { options: form, screen: toCome },
-  PFDIFormDetail: { options: form, screen: toCome },
+  FormDetail: { options: form, screen: () => import('./FormDetail') },
+  PFDIFormDetail: { options: form, screen: () => import('./PFDIFormDetail') },
 })

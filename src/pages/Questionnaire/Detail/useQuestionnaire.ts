@@ -7,7 +7,7 @@ import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
 import { useDispatch, useSelector } from '@/store'
-import { ownAnswers } from './device'
+import { ownAnswers } from '../device'
 
 type Questionnaire = {
   schema: FormSchema

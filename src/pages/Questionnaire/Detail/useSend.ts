@@ -5,7 +5,7 @@ import { findUser } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
 import { useDispatch, useSelector } from '@/store'
-import { getParticipant, ownAnswers } from './device'
+import { getParticipant, ownAnswers } from '../device'
 import { needsLogin } from './useQuestionnaire'
 
 /** Sends the answers to a questionnaire. Reached from a course, it counts as studied. */

@@ -7,7 +7,7 @@ import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
 import { getDynamicForms } from '@/services/questionnaire'
 import { useDispatch } from '@/store'
 import { eventBus } from '@/utils/eventBus'
-import { QuestionnaireCard } from './QuestionnaireCard'
+import { QuestionnaireCard } from '../QuestionnaireCard'
 
 export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'MainPage'>) {
   const dispatch = useDispatch()

@@ -8,7 +8,7 @@ import type { Questionnaire } from '@/services/questionnaire'
 
 type QuestionnaireCardProps = {
   questionnaire: Questionnaire
-  keyword: string
+  keyword?: string
   /** "EDIT": to be filled in; nothing: to be read again. */
   onPress: (type?: 'EDIT') => void
 }

@@ -1,0 +1,45 @@
+import { useLayoutEffect } from 'react'
+import { ScrollView } from 'react-native'
+import { useDarkStatusBar } from '@/components/Header/statusBar'
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
+import { useSelector } from '@/store'
+import { ownScales } from './ownScales'
+import { QuestionnaireCard } from './QuestionnaireCard'
+import { findScaleGroup } from './scaleGroups'
+
+/** The scales of a group, and which of them she has filled in. */
+export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens, 'FormPage'>) {
+  const { v, group: name = 'FORMDATA_51FORM' } = route.params ?? {}
+  const group = findScaleGroup(name)
+  const userId = useSelector(({ auth }) => auth.userInfo.userId)
+  const { record: cache, ...loading } = useRecord(`${name} ${v} ${userId}`, async () =>
+    group ? ownScales(group).begin(v) : undefined,
+  )
+  useDarkStatusBar()
+
+  const title = group?.title ?? '盆腔脏器脱垂术后随访'
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
+
+  if (!group || !cache) return <Notice {...loading} />
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: 20 }}>
+      {group.scales.map(({ code, title }) => {
+        const scale = cache.scales[code]
+        return (
+          <QuestionnaireCard
+            key={code}
+            questionnaire={{
+              id: code,
+              formName: title,
+              fillDate: scale?.fillDate,
+              isFill: scale && 'Y',
+            }}
+            onPress={() => navigation.navigate('FormDetail', { code, group: name, type: 'EDIT' })}
+          />
+        )
+      })}
+    </ScrollView>
+  )
+}

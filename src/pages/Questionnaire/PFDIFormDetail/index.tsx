@@ -1,0 +1,36 @@
+import { config } from '@/config'
+import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
+import { openPage } from '@/platform/webPage'
+import type { Answers } from '@/services/formRecord'
+import { addOrUpdateFormData, getFormData } from '@/services/questionnaire'
+import { useDispatch } from '@/store'
+import { ScalePage } from '../ScalePage'
+import { changeSection } from './changeSection'
+import { RadioSlider } from './RadioSlider'
+
+/** The follow-up, among the platform's research. */
+const topicId = '6'
+
+/** One section of what a participant of the follow-up tells. */
+export function PFDIFormDetail({ route }: ScreenProps<QuestionnaireScreens, 'PFDIFormDetail'>) {
+  const { code, userId, formName, type = 'EDIT' } = route.params
+  const dispatch = useDispatch()
+
+  async function send(answers: Answers) {
+    const record = await dispatch(getFormData({ topicId, userId }))
+    const data = changeSection(record, formName, answers)
+    await dispatch(addOrUpdateFormData({ topicId, userId, data, isCache: 'N', formName }))
+  }
+
+  return (
+    <ScalePage
+      {...{ code, type, send }}
+      group="PFDIFORM"
+      // A device may serve several participants, each with several sections.
+      section={`_${userId}_${formName}`}
+      customSlot={{ C_SLIDER_SLOT: RadioSlider }}
+      failureText="问卷提交有误"
+      onDone={() => openPage(config.pfdiFollowUpPage)}
+    />
+  )
+}

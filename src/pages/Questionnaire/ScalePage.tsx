@@ -1,0 +1,52 @@
+import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import type { Answers } from '@/services/formRecord'
+import { draftOf } from './ownScales'
+import { type Scale, useScale } from './useScale'
+
+type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'customSlot'> & {
+  code: string
+  group: string
+  /** "EDIT": to be filled in; anything else: to be looked at. */
+  type?: string
+  /** What else tells one filling-in of the scale from another. */
+  section?: string
+  send: (answers: Answers, scale: Scale) => Promise<unknown>
+  onDone: () => void
+}
+
+/** A scale, which begins with what she has answered before. */
+export function ScalePage({
+  code,
+  group,
+  type,
+  section = '',
+  send,
+  onDone,
+  ...form
+}: ScalePageProps) {
+  const { showAlert } = useDialog()
+  const { record: scale, ...loading } = useScale(code, group)
+
+  if (!scale) return <Notice {...loading} gone="量表不存在" />
+  const { schema, participant, answers } = scale
+  if (type !== 'EDIT') return <SchemaAnswers schema={schema} answers={schema.initialValues ?? {}} />
+
+  const draft = draftOf(code, participant) + section
+  return (
+    <SchemaForm
+      key={draft}
+      {...form}
+      schema={answers ? { ...schema, initialValues: answers } : schema}
+      draft={draft}
+      isLasting
+      submitText="提交问卷"
+      onSubmit={async (typed) => {
+        await send(typed, scale)
+        showAlert({ type: 'ok', title: '成功', info: '表单提交成功', onOk: onDone })
+      }}
+    />
+  )
+}
