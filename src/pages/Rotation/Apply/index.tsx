@@ -1,0 +1,30 @@
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { RotationScreens, ScreenProps } from '@/navigation/routes'
+import { getUserInfo } from '@/services/auth'
+import { queryDepartment, queryDetail, queryList } from '@/services/rotation'
+import { useDispatch } from '@/store'
+import { StageForm } from './StageForm'
+import { readStages } from './stages'
+
+/** Applies for a rotation. */
+export function Apply({ route }: ScreenProps<RotationScreens, 'Apply'>) {
+  const { rotationalId } = route.params
+  const dispatch = useDispatch()
+  // Without the places taken, a full department would look free.
+  const { record: stages, ...loading } = useRecord(
+    rotationalId,
+    async () => {
+      const { hospital } = (await dispatch(getUserInfo())) ?? {}
+      const [rotation, taken, departments] = await Promise.all([
+        dispatch(queryDetail(rotationalId)),
+        dispatch(queryList({ part: rotationalId })),
+        hospital ? dispatch(queryDepartment(hospital)) : [],
+      ])
+      return readStages(rotation, taken, departments)
+    },
+    '轮岗信息加载失败',
+  )
+  if (!stages) return <Notice {...loading} gone="轮岗不存在" />
+  return <StageForm key={rotationalId} stages={stages} onFailure={loading.reload} />
+}
