@@ -1,10 +1,16 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { theme } from './theme'
 
-export const HomeSectionTitle = ({ label, style, ...props }: ViewProps & { label: string }) => (
+type HomeSectionTitleProps = ViewProps & {
+  label: string
+  /** On a dark page. */
+  color?: string
+}
+
+export const HomeSectionTitle = ({ label, color, style, ...props }: HomeSectionTitleProps) => (
   <View {...props} style={[styles.row, style]}>
     <View style={styles.bar} />
-    <Text role="heading" style={styles.label}>
+    <Text role="heading" style={[styles.label, color && { color }]}>
       {label}
     </Text>
   </View>

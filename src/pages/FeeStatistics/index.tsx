@@ -1,7 +1,11 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import type { FeeStatisticsScreens } from '@/navigation/routes'
 
 /** What a hospital charges, in figures. */
 export default featureNavigator<FeeStatisticsScreens>({
-  FeeStatistics: { options: { title: '收费统计' }, screen: toCome },
+  FeeStatistics: {
+    // The apps have a header of their own around this page.
+    options: ({ route }) => ({ title: '收费统计', headerShown: !route.params?.token }),
+    screen: () => import('./FeeStatistics'),
+  },
 })

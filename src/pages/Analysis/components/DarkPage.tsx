@@ -1,0 +1,11 @@
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
+import { theme } from '@/components/theme'
+
+export const DarkPage = (props: ScrollViewProps) => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content} {...props} />
+)
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.dark },
+  content: { gap: 20, padding: 20, paddingBottom: 40 },
+})
