@@ -35,8 +35,8 @@ function Option({ option, isSelect, arrow, arrangeStyle, onPress, ...props }: Op
         {isSelect && !isRound && <Icon name="check" size={16} color={theme.white} />}
         {isSelect && isRound && <View style={styles.dot} />}
       </View>
-      {arrow && <Icon name="down" size={16} color={theme.grey} />}
       <Text style={styles.label}>{option.label}</Text>
+      {arrow && <Icon name="down" size={16} color={theme.grey} />}
     </Touch>
   )
 }
