@@ -8,10 +8,11 @@ import { BelowPanels, PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import { linking } from '@/navigation/paths'
-import RootNavigator from '@/navigation/RootNavigator'
+import { linking, openedBy } from '@/navigation/paths'
+import RootNavigator, { loadPage } from '@/navigation/RootNavigator'
 import { rootNavigation } from '@/navigation/rootNavigation'
 import { saveNavigation } from '@/navigation/savedState'
+import { pageAddress } from '@/platform/webPage'
 import { type Start, start } from '@/startup/start'
 import { Welcome } from '@/startup/Welcome'
 import { store } from '@/store'
@@ -31,6 +32,8 @@ export function App() {
   const [beginning, setBeginning] = useState<Start>()
   useEffect(() => {
     start().then(setBeginning)
+    // Over a weak network, the code of the page comes while everything around it is drawn.
+    if (Platform.OS === 'web') loadPage(openedBy(new URL(pageAddress())))
   }, [])
   if (!beginning) return null
 

@@ -46,7 +46,7 @@ export function featureNavigator<List extends ParamListBase>(
   })
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
-  return function FeatureNavigator() {
+  function FeatureNavigator() {
     return (
       <NeededRecord value={useNeeded?.()}>
         <Stack.Navigator
@@ -63,6 +63,9 @@ export function featureNavigator<List extends ParamListBase>(
       </NeededRecord>
     )
   }
+  FeatureNavigator.load = (opened = table[0]?.[0]) =>
+    table.find(([name]) => name === opened)?.[1].screen()
+  return FeatureNavigator
 }
 
 /** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */

@@ -15,17 +15,22 @@ export type Needed = { record?: unknown; failure?: Failure; reload: () => void }
 /** What the screens of a feature can't do without. It comes beside their code. */
 export const NeededRecord = createContext<Needed | undefined>(undefined)
 
+/** Can be asked for its code, or a feature for that of one of its screens, before it is drawn. */
+export type LazyComponent<Props = object> = ComponentType<Props> & {
+  load: (screen?: string) => Promise<unknown> | undefined
+}
+
 /**
  * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
  * can break over what the server sends: the user is told so and tries again, in place of a blank page.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-): ComponentType<Props> {
+): LazyComponent<Props> {
   let loaded: ComponentType<Props> | undefined
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, at start.
-  return function LazyScreen(props: Props) {
+  function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
     const [tries, setTries] = useState(1)
     const [failures, setFailures] = useState(0)
@@ -56,6 +61,8 @@ export function lazyScreen<Props extends object>(
     const failure = failures === tries ? { msg: '页面加载失败，请检查网络' } : undefined
     return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
+  LazyScreen.load = load
+  return LazyScreen
 }
 
 /** The title of a screen that draws its own header, which comes with its code. */

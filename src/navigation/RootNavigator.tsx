@@ -1,5 +1,4 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
-import type { ComponentType } from 'react'
 import { Platform } from 'react-native'
 import {
   defaultScreenOptions,
@@ -7,7 +6,7 @@ import {
   swipeRTL,
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
-import { lazyLayout, lazyScreen } from '@/components/lazyScreen'
+import { type LazyComponent, lazyLayout, lazyScreen } from '@/components/lazyScreen'
 import Activity from '@/pages/Activity'
 import Analysis from '@/pages/Analysis'
 import Auth from '@/pages/Auth'
@@ -39,6 +38,7 @@ import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserBack } from './browserBack'
 import { useOpenApp } from './deepLinks'
 import { useOtherTabs } from './otherTabs'
+import type { openedBy } from './paths'
 import { useAppPush } from './push'
 import type { RootScreens } from './routes'
 import { useSessionEvents } from './sessionEvents'
@@ -46,7 +46,7 @@ import { useSessionEvents } from './sessionEvents'
 type RootRoute = {
   options: StackNavigationOptions
   /** Without one, the page is empty. */
-  screen?: ComponentType
+  screen?: LazyComponent
 }
 
 /** A feature's own navigator draws the headers of its screens. */
@@ -142,6 +142,12 @@ const routes: Record<keyof RootScreens, RootRoute | false> = {
     screen: lazyScreen(() => import('@/pages/MultipleSearch')),
   },
   WebView: { options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
+}
+
+/** Asks for the code of a page before it is drawn. */
+export function loadPage({ feature, screen }: ReturnType<typeof openedBy>) {
+  const route = routes[feature]
+  if (route) route.screen?.load(screen)?.catch(() => {})
 }
 
 const Stack = createStackNavigator<RootScreens>()

@@ -305,6 +305,15 @@ export const linking = {
   },
 } satisfies LinkingOptions<RootScreens>
 
+/** The feature and its screen that the address of a page opens. Without one, the app begins at Home. */
+export function openedBy({ pathname, search }: Pick<URL, 'pathname' | 'search'>) {
+  const feature = linking.getStateFromPath(pathname + search, linking.config)?.routes.at(-1)
+  return {
+    feature: (feature?.name ?? 'Home') as keyof RootScreens,
+    screen: feature?.state?.routes.at(-1)?.name,
+  }
+}
+
 /** WeChat adds them to an address that is shared in it. */
 const ADDED_BY_WECHAT = ['from', 'isappinstalled', 'nsukey', 'scene', 'clicktime', 'enterid']
 

@@ -2,7 +2,7 @@ import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
-import { leadsTo } from '@/navigation/paths'
+import { openedBy } from '@/navigation/paths'
 import { restoreNavigation } from '@/navigation/savedState'
 import { isWebIOS, isWeChat } from '@/platform/browser'
 import { lockPortrait } from '@/platform/orientation'
@@ -31,19 +31,17 @@ export async function start(): Promise<Start> {
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.
   if (token) store.dispatch(updateToken(token))
   const hasWelcome = !welcomed && !isSharedPage()
-  if (!hasWelcome) fetchHome()
+  if (!hasWelcome && isHome()) store.dispatch(askAheadForHome())
   // What she studied last time may still wait there to be sent.
   if (token) import('@/hooks/studyRecords').catch(() => {})
   return { hasWelcome, navigation }
 }
 
-const HOME = { routes: [{ name: 'Home', state: { routes: [{ name: 'Home' }] } }] }
-
-/** Over a weak network, Home's code and what it shows come while the rest still starts. */
-function fetchHome() {
-  if (Platform.OS !== 'web' || !leadsTo(new URL(pageAddress()), HOME)) return
-  import('@/pages/Home').catch(() => {})
-  store.dispatch(askAheadForHome())
+/** In the apps, what Home shows is asked for soon enough. */
+function isHome(): boolean {
+  if (Platform.OS !== 'web') return false
+  const { feature, screen = 'Home' } = openedBy(new URL(pageAddress()))
+  return feature === 'Home' && screen === 'Home'
 }
 
 /**
