@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
+import { hasAgreed } from '@/platform/consent'
 import { allowPush, type PushEvent, startPush } from '@/platform/push'
 import { Storage } from '@/platform/storage'
-import { hasAgreed } from '@/startup/consent'
 import { isOnHomeTab } from './homeTab'
 
 /** Registers this device for notifications, once the user has agreed. */

@@ -4,10 +4,8 @@ import { PANEL_TIME } from '@/components/Modal/panels'
 import { TextLink } from '@/components/TextLink'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
+import { hasAgreed } from '@/platform/consent'
 import { Storage } from '@/platform/storage'
-
-/** Nothing that collects data may run before she has agreed. */
-export const hasAgreed = async () => !!(await Storage.getText('IS_AGREE').catch(() => ''))
 
 /**
  * Asks whoever hasn't agreed yet, and waits until she does. Answers whether she was asked. The web
