@@ -53,15 +53,23 @@ test('finds the address of the position on Chinese maps', async () => {
 })
 
 test.each([
-  [{ granted: false, canAskAgain: true }, place, found, '定位失败', 0, 0],
-  [{ granted: false, canAskAgain: false }, place, found, '定位失败', 0, 1],
-  [granted, { code: 3 }, found, '定位失败', 1, 0],
-  [granted, place, { status: 121 }, '获取地址失败', 0, 0],
+  [{ granted: false, canAskAgain: true }, place, '定位失败', 0, 0],
+  [{ granted: false, canAskAgain: false }, place, '定位失败', 0, 1],
+  [granted, { code: 3 }, '定位失败', 1, 0],
 ])(
-  'with %j, %j and %j the address is "%s" instead',
-  async (permission, fix, reply, text, alerts, questions) => {
-    const { currentPosition } = await locate(permission, fix, reply)
+  'with %j and %j the address is "%s" instead',
+  async (permission, fix, text, alerts, questions) => {
+    const { currentPosition } = await locate(permission, fix)
     expect(currentPosition).toMatchObject({ text, latitude: '' })
     expect([alert, confirm].map((dialog) => dialog.mock.calls.length)).toEqual([alerts, questions])
   },
 )
+
+test('knows the position also where no address is found', async () => {
+  const { currentPosition } = await locate(granted, place, { status: 121 })
+  expect(currentPosition).toEqual({
+    text: '获取地址失败',
+    latitude: expect.closeTo(30.2477, 3),
+    longitude: expect.closeTo(120.1547, 3),
+  })
+})

@@ -36,7 +36,7 @@ export function useLocation() {
     if (!(await hasPermission())) return '定位失败'
     try {
       const position = await getCurrentPosition()
-      return await findAddress(position).catch(() => '获取地址失败')
+      return await findAddress(position).catch(() => ({ text: '获取地址失败', ...position }))
     } catch (failure) {
       const info = `获取位置信息失败: ${asFailure(failure).msg}`
       dialogs.showAlert({ title: '错误', info })

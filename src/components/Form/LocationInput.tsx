@@ -22,17 +22,17 @@ export function LocationInput({
 }: FormFieldProps<string> & BoxProps) {
   const { getLocation } = useLocation()
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
-  const { latitude, formattedAddress = '' } = currentPosition
+  const { formattedAddress = '' } = currentPosition
 
-  /** The next position that is known fills the field. */
+  /** The next address that is found fills the field. */
   const [isWaiting, setWaiting] = useState(!input.value)
   const fill = useStable(() => {
     setWaiting(false)
     input.onChange(formattedAddress, { isKept: false })
   })
   useEffect(() => {
-    if (isWaiting && latitude) fill()
-  }, [isWaiting, latitude, fill])
+    if (isWaiting && formattedAddress) fill()
+  }, [isWaiting, formattedAddress, fill])
 
   function locate() {
     setWaiting(true)
