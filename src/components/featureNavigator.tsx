@@ -29,11 +29,12 @@ type Screens<List extends ParamListBase> = {
  * for another. The table is part of what every visitor loads; a screen's code comes when it is opened.
  *
  * `useNeeded` loads what all its screens read, the user's record included, with `useRecord`: a screen
- * opens once that is there, also by its address or after a reload.
+ * opens once that is there, also by its address or after a reload. Where it depends on the record which
+ * screens there are, `isOpen` says so: she who stands on another one is led to the first that is open.
  */
 export function featureNavigator<List extends ParamListBase>(
   screens: Screens<List>,
-  useNeeded?: () => Needed,
+  useNeeded?: () => Needed & { isOpen?: (screen: keyof List) => boolean },
 ) {
   const Stack = createStackNavigator<ParamListBase>()
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
@@ -47,8 +48,9 @@ export function featureNavigator<List extends ParamListBase>(
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
   function FeatureNavigator() {
+    const needed = useNeeded?.()
     return (
-      <NeededRecord value={useNeeded?.()}>
+      <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
           screenLayout={(props) => (
@@ -58,7 +60,7 @@ export function featureNavigator<List extends ParamListBase>(
             </>
           )}
         >
-          {entries}
+          {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
         </Stack.Navigator>
       </NeededRecord>
     )
