@@ -2,6 +2,7 @@ import type { FormFieldProps, PickerOption } from './field'
 import { PickerField } from './PickerField'
 
 type SingleLinkProps = FormFieldProps<Pick<PickerOption, 'label'>> & {
+  disabled?: boolean
   /** Opens the page to choose on, which stores the choice through the binding it is given. */
   onPress: (input: FormFieldProps['input']) => void
 }

@@ -55,6 +55,7 @@ export function TextBox({
         isTall && styles.tall,
         isActive && styles.active,
         isWrong && styles.wrong,
+        props.editable === false && styles.locked,
       ]}
     >
       {start}
@@ -109,6 +110,7 @@ const styles = StyleSheet.create({
   tall: { flexDirection: 'column' },
   active: { borderColor: theme.primaryColor },
   wrong: { borderColor: theme.red },
+  locked: { backgroundColor: theme.backgroundColor },
   text: {
     flex: 1,
     minWidth: 0,
