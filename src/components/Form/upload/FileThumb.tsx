@@ -36,6 +36,15 @@ export function FileThumb({ file, onPress }: FileThumbProps) {
   )
 }
 
+type RemoveProps = { name?: string; onPress: () => void }
+
+/** The cross on the corner of a thumb. */
+export const Remove = ({ name = '文件', onPress }: RemoveProps) => (
+  <Touch accessibilityLabel={`删除${name}`} style={styles.remove} onPress={onPress}>
+    <Icon name="close" size={12} color={theme.white} />
+  </Touch>
+)
+
 export const thumbStyles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   box: {
@@ -50,4 +59,14 @@ export const thumbStyles = StyleSheet.create({
   },
 })
 
-const styles = StyleSheet.create({ kind: { ...theme.text.small, color: theme.slate } })
+const styles = StyleSheet.create({
+  kind: { ...theme.text.small, color: theme.slate },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: 4,
+    borderBottomLeftRadius: 8,
+    backgroundColor: 'rgba(31, 31, 57, 0.6)',
+  },
+})

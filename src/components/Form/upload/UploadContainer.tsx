@@ -7,7 +7,7 @@ import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import { asksForPictures } from './accept'
-import { FileThumb, filesOf, thumbStyles, type UploadedFile } from './FileThumb'
+import { FileThumb, filesOf, Remove, thumbStyles, type UploadedFile } from './FileThumb'
 import { useArrivals } from './underWay'
 import { type UploadOptions, useUpload } from './useUpload'
 
@@ -113,23 +113,7 @@ export function UploadContainer({
   )
 }
 
-type RemoveProps = { name?: string; onPress: () => void }
-
-const Remove = ({ name = '文件', onPress }: RemoveProps) => (
-  <Touch accessibilityLabel={`删除${name}`} style={styles.remove} onPress={onPress}>
-    <Icon name="close" size={12} color={theme.white} />
-  </Touch>
-)
-
 const styles = StyleSheet.create({
-  remove: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    padding: 4,
-    borderBottomLeftRadius: 8,
-    backgroundColor: 'rgba(31, 31, 57, 0.6)',
-  },
   add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#BFC8DB' },
   disabled: { opacity: 0.5 },
   unsent: { gap: 4, borderWidth: 1, borderColor: theme.red },
