@@ -163,4 +163,11 @@ export function formSchema({ formBody }: DynamicFormRecord): FormSchema {
   return { ...schema, form: Array.isArray(schema.form) ? schema.form.filter(isItem) : [] }
 }
 
+/** The same where she must answer: nobody can send a form that can't be read. */
+export function readForm(record: DynamicFormRecord | undefined): FormSchema {
+  const schema = formSchema(record ?? {})
+  if (!schema.form.length) throw { msg: '表单配置错误' }
+  return schema
+}
+
 export const formAnswers = ({ formData }: DynamicFormRecord) => parseJson<Answers>(formData, {})

@@ -1,4 +1,7 @@
+import type { ApiClient } from '@/api/client'
 import {
+  changeCareOrder,
+  completeOrder,
   createCareServiceOrder,
   getBadgeCount,
   getDepositPayStatus,
@@ -6,9 +9,12 @@ import {
   getServiceColumnList,
   plus,
   pmhVerify,
+  rejectOrder,
   updateNurseInfo,
   updateOrderDetail,
 } from './plus'
+import type { CareOrder } from './plus.types'
+import type { Dispatch, RequestAction, RequestContext, Thunk } from './request'
 import { carryOut } from './testing'
 
 const waiting = { WAIT: 1, CONFIRM: 2, ARRIVE: 3, evaluate: 4, notification: 5 }
@@ -82,4 +88,43 @@ test.each([
   ['a broken text', '{"payStatus":', {}],
 ])('the deposit may come as %s', async (_, reply, status) => {
   expect(await carryOut(getDepositPayStatus(), { reply })).toMatchObject({ result: status })
+})
+
+describe('a visit', () => {
+  /** A server that has this order, and carries out what is sent; its answers to that may get lost. */
+  function serverWith(order: CareOrder, { isLost = false, refusal = '' } = {}) {
+    const sent: unknown[] = []
+    const api = {
+      get: async () => order,
+      post: async (_: string, { data }: { data: CareOrder }) => {
+        if (refusal) throw { code: 1, msg: refusal }
+        sent.push(data)
+        Object.assign(order, data)
+        if (isLost) throw { msg: '网络有误' }
+      },
+    } as unknown as ApiClient
+    const dispatch = ((action: RequestAction<unknown> | Thunk<unknown>) =>
+      typeof action === 'function'
+        ? action(dispatch, () => ({}) as never)
+        : action.promise(api, {} as RequestContext)) as Dispatch
+    return { dispatch, sent }
+  }
+  const completion = { id: '7', serviceStatus: 'COMPLETE', serviceResult: undefined }
+
+  test.each<[string, CareOrder, unknown[]]>([
+    ['that lasts is completed', { serviceStatus: 'ARRIVE' }, [completion]],
+    ['that was called off stays so', { serviceStatus: 'CANCEL' }, []],
+    ['that is completed is not completed again', { serviceStatus: 'COMPLETE' }, []],
+  ])('%s', async (_, order, expected) => {
+    const { dispatch, sent } = serverWith(order)
+    await dispatch(completeOrder('7'))
+    expect(sent).toEqual(expected)
+  })
+
+  test('has changed although the answer was lost, and has not where it was refused', async () => {
+    const change = changeCareOrder('7', rejectOrder('7', '发热'), { serviceStatus: 'REJECT' })
+    await serverWith({ serviceStatus: 'ARRIVE' }, { isLost: true }).dispatch(change)
+    const refused = serverWith({ serviceStatus: 'ARRIVE' }, { refusal: '不能拒绝' })
+    await expect(refused.dispatch(change)).rejects.toEqual({ code: 1, msg: '不能拒绝' })
+  })
 })

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import type { RequestConfig } from '@/api/client'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { asList, asPage, type Page, type PageQuery } from './page'
@@ -29,7 +30,7 @@ import type {
   StoredFile,
   WorkConfig,
 } from './plus.types'
-import { actionCreator, request, requestTypes } from './request'
+import { actionCreator, type RequestAction, request, requestTypes, type Thunk } from './request'
 
 type Answers = Record<string, unknown>
 
@@ -42,8 +43,6 @@ type PlusState = {
   /** What waits for her, as the badge shows it. */
   totalCounts: number
   summary: { score: number; orderCount: number }
-  /** The care order on screen. */
-  detail: CareOrder
 }
 const initialState: PlusState = {
   info: {},
@@ -61,7 +60,6 @@ const initialState: PlusState = {
   },
   totalCounts: 0,
   summary: { score: 0, orderCount: 0 },
-  detail: {},
 }
 
 const GET_NURSE_CERTIFICATION_INFO = requestTypes<NurseInfo | undefined>(
@@ -79,7 +77,6 @@ const GET_NURSE_ORDER = requestTypes<{ score?: number | string; orderCount?: num
   'GET_NURSE_ORDER',
 )
 const GET_BADGE_COUNT = requestTypes<{ statusCounts?: PlusStatusCounts }>('plus', 'GET_BADGE_COUNT')
-const GET_ORDER_DETAIL = requestTypes<CareOrder>('plus', 'GET_ORDER_DETAIL')
 
 // Certification and profile --------------------------------------------------------------------
 
@@ -135,10 +132,13 @@ export const getNurseWaitStartList = (data: PageQuery) =>
     api.post<CareOrder[]>('/nurseOrder/getNurseWaitStartList', { data }).then(asList),
   )
 
-export const getOrderDetail = (id: string) =>
-  request((api) => api.get(path`/nurseOrder/getOrderDetail/${id}`), GET_ORDER_DETAIL, {
-    record: id,
-  })
+export const getOrderDetail = (id: string, cfg?: RequestConfig) =>
+  request<CareOrder>((api) => api.get(path`/nurseOrder/getOrderDetail/${id}`, { cfg }))
+
+const FINAL: unknown[] = ['COMPLETE', 'REJECT', 'CANCEL'] satisfies ServiceStatus[]
+
+/** Nothing changes any more about whether a visit takes place, or took place. */
+export const hasEnded = ({ serviceStatus }: CareOrder) => FINAL.includes(serviceStatus)
 
 export const readCareOrder = (order: CareOrder) => ({
   introduceFile: parseJson<StoredFile[]>(order.introduceFile, []),
@@ -161,6 +161,37 @@ export const rejectOrder = (id: string, nurseRejectReason: string) => {
   return request((api) => api.post('/nurseOrder/rejectOrder', { data }))
 }
 
+/**
+ * Changes an order by one of the requests above. Where that fails, perhaps only the answer was lost: the
+ * order itself tells whether it is now as `expected`.
+ */
+export const changeCareOrder =
+  (
+    id: string,
+    change: RequestAction<unknown>,
+    expected: Pick<CareOrder, 'serviceStatus' | 'pmhVerifyStatus'>,
+  ): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await dispatch(change)
+    } catch (failure) {
+      const order = await dispatch(getOrderDetail(id)).catch((): CareOrder => ({}))
+      const fields = Object.keys(expected) as (keyof typeof expected)[]
+      if (fields.some((field) => order[field] !== expected[field])) throw failure
+    }
+  }
+
+/** Ends a visit. One that is over stays as it is: what was called off must not become a paid one. */
+export const completeOrder =
+  (id: string, serviceResult?: string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const order = await dispatch(getOrderDetail(id))
+    if (!hasEnded(order)) {
+      const change = changeOrderStatus({ id, serviceStatus: 'COMPLETE', serviceResult })
+      await dispatch(changeCareOrder(id, change, { serviceStatus: 'COMPLETE' }))
+    } else if (serviceResult) await dispatch(updateOrderDetail(id, { serviceResult }))
+  }
+
 /** Files the assessment of the patient, whose `verifyStatus` lets the service go on or not. */
 export const pmhVerify = (id: string, report: Answers) => {
   const data = { ...report, id, pmhAssessmentReport: JSON.stringify(report) }
@@ -169,9 +200,14 @@ export const pmhVerify = (id: string, report: Answers) => {
 
 export const updateOrderDetail = (
   id: string,
-  { nurseRecord, rating }: { nurseRecord?: Answers; rating?: ServiceRating },
+  {
+    nurseRecord,
+    rating,
+    serviceResult,
+  }: { nurseRecord?: Answers; rating?: ServiceRating; serviceResult?: string },
 ) => {
-  const data = { id, nurseRecord: JSON.stringify(nurseRecord), rating: JSON.stringify(rating) }
+  const texts = { nurseRecord: JSON.stringify(nurseRecord), rating: JSON.stringify(rating) }
+  const data = { id, ...texts, serviceResult }
   return request((api) => api.post('/nurseOrder/updateOrderDetail', { data }))
 }
 
@@ -274,11 +310,5 @@ export const plus = createReducer(initialState, (on) => {
   on.addCase(GET_BADGE_COUNT.success, (state, { result }) => {
     state.statusCounts = result.statusCounts ?? {}
     state.totalCounts = badgeOf(state.statusCounts)
-  })
-  on.addCase(GET_ORDER_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.detail = {}
-  })
-  on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
-    state.detail = result ?? {}
   })
 })

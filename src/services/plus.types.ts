@@ -141,8 +141,8 @@ export type CareOrderChange = {
   serviceStatus: ServiceStatus
   /** On arrival: where she is. `isArrive` "N" with a reason insists on a place that is refused. */
   nurseLocation?: string
-  latitude?: number | ''
-  longitude?: number | ''
+  latitude?: number
+  longitude?: number
   isArrive?: 'Y' | 'N'
   forcedArrival?: string
   /** On completion: addresses of pictures, joined with ",". */
@@ -256,7 +256,7 @@ export type PromotionOrder = PromotionUser & {
 /** The deposit for the service pack, and where the pack was sent. */
 export type DepositStatus = {
   /** 2 once it is paid. */
-  payStatus?: number
+  payStatus?: number | string
   payDate?: string
   amount?: Amount
   joinName?: string
