@@ -14,7 +14,7 @@ const { readSettings }: typeof import('./src/config/settings') = load(
 const { open, secret, build } = readSettings()
 
 const CAMERA = '用于拍摄照片、视频和扫描二维码'
-const MICROPHONE = '用于录制声音和视频，以及与智能助手通话'
+const MICROPHONE = '用于录制声音和视频、上门服务过程，以及与智能助手通话'
 const PHOTOS = '用于选择要上传的照片和视频'
 
 /** Other apps that this one asks the system about before it opens them. */
@@ -91,7 +91,8 @@ export default withNativeSettings({
     'expo-native-wechat',
     'expo-secure-store',
     'expo-video',
-    ['expo-audio', { microphonePermission: MICROPHONE }],
+    // A nurse's visit is recorded while her phone is in her pocket.
+    ['expo-audio', { microphonePermission: MICROPHONE, enableBackgroundRecording: true }],
     ['expo-camera', { cameraPermission: CAMERA, microphonePermission: MICROPHONE }],
     [
       'expo-image-picker',

@@ -9,6 +9,7 @@ jest.mock('@/navigation/RootNavigator', () => {
   const { Text } = jest.requireActual('react-native')
   return { __esModule: true, default: () => <Text>首页</Text> }
 })
+jest.mock('@/pages/Plus/Recording', () => ({ VisitRecording: () => null }))
 // The welcome loads it beforehand, which takes longer than a test may.
 jest.mock('@/pages/Home', () => ({}))
 

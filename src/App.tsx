@@ -12,6 +12,7 @@ import { linking, openedBy } from '@/navigation/paths'
 import RootNavigator, { loadPage } from '@/navigation/RootNavigator'
 import { rootNavigation } from '@/navigation/rootNavigation'
 import { saveNavigation } from '@/navigation/savedState'
+import { VisitRecording } from '@/pages/Plus/Recording'
 import { pageAddress } from '@/platform/webPage'
 import { type Start, start } from '@/startup/start'
 import { Welcome } from '@/startup/Welcome'
@@ -57,6 +58,7 @@ export function App() {
           </NavigationContainer>
         </BelowPanels>
         <PanelHost />
+        <VisitRecording />
         <ToastHost />
       </Column>
     </Provider>
