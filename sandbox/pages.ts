@@ -31,6 +31,7 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   // Office reads pages, too, under the names of its own files.
   ['/documents/slides.ppt', '翻身与减压', '每两小时翻身一次，骨突处垫软枕。'],
   ['/documents/scores.xls', 'Braden 评分表', '感觉、潮湿、活动、移动、营养、摩擦。'],
+  ['/policy', '上门护理保险', '本保单自护士到达起生效，保障服务过程中的人身意外和第三者责任。'],
   ['/op/view.aspx', '文档预览', 'Word、Excel 和 PowerPoint 文件在此显示。'],
 ]
 

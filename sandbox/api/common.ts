@@ -1,5 +1,6 @@
 import type {
   getCaptcha,
+  getDynamicFormByCode,
   getDynamicFormById,
   getTokenUuid,
   queryListByModel,
@@ -7,6 +8,7 @@ import type {
 } from '@/services/common'
 import { answers, found, openAnswers, Refusal, type Reply } from '../answers'
 import { drawCaptcha } from '../captcha'
+import { careForms } from '../data/careForms'
 import { programme, themeForms } from '../data/meetColumns'
 import { keepFile } from '../uploads'
 import { newId } from '../users'
@@ -26,10 +28,16 @@ const open = openAnswers({
   'POST /getWxParamater': () => ({ timestamp: '1', noncestr: 'SAMPLE', signature: 'SAMPLE' }),
 })
 
+const formOf = (id: string) => ({
+  formBody: JSON.stringify(found(themeForms[id] ?? careForms[id])),
+})
+
 const own = answers({
-  'GET /dynamicForm/getDynamicFormById/:id': ({ params }): Reply<typeof getDynamicFormById> => ({
-    formBody: JSON.stringify(found(themeForms[params.id])),
-  }),
+  'GET /dynamicForm/getDynamicFormById/:id': ({ params }): Reply<typeof getDynamicFormById> =>
+    formOf(params.id),
+
+  'GET /dynamicForm/getDynamicFormByCode/:code': ({ params }): Reply<typeof getDynamicFormByCode> =>
+    formOf(params.code),
 
   'POST /upload': async ({ files }): Promise<Reply<typeof upload>> => {
     if (!files.length) throw new Refusal('请选择要上传的文件')

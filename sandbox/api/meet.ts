@@ -15,6 +15,7 @@ import type {
 } from '@/services/meet'
 import type { MeetInfo } from '@/services/meet.types'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
+import { depositFormOf, isDepositForm, nurseOf } from '../care'
 import { now } from '../clock'
 import { columnDetail, columnsOf } from '../data/meetColumns'
 import { registrationForms, satisfaction } from '../data/meetForms'
@@ -106,6 +107,7 @@ const open = openAnswers({
   'GET /meetInfo/checkUser/:id': ({ user }): Reply<typeof checkWhiteUser> => isInvited(user),
 
   'GET /meetInfo/getMeetDynamicForm/:id': ({ user, params }): Reply<typeof getMeetDynamicForm> => {
+    if (user && isDepositForm(params.id)) return depositFormOf(user)
     const { formId = '', needLogin } = findMeeting(params.id)
     if (!user && needLogin === 'Y') throw lapsed()
     return {
@@ -117,6 +119,10 @@ const open = openAnswers({
   },
 
   'POST /meetInfo/addMeetTransferInvoice': ({ user, body }) => {
+    if (user && isDepositForm(body.meetId)) {
+      nurseOf(user).place = body.formData
+      return
+    }
     const meeting = findMeeting(body.meetId)
     if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
     if (user) registrationAnswers(user).set(meeting.id, body.formData)
