@@ -29,7 +29,8 @@ type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
 export type RootScreens = {
   Home: Nested<HomeTabs>
   RealTime: Nested<MessageTabs>
-  PlatformService: undefined
+  /** `hasPaid`: WeChat has just reported it, and the server may not know yet. */
+  PlatformService: { hasPaid?: Flag } | undefined
   Query: undefined
   Scientific: undefined
   Rotation: Nested<RotationScreens>
@@ -357,7 +358,7 @@ export type PlusScreens = {
   Home: undefined
   /** `type` "update" changes a valid certification, `modify` starts from the stored record. */
   ApplyForm: { type?: 'update'; modify?: Flag } | undefined
-  ApprovalStatus: { status?: string } | undefined
+  ApprovalStatus: undefined
   NurseHome: undefined
   MyOrders: { tab?: ServiceStatus | '' } | undefined
   SearchOrder: undefined

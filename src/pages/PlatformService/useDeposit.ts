@@ -1,0 +1,64 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { config } from '@/config'
+import { useRecord } from '@/hooks/useRecord'
+import { useWxPay } from '@/hooks/useWxPay'
+import type { RootScreens } from '@/navigation/routes'
+import { type Answers, formAnswers, readForm } from '@/services/formRecord'
+import { addMeetTransferInvoice, getMeetDynamicForm } from '@/services/meet'
+import { getPayInfo } from '@/services/order'
+import { getDepositPayStatus, packagePay } from '@/services/plus'
+import type { DepositStatus } from '@/services/plus.types'
+import { useDispatch } from '@/store'
+import { pick } from '@/utils/pick'
+
+/** "reported": WeChat has taken the money, and the server doesn't know yet. */
+type State = 'unpaid' | 'reported' | 'paid'
+
+const PAID = 2
+const PLACE = ['joinName', 'cellPhone', 'remarks'] as const
+
+const isPaid = ({ payStatus }: DepositStatus) => Number(payStatus) === PAID
+
+/** The deposit for the service pack: whether it is paid, where the pack goes, and the payment. */
+export function useDeposit() {
+  const dispatch = useDispatch()
+  const { wxPay } = useWxPay()
+  const { params } = useRoute<RouteProp<RootScreens, 'PlatformService'>>()
+  const [hasPaid, setPaid] = useState(!!params?.hasPaid)
+
+  const { record, ...loading } = useRecord(
+    'deposit',
+    async () => {
+      const [status, form] = await Promise.all([
+        dispatch(getDepositPayStatus()),
+        dispatch(getMeetDynamicForm(config.depositFormId)),
+      ])
+      const known = Object.entries(pick(status, PLACE)).filter(([, value]) => value)
+      const answers = { ...formAnswers(form), ...Object.fromEntries(known) }
+      return { status, schema: readForm(form), answers }
+    },
+    '押金信息加载失败',
+  )
+
+  async function pay(answers: Answers) {
+    // Perhaps she has paid on another device, or only the answer was lost.
+    if (isPaid(await dispatch(getDepositPayStatus()))) return loading.reload()
+    await dispatch(addMeetTransferInvoice(config.depositFormId, JSON.stringify(answers)))
+    const { joinName = '', cellPhone = '', remarks = '' } = answers as DepositStatus
+    const { docNo } = (await dispatch(packagePay({ joinName, cellPhone, remarks }))) ?? {}
+    if (!docNo) throw { msg: '订单创建失败，请重试' }
+    await wxPay({
+      type: 'MEETING',
+      id: 'PACKAGE',
+      docNo,
+      getPayInfo: () => dispatch(getPayInfo(docNo)),
+      onSuccess: () => setPaid(true),
+    })
+    loading.reload()
+  }
+
+  const stateOf = (status: DepositStatus): State =>
+    isPaid(status) ? 'paid' : hasPaid ? 'reported' : 'unpaid'
+  return { deposit: record && { ...record, state: stateOf(record.status) }, pay, ...loading }
+}
