@@ -42,6 +42,14 @@ const forms: Record<string, Form> = {
     path: '/meetapi/question/submitQuestionnaire',
     success: '问卷表单提交成功',
   },
+  'the papers of a home-care nurse': {
+    address: '/Plus/ApplyForm?type=update&modify=true',
+    field: '备注',
+    text: '周末可以接单',
+    button: '保存',
+    path: '/meetapi/nurseDetail/nurseUpdate',
+    success: '修改成功',
+  },
   'her own record': {
     address: '/Auth/Personal?back=true',
     field: '姓名',

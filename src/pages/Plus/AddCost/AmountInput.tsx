@@ -1,0 +1,42 @@
+import { StyleSheet, Text } from 'react-native'
+import { Chips } from '@/components/Form/Chips'
+import { FieldBlock } from '@/components/Form/FieldBlock'
+import type { FormFieldProps } from '@/components/Form/field'
+import { TextBox } from '@/components/Form/TextBox'
+import { theme } from '@/components/theme'
+import { cleanNumericInput } from '@/utils/numberUtil'
+
+const AMOUNTS = ['50', '100', '150'].map((value) => ({ value, label: `${value}元` }))
+
+/** Digits with one point at most: "。5" is "0.5". */
+export const cleanAmount = (text: string) =>
+  cleanNumericInput(text).replace('-', '').replace(/^\./, '0.')
+
+/** An amount in yuan: a usual one, or any other. */
+export function AmountInput({ input, meta, placeholder, ...props }: FormFieldProps<string>) {
+  return (
+    <FieldBlock meta={meta} {...props}>
+      <Chips
+        role="radio"
+        options={AMOUNTS}
+        isChosen={({ value }) => value === input.value}
+        onPress={({ value }) => input.onChange(String(value))}
+      />
+      <TextBox
+        accessibilityLabel={props.label}
+        keyboardType="numeric"
+        inputMode="decimal"
+        placeholder={placeholder || '点击输入新增金额'}
+        input={input}
+        meta={meta}
+        text={String(input.value)}
+        onType={(text) => input.onChange(cleanAmount(text))}
+        start={<Text style={styles.sign}>¥</Text>}
+      />
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  sign: { ...theme.text.large, alignSelf: 'center', paddingLeft: 12, color: theme.black },
+})

@@ -1,0 +1,62 @@
+import { isUnanswered } from '@/api/failure'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import { getDynamicFormByCode } from '@/services/common'
+import { type Answers, readForm } from '@/services/formRecord'
+import { createCareServiceOrder } from '@/services/plus'
+import { useDispatch } from '@/store'
+import { AmountInput } from './AmountInput'
+
+/** The orders whose last fee got no answer. */
+const uncertain = new Set<string>()
+
+/** Asks the customer to pay for what came up during the visit. */
+export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
+  const { relatedOrderDocNo, userId } = route.params
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { showAlert, ask } = useDialog()
+  const { record: schema, ...loading } = useRecord(
+    'TE_ADD_FEE',
+    async () => readForm(await dispatch(getDynamicFormByCode('TE_ADD_FEE'))),
+    '获取表单失败',
+  )
+  if (!schema) return <Notice {...loading} />
+
+  async function submit(answers: Answers) {
+    // Nothing tells whether the fee has been added, and nobody should be asked for it twice.
+    if (uncertain.has(relatedOrderDocNo) && !(await ask(AGAIN))) throw { msg: '没有再次提交' }
+    try {
+      await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
+    } catch (failure) {
+      if (isUnanswered(failure)) uncertain.add(relatedOrderDocNo)
+      throw failure
+    }
+    uncertain.delete(relatedOrderDocNo)
+    showAlert({ type: 'ok', title: '成功', info: '新增费用成功', onOk: goBack })
+  }
+
+  return (
+    <SchemaForm
+      schema={schema}
+      draft={`extra_fee_${relatedOrderDocNo}`}
+      submitText="提交"
+      failureText="新增费用有误"
+      onSubmit={submit}
+      customSlot={SLOTS}
+    />
+  )
+}
+
+const SLOTS = { ADD_FEE_SLOT: AmountInput }
+
+const AGAIN = {
+  type: 'warn',
+  title: '提示',
+  info: '上次提交没有收到回复，费用可能已经新增。请先向客户核实，确定再次提交吗？',
+  okText: '再次提交',
+} as const

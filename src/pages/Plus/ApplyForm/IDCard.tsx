@@ -1,0 +1,56 @@
+import { useRef } from 'react'
+import { useForm } from 'react-final-form'
+import { StyleSheet, View } from 'react-native'
+import { FormField } from '@/components/Form/FormField'
+import { FormLabel } from '@/components/Form/FormLabel'
+import type { UploadResult } from '@/services/common'
+import { PictureField } from './PictureField'
+import type { Papers } from './papers'
+
+type Read = Pick<Papers, 'userName' | 'idCardNum'>
+
+/** Both sides of her identity card. The side with her portrait tells her name and number. */
+export function IDCard({ readOnly }: { readOnly: boolean }) {
+  const form = useForm<Papers>()
+  const known = useRef<Read>(form.getState().initialValues ?? {})
+
+  /** What she has typed herself stays. */
+  function fill({ name, idCardNo }: UploadResult) {
+    const read: Read = { userName: name, idCardNum: idCardNo }
+    for (const field of ['userName', 'idCardNum'] as const) {
+      const value = form.getState().values[field] || undefined
+      if (value === (known.current[field] || undefined)) form.change(field, read[field])
+    }
+    known.current = read
+  }
+
+  const side = { component: PictureField, type: 'ID_CARD', readOnly, style: styles.side }
+  return (
+    <View style={styles.card}>
+      <FormLabel label="身份证照" required />
+      <View style={styles.sides}>
+        <FormField
+          {...side}
+          name="idCardImageFront"
+          notice="上传国徽面"
+          icon="flag"
+          formData={{ cardSide: 'front', type: 2 }}
+        />
+        <FormField
+          {...side}
+          name="idCardImageBack"
+          notice="上传人像面"
+          icon="card"
+          formData={{ cardSide: 'back', type: 2 }}
+          onRead={fill}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, marginTop: 20 },
+  sides: { flexDirection: 'row', gap: 12 },
+  side: { flex: 1 },
+})

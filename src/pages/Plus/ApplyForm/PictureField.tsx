@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { FieldBlock } from '@/components/Form/FieldBlock'
+import type { FormFieldProps } from '@/components/Form/field'
+import { ImageUploader } from '@/components/Form/upload/ImageUploader'
+import { useArrivals } from '@/components/Form/upload/underWay'
+import type { UploadOptions } from '@/components/Form/upload/useUpload'
+import type { IconName } from '@/components/Icon/icons'
+import { Photo } from '@/components/Photo'
+import { theme } from '@/components/theme'
+import type { UploadResult } from '@/services/common'
+
+type PictureFieldProps = FormFieldProps<string> &
+  Pick<UploadOptions, 'type' | 'formData'> & {
+    /** What to press. */
+    notice: string
+    icon: IconName
+    readOnly?: boolean
+    /** What the server has read from the picture. */
+    onRead?: (result: UploadResult) => void
+    children?: ReactNode
+  }
+
+/** One photo, shown where it was asked for. */
+export function PictureField({
+  input,
+  meta,
+  style,
+  notice,
+  icon,
+  onRead,
+  ...upload
+}: PictureFieldProps) {
+  const { store, onSend } = useArrivals<string>(input.name)
+
+  function keep(result: UploadResult) {
+    const address = result.url ?? result.filePath?.[0]
+    if (!address) return
+    store(() => address)
+    onRead?.(result)
+  }
+  return (
+    <FieldBlock meta={meta} mTop={0} style={style}>
+      <ImageUploader
+        accessibilityLabel={notice}
+        style={styles.tile}
+        onSuccess={keep}
+        onSend={onSend}
+        {...upload}
+      >
+        <Photo src={input.value} icon={icon} style={styles.photo} />
+      </ImageUploader>
+      <Text style={styles.notice}>{notice}</Text>
+    </FieldBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'stretch' },
+  photo: { height: 106, borderRadius: 8 },
+  notice: { ...theme.text.small, color: theme.slate, textAlign: 'center' },
+})

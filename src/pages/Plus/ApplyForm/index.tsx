@@ -1,0 +1,97 @@
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { Form } from '@/components/Form/Form'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import { getBranchList } from '@/services/hospital'
+import {
+  certification,
+  getNurseCertificationInfo,
+  nurseUpdate,
+  updateNurseInfo,
+} from '@/services/plus'
+import { useDispatch, useSelector } from '@/store'
+import { Fields } from './Fields'
+import { branchOf, findMistakes, type Papers, papersOf, recordOf } from './papers'
+
+/** Applies for the certification; once it is valid, changes what may change. */
+export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'ApplyForm'>) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { showConfirm } = useDialog()
+  const info = useSelector(({ plus }) => plus.info)
+  const isCertified = info.nurseVerifyStatus === 'Y'
+  const isKnown = isCertified || info.nurseVerifyStatus === 'S' || !!route.params?.modify
+  const form = useDraftForm(isKnown ? papersOf(info) : {}, 'certification')
+
+  async function withBranch(papers: Papers) {
+    const record = recordOf(papers)
+    const { hospital } = papers
+    if (!hospital || hospital.isStored) return record
+    const branches = await dispatch(getBranchList(hospital.value)).catch(() => [])
+    return { ...record, branch: branchOf(hospital, branches) }
+  }
+
+  async function change(papers: Papers) {
+    await dispatch(nurseUpdate(recordOf(papers)))
+    dispatch(getNurseCertificationInfo()).catch(() => {})
+    showConfirm({ type: 'ok', title: '提示', info: '修改成功', cancelText: '关闭', onOk: goBack })
+  }
+
+  async function apply(papers: Papers) {
+    const isWaiting = async () =>
+      (await dispatch(getNurseCertificationInfo()))?.nurseVerifyStatus === 'W'
+    try {
+      await dispatch(certification(await withBranch(papers)))
+      dispatch(updateNurseInfo({ nurseVerifyStatus: 'W' }))
+      isWaiting().catch(() => {})
+    } catch (failure) {
+      // Perhaps only the answer was lost, unless an earlier application was waiting before.
+      const wasWaiting = info.nurseVerifyStatus === 'W'
+      if (wasWaiting || !(await isWaiting().catch(() => false))) throw failure
+    }
+    if (navigation.isFocused()) {
+      navigation.reset({ index: 0, routes: [{ name: 'ApprovalStatus' }] })
+    }
+  }
+
+  function cancel() {
+    showConfirm({
+      type: 'warn',
+      title: '提示',
+      info: '确定取消，放弃填写内容？',
+      cancelText: '关闭',
+      onOk() {
+        form?.reset()
+        goBack()
+      },
+    })
+  }
+
+  if (!form) return null
+  return (
+    <Form
+      form={form}
+      check={findMistakes}
+      onSubmit={isCertified ? change : apply}
+      failureText="提交失败，请稍后重试"
+    >
+      {({ submit, isBusy }) => (
+        <>
+          <FormPage paddingBottom={40}>
+            <Fields isCertified={isCertified} />
+          </FormPage>
+          <SubmitBar label="保存" submit={submit} isBusy={isBusy}>
+            <Button label="取消" disabled={isBusy} style={styles.button} onPress={cancel} />
+          </SubmitBar>
+        </>
+      )}
+    </Form>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

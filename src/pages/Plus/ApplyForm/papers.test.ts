@@ -1,0 +1,33 @@
+import { config } from '@/config'
+import { branchOf, findMistakes, papersOf, recordOf } from './papers'
+
+const info = {
+  id: '7',
+  userName: '王芳',
+  professionSkills: '伤口护理,导管护理',
+  certificate: '/a.png,/b.png',
+  hospital: '3',
+  hospitalName: '市一院',
+}
+
+test('what is stored comes back as it was', () => {
+  const { hospitalName: _, ...sent } = info
+  expect(recordOf(papersOf(info))).toMatchObject(sent)
+  expect(recordOf(papersOf({}))).toMatchObject({ professionSkills: '', certificate: '' })
+})
+
+test('asks for what is missing, in the order of the form', () => {
+  const missing = Object.keys(findMistakes({ ...papersOf(info), certificate: [] }))
+  expect(missing).toEqual([
+    ...['headimgurl', 'idCardImageFront', 'idCardImageBack', 'idCardNum'],
+    ...['workYear', 'registrationPlace', 'certificate'],
+  ])
+})
+
+test.each([
+  [`${config.certStation}（东院）`, [], config.certStationBranch],
+  ['市一院', [{ label: '内科', value: '101' }], '101'],
+  ['市一院', [], ''],
+])('the branch of %s with %j is "%s"', (label, branches, branch) => {
+  expect(branchOf({ label, value: '3' }, branches)).toBe(branch)
+})

@@ -1,0 +1,73 @@
+import type { Mistakes } from '@/components/Form/Form'
+import { config } from '@/config'
+import type { Branch } from '@/services/hospital'
+import type { NurseInfo, StoredFile } from '@/services/plus.types'
+
+type Station = {
+  label: string
+  value: string
+  /** She has not chosen another one, and the server knows her branch there. */
+  isStored?: boolean
+}
+
+/** Her papers as the form holds them. */
+export type Papers = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospital'> & {
+  professionSkills?: string[]
+  certificate?: StoredFile[]
+  hospital?: Station
+}
+
+const partsOf = (text = '') => text.split(',').filter(Boolean)
+
+export const papersOf = (info: NurseInfo): Papers => ({
+  id: info.id,
+  headimgurl: info.headimgurl,
+  idCardImageFront: info.idCardImageFront,
+  idCardImageBack: info.idCardImageBack,
+  userName: info.userName,
+  idCardNum: info.idCardNum,
+  professionSkills: partsOf(info.professionSkills),
+  hospital:
+    info.hospital && info.hospitalName
+      ? { label: info.hospitalName, value: info.hospital, isStored: true }
+      : undefined,
+  workYear: info.workYear === undefined ? undefined : String(info.workYear),
+  registrationPlace: info.registrationPlace,
+  certificate: partsOf(info.certificate).map((url) => ({ url })),
+  referralCode: info.referralCode,
+  marks: info.marks,
+})
+
+export const recordOf = (papers: Papers): NurseInfo => ({
+  ...papers,
+  professionSkills: papers.professionSkills?.join() ?? '',
+  hospital: papers.hospital?.value,
+  certificate: papers.certificate?.map(({ url }) => url).join() ?? '',
+})
+
+/** The branch of a station: one of them has a single branch for all its nurses. */
+export const branchOf = ({ label }: Station, branches: Branch[]) =>
+  label.includes(config.certStation) ? config.certStationBranch : (branches[0]?.value ?? '')
+
+const REQUIRED: [keyof Papers, string][] = [
+  ['headimgurl', '个人彩色照'],
+  ['idCardImageFront', '身份证国徽面'],
+  ['idCardImageBack', '身份证人像面'],
+  ['userName', '姓名'],
+  ['idCardNum', '身份证号码'],
+  ['professionSkills', '专业技能'],
+  ['hospital', '认证站点'],
+  ['workYear', '从业年限'],
+  ['registrationPlace', '资格证注册地'],
+  ['certificate', '从业证书'],
+]
+
+const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.length)
+
+export const findMistakes = (papers: Papers): Mistakes =>
+  Object.fromEntries(
+    REQUIRED.filter(([field]) => isMissing(papers[field])).map(([field, label]) => [
+      field,
+      `${label}不能为空`,
+    ]),
+  )

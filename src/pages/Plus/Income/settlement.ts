@@ -1,0 +1,75 @@
+import type { TagType } from '@/components/Tag'
+import type { ActivityRewardRecord, SettlementRecord } from '@/services/plus.types'
+
+type State = 'processing' | 'paid' | 'rejected' | 'unknown'
+
+export type SettlementStatus = {
+  text: string
+  type: TagType
+  state: State
+  /** The payment is being arranged; else the review is still open. */
+  isReleased?: boolean
+  /** Why it was refused. */
+  rejectReason?: string
+}
+
+const review: SettlementStatus = { text: '待审核', type: 'primary', state: 'processing' }
+
+/** Where a withdrawal stands: it is reviewed first and paid afterwards. */
+export function resolveOrderSettlementStatus({
+  monitorStatus,
+  financeStatus,
+  refuseReason: rejectReason,
+}: Partial<SettlementRecord>): SettlementStatus {
+  const rejected = { text: '已驳回', type: 'danger', state: 'rejected', rejectReason } as const
+  if (monitorStatus === 'REJECTED') return rejected
+  if (monitorStatus === 'UNCONFIRMED') return review
+  if (monitorStatus !== 'CONFIRMED') return { text: '--', type: 'info', state: 'unknown' }
+  if (financeStatus === 'REJECTED') return rejected
+  if (financeStatus === 'PAID') return { text: '已发放', type: 'success', state: 'paid' }
+  if (financeStatus !== 'PENDING') return review
+  return { text: '待发放', type: 'warn', state: 'processing', isReleased: true }
+}
+
+/** Where the reward of an activity stands. */
+export function rewardStatus({ withdrawalProcess, verifyReason }: ActivityRewardRecord) {
+  const states: { [process in string]?: { text: string; type: TagType; rejectReason?: string } } = {
+    PENDING: { text: '待发放', type: 'warn' },
+    PAID: { text: '已发放', type: 'success' },
+    REJECTED: { text: '已驳回', type: 'danger', rejectReason: verifyReason },
+    UNCONFIRMED: { text: '待审核', type: 'primary' },
+    CONFIRMED: { text: '待审核', type: 'primary' },
+    WAIT: { text: '待审核', type: 'primary' },
+  }
+  if (!withdrawalProcess) return { text: '未提现', type: 'info' } as const
+  return states[withdrawalProcess] ?? ({ text: '处理中', type: 'primary' } as const)
+}
+
+const amountOf = (value: unknown) => Math.max(Number(value) || 0, 0)
+
+/** What is paid out, else what she has asked for. */
+export const settledAmount = ({ finalPaidAmount, estimatedIncome }: Partial<SettlementRecord>) =>
+  amountOf(finalPaidAmount) || amountOf(estimatedIncome)
+
+type Adjustment = SettlementRecord['otherReward']
+
+function adjustment(given: Adjustment, reasonBeside?: string) {
+  const { amount, reason } =
+    typeof given === 'object' ? given : { amount: given, reason: reasonBeside }
+  return { amount: amountOf(amount), reason: reason?.trim() || '-' }
+}
+
+/** How the sum came about, where something was added or taken off. */
+export function breakdownOf(record: SettlementRecord): { label: string; amount: string }[] {
+  const reward = adjustment(record.otherReward, record.rewardReason)
+  const deduction = adjustment(record.otherDeduction, record.deductionRefuseReason)
+  const income = amountOf(record.serviceIncome)
+  if (!reward.amount && !deduction.amount) return []
+  return [
+    { label: '订单收入', sign: '', amount: income },
+    { label: `奖励：${reward.reason}`, sign: '+', amount: reward.amount },
+    { label: `扣款：${deduction.reason}`, sign: '-', amount: deduction.amount },
+  ]
+    .filter(({ amount }) => amount)
+    .map(({ label, sign, amount }) => ({ label, amount: `${sign}${amount.toFixed(2)}元` }))
+}

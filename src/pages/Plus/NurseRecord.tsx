@@ -1,0 +1,68 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { Answers } from '@/services/formRecord'
+import { completeOrder, hasEnded, readCareOrder, updateOrderDetail } from '@/services/plus'
+import { useDispatch } from '@/store'
+import { stopRealtimeAudio } from './Recording'
+import { useOrderForm } from './useOrderForm'
+
+/** What she has done at the patient's. Filing it ends the visit; afterwards it can still be corrected. */
+export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) {
+  const { id, type } = route.params
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
+  const { record, ...loading } = useOrderForm(route.params)
+  const [isChanging, setChanging] = useState(type !== 'View')
+  if (!record) return <Notice {...loading} />
+
+  const { order, schema } = record
+  const answers = { ...schema.initialValues, ...readCareOrder(order).nurseRecord }
+  const isOver = hasEnded(order)
+
+  async function save(typed: Answers) {
+    const datetime = dayjs().format('YYYY-MM-DD HH:mm:ss')
+    await dispatch(updateOrderDetail(id, { nurseRecord: { ...typed, datetime } }))
+    await dispatch(completeOrder(id))
+    const { error } = await stopRealtimeAudio({ orderId: id })
+    if (error) toast.show('服务已完成，但实时录音停止失败，请稍后重试')
+    showAlert({ type: 'ok', title: '成功', info: '提交成功', onOk: goBack })
+  }
+
+  if (isOver && !isChanging) {
+    return (
+      <>
+        <SchemaAnswers schema={schema} answers={answers} />
+        <BottomBar>
+          <Button label="编辑" style={styles.button} onPress={() => setChanging(true)} />
+        </BottomBar>
+      </>
+    )
+  }
+  return (
+    <SchemaForm
+      schema={{ ...schema, initialValues: answers }}
+      draft={`nurse_record_${id}`}
+      changesRecord={isOver}
+      submitText="确认完成服务"
+      failureText="表单提交有误"
+      onSubmit={save}
+    >
+      {isOver && type === 'View' && (
+        <Button label="取消编辑" style={styles.button} onPress={() => setChanging(false)} />
+      )}
+    </SchemaForm>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

@@ -1,0 +1,26 @@
+import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
+import { Notice } from '@/components/Notice'
+import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import { readCareOrder } from '@/services/plus'
+import { useOrderForm } from './useOrderForm'
+
+type AnswersProps = {
+  form: PlusScreens['ReserveDetail']
+  field: 'collectInfo' | 'pmhAssessmentReport'
+}
+
+function OrderAnswers({ form, field }: AnswersProps) {
+  const { record, ...loading } = useOrderForm(form)
+  if (!record) return <Notice {...loading} />
+  return <SchemaAnswers schema={record.schema} answers={readCareOrder(record.order)[field]} />
+}
+
+/** What the customer has told when she ordered. */
+export const ReserveDetail = ({ route }: ScreenProps<PlusScreens, 'ReserveDetail'>) => (
+  <OrderAnswers form={route.params} field="collectInfo" />
+)
+
+/** What the nurse has found when she arrived. */
+export const AssessmentDetail = ({ route }: ScreenProps<PlusScreens, 'AssessmentDetail'>) => (
+  <OrderAnswers form={route.params} field="pmhAssessmentReport" />
+)

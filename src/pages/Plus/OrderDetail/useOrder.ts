@@ -1,0 +1,55 @@
+import { useEffect } from 'react'
+import { toast } from '@/components/Toast/toasts'
+import { useRecord } from '@/hooks/useRecord'
+import { changeCareOrder, getOrderDetail, hasEnded } from '@/services/plus'
+import type { CareOrder, ServiceStatus } from '@/services/plus.types'
+import type { RequestAction } from '@/services/request'
+import { useDispatch } from '@/store'
+import { startRealtimeAudio, stopRealtimeAudio } from '../Recording'
+
+/** One care order, and what brings it into its next state. */
+export function useOrder(id: string) {
+  const dispatch = useDispatch()
+  const { record, change, ...loading } = useRecord(
+    id,
+    () => dispatch(getOrderDetail(id)),
+    '订单加载失败',
+  )
+  useRecording(id, record)
+
+  /** Resolves as soon as the server has agreed. What it says of the order since comes by itself. */
+  async function move(serviceStatus: ServiceStatus, request: RequestAction<unknown>) {
+    try {
+      await dispatch(changeCareOrder(id, request, { serviceStatus }))
+      // Whoever arrives takes the microphone along, whatever it was on for.
+      if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId: id, takesOver: true })
+      if (hasEnded({ serviceStatus })) stopRealtimeAudio({ orderId: id })
+      if (record) change({ ...record, serviceStatus })
+    } finally {
+      loading.reload()
+    }
+  }
+  return { order: record, move, ...loading }
+}
+
+export type Move = ReturnType<typeof useOrder>['move']
+
+/** The microphone is on as long as the visit lasts, also when this page was opened in the middle of it. */
+function useRecording(orderId: string, { serviceStatus }: CareOrder = {}) {
+  useEffect(() => {
+    let isShown = true
+    const tell = (text: string) => (result: { error?: unknown }) => {
+      if (result.error && isShown) toast.show(text)
+    }
+    if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId }).then(tell(NOT_STARTED))
+    if (hasEnded({ serviceStatus })) {
+      const outcome = serviceStatus === 'REJECT' ? '终止服务成功' : '订单已完成'
+      stopRealtimeAudio({ orderId }).then(tell(`${outcome}，但实时录音停止失败，请稍后重试`))
+    }
+    return () => {
+      isShown = false
+    }
+  }, [orderId, serviceStatus])
+}
+
+const NOT_STARTED = '实时录音启动失败，请检查网络或麦克风权限'

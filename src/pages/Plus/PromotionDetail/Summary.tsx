@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { Card } from '@/components/Card'
+import { GradientBackground } from '@/components/GradientBackground'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { getPromotionSummary } from '@/services/plus'
+import { getHospitalRedPacket, getMiniProgramShareLink, redPacketTerms } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+import { PromotionQrBox } from './PromotionQrBox'
+import { showSharePoster } from './SharePoster'
+import { toImageUri } from './toImageUri'
+
+/** Her code, and what it has brought. */
+export function Summary() {
+  const dispatch = useDispatch()
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const id = String(user.userId || user.id || '').trim()
+  const { record: summary } = useRecord('summary', () => dispatch(getPromotionSummary()))
+  const { record: address = '' } = useRecord(`code ${id}`, async () =>
+    id ? toImageUri(await dispatch(getMiniProgramShareLink(id))) : '',
+  )
+  const { record: redPacket = 0 } = useRecord('gift', async () => {
+    const gift = await dispatch(getHospitalRedPacket())
+    return gift ? Number(redPacketTerms(gift).fixedMoney) || 0 : 0
+  })
+
+  const figures = [
+    ['推广人数', summary?.referralUserCount ?? 0],
+    ['推广订单', summary?.referralOrderCount ?? 0],
+    ['总订单金额', `¥${summary?.totalOrderAmount ?? '0.00'}`],
+    ['提成金额', `¥${summary?.commission ?? '0.00'}`],
+  ]
+  return (
+    <GradientBackground style={styles.band}>
+      <Card style={styles.card}>
+        <Text style={styles.name}>{user.nickname || user.userName || '护士'}</Text>
+        <PromotionQrBox size={180} address={address} />
+        <Button
+          type="primary"
+          label="分享二维码"
+          style={styles.button}
+          onPress={() => showSharePoster({ user, address, redPacket })}
+        />
+      </Card>
+      <View style={styles.figures}>
+        {figures.map(([label, value]) => (
+          <View key={label} style={styles.figure}>
+            <Text style={styles.label}>{label}</Text>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+              {value}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </GradientBackground>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { gap: 16, padding: 20 },
+  card: { alignItems: 'center', gap: 12 },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+  button: { minWidth: 180 },
+  figures: { flexDirection: 'row' },
+  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  label: { ...theme.text.small, color: theme.white },
+  value: { ...theme.text.large, color: theme.white, fontWeight: 'bold' },
+})

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { PagedList } from '@/components/PagedList'
+import { CoupeTabs } from '@/components/Tabs'
+import { usePagedList } from '@/hooks/usePagedList'
+import { getPromotionOrders, getPromotionUsers } from '@/services/plus'
+import type { PromotionOrder } from '@/services/plus.types'
+import { useDispatch } from '@/store'
+import { PromotionOrderRow, PromotionUserRow } from './rows'
+import { Summary } from './Summary'
+
+const tabs = [
+  { label: '我推广的客户', value: 'user' },
+  { label: '订单明细', value: 'order' },
+]
+
+/** Whom she has brought to the service, and how she brings others. */
+export function PromotionDetail() {
+  const dispatch = useDispatch()
+  const [tab, setTab] = useState('user')
+  const list = usePagedList(
+    { tab },
+    ({ pageIndex, pageSize }) => {
+      const load = tab === 'user' ? getPromotionUsers : getPromotionOrders
+      return dispatch(load({ pageIndex, pageSize }))
+    },
+    { keyOf: ({ id = '', docNo = '' }: PromotionOrder) => id || docNo },
+  )
+  const Row = tab === 'user' ? PromotionUserRow : PromotionOrderRow
+  return (
+    <PagedList
+      list={list}
+      ListHeaderComponent={<Summary />}
+      bar={<CoupeTabs tabs={tabs} currentTab={tab} changeTab={setTab} />}
+      renderRow={(row) => <Row row={row} />}
+    />
+  )
+}

@@ -1,0 +1,85 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { Card } from '@/components/Card'
+import { Cell } from '@/components/Cell'
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
+import { useSubmit } from '@/hooks/useSubmit'
+import { getNurseCertificationInfo, readNurseInfo } from '@/services/plus'
+import { useDispatch, useSelector } from '@/store'
+import { EarnedNotice } from '../EarnedNotice'
+import { totalOf, useEarned } from '../earnings'
+import { useSettle } from './useSettle'
+
+/** Sends all that she has earned to her bank account. */
+export function Withdrawal() {
+  const dispatch = useDispatch()
+  const { navigate, goBack } = useNavigation()
+  const { showConfirm } = useDialog()
+  const { bankCard: account } = readNurseInfo(useSelector(({ plus }) => plus.info))
+  useRecord('account', () => dispatch(getNurseCertificationInfo()))
+  const income = useEarned()
+  const settle = useSettle()
+  const total = (!income.isLoading && totalOf(income.earned)) || '--'
+  const hasAccount = Object.keys(account).length > 0
+  const lastFour = account.bankCard?.slice(-4) ?? ''
+
+  const { submit } = useSubmit(async () => {
+    try {
+      await settle(income.earned)
+    } finally {
+      income.reload()
+    }
+    toast.show('提现申请已提交，等待审核')
+    goBack()
+  }, '提现申请提交失败')
+
+  function confirm() {
+    if (!hasAccount) return toast.show('请先添加提现账号')
+    if (!(Number(total) > 0)) return toast.show('请输入有效的提现金额')
+    showConfirm({
+      title: '提现确认',
+      extra: (
+        <Text style={styles.question}>
+          确认提现 <Text style={styles.amount}>{total}元</Text> 至{account.bankName || '提现账号'}
+          （尾号 <Text style={styles.bold}>{lastFour || '----'}</Text>）吗？
+        </Text>
+      ),
+      // It says itself what went wrong; the next try begins with what is left.
+      onOk: () => submit().then(() => true),
+    })
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.account}>
+        <Cell
+          title="提现账号"
+          info={hasAccount ? `${account.bankName ?? ''} ${lastFour}` : '请添加'}
+          onPress={() => navigate('Plus', { screen: 'AddAccount' })}
+        />
+      </View>
+      <Card style={styles.card}>
+        <Text style={styles.text}>提现金额</Text>
+        <Text style={styles.sum}>¥ {total}</Text>
+        <Text style={styles.text}>可提现金额 ¥{total}</Text>
+        <EarnedNotice {...income} />
+      </Card>
+      <Button type="primary" label="确认提现" disabled={income.isLoading} onPress={confirm} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 20 },
+  account: { borderRadius: 12, overflow: 'hidden' },
+  card: { gap: 8 },
+  text: { ...theme.text.normal, color: theme.slate },
+  sum: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
+  question: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
+  amount: { color: theme.red, fontWeight: 'bold' },
+  bold: { fontWeight: 'bold' },
+})

@@ -1,0 +1,62 @@
+import { useRecord } from '@/hooks/useRecord'
+import type { PlusScreens } from '@/navigation/routes'
+import { urlQuery } from '@/platform/webPage'
+import { findUser } from '@/services/auth'
+import { getNurseCertificationInfo } from '@/services/plus'
+import { useDispatch, useSelector } from '@/store'
+
+type Screen = keyof PlusScreens
+
+/** Of a nurse who may apply, and of one whose application is looked at or was refused. */
+const APPLYING: Screen[] = ['Home', 'ApplyForm', 'ApprovalStatus', 'TaskComplate']
+const WAITING: Screen[] = ['ApprovalStatus', 'ApplyForm', 'TaskComplate']
+
+const beforeWork: { [status in string]?: Screen[] } = {
+  X: APPLYING,
+  S: APPLYING,
+  W: WAITING,
+  N: WAITING,
+  M: WAITING,
+}
+
+/** Whether a nurse finds a screen, by how far her certification has come. */
+export const isOpen = (status: string | undefined, screen: Screen) =>
+  beforeWork[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
+
+function decode(text = '') {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+/**
+ * How far her certification has come, and why no further. The server knows; where it says nothing, the
+ * link to this page may.
+ */
+export function useCertification(): { status?: string; reason?: string } {
+  const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)
+  return nurseVerifyStatus
+    ? { status: nurseVerifyStatus, reason: nurseVerifyReason }
+    : { status: urlQuery.status, reason: decode(urlQuery.reason) }
+}
+
+/** Every screen of home care reads who she is. What is known from before doesn't keep her waiting. */
+export function useNurse() {
+  const dispatch = useDispatch()
+  const { status } = useCertification()
+  const isKnown = useSelector(({ plus, auth }) => !!plus.info.id && !!auth.userInfo.userId)
+  const { record, ...loading } = useRecord('nurse', async () => {
+    const user = dispatch(findUser({ noLoginPopup: true })).catch(() => {})
+    const info = await dispatch(getNurseCertificationInfo())
+    await user
+    return info ?? {}
+  })
+  const isThere = isKnown || !!record
+  return {
+    ...loading,
+    record: isThere,
+    isOpen: (screen: Screen) => !isThere || isOpen(status, screen),
+  }
+}

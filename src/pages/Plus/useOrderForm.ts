@@ -1,0 +1,22 @@
+import { useRecord } from '@/hooks/useRecord'
+import type { PlusScreens } from '@/navigation/routes'
+import { getDynamicFormById } from '@/services/common'
+import { readForm } from '@/services/formRecord'
+import { getOrderDetail } from '@/services/plus'
+import { useDispatch } from '@/store'
+
+/** One of the forms of an order, and the order, which holds the answers. */
+export function useOrderForm({ id, formId }: PlusScreens['AssessmentForm']) {
+  const dispatch = useDispatch()
+  return useRecord(
+    `${id}/${formId}`,
+    async () => {
+      const [order, form] = await Promise.all([
+        dispatch(getOrderDetail(id)),
+        dispatch(getDynamicFormById(formId)),
+      ])
+      return { order, schema: readForm(form) }
+    },
+    '获取表单失败',
+  )
+}
