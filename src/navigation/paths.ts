@@ -106,6 +106,7 @@ const screens: PathConfigMap<RootScreens> = {
   Plus: {
     screens: {
       Home: 'Module/Plus',
+      NurseHome: 'Plus/NurseHome',
       ApplyForm: 'Plus/ApplyForm',
       ApprovalStatus: 'Plus/ApprovalStatus',
       MyOrders: 'Plus/MyOrders',
