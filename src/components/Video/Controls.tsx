@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { Icon } from '../Icon'
+import { StyleSheet, View } from 'react-native'
 import { IconButton } from '../IconButton'
 import { theme } from '../theme'
 import { Bar, PlayButton, Timeline } from './bars'
@@ -9,7 +8,7 @@ import type { Player } from './usePlayer'
 type ControlsProps = {
   player: Player
   isUp: boolean
-  userCount?: number
+  userCount?: ReactNode
   extra: ReactNode
   onEnterFullScreen?: () => void
 }
@@ -17,12 +16,9 @@ type ControlsProps = {
 /** The bars over a video that is part of a page. */
 export const Controls = ({ player, isUp, userCount, ...props }: ControlsProps) => (
   <>
-    {player.isLive && userCount !== undefined && (
+    {player.isLive && userCount && (
       <Bar edge="top" isUp={isUp} style={styles.top}>
-        <View style={styles.viewers} accessible accessibilityLabel={`${userCount}人观看`}>
-          <Icon name="user" size={14} color={theme.white} />
-          <Text style={styles.count}>{userCount}</Text>
-        </View>
+        {userCount}
       </Bar>
     )}
     <Bar edge="bottom" isUp={isUp} style={styles.bottom}>
@@ -45,17 +41,8 @@ export const Controls = ({ player, isUp, userCount, ...props }: ControlsProps) =
 )
 
 const styles = StyleSheet.create({
-  top: { alignItems: 'flex-end', paddingTop: 10, paddingHorizontal: 14, paddingBottom: 20 },
-  viewers: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingVertical: 3,
-    paddingHorizontal: 9,
-    borderRadius: 12,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
-  count: { ...theme.text.small, color: theme.white },
+  // The header of the page lies over the picture.
+  top: { alignItems: 'flex-end', paddingTop: 46, paddingHorizontal: 14, paddingBottom: 20 },
   bottom: {
     minHeight: 48,
     flexDirection: 'row',

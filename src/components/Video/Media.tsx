@@ -15,7 +15,15 @@ function setUp(player: VideoPlayer) {
   player.bufferOptions = { preferredForwardBufferDuration: 120, minBufferForPlayback: 5 }
 }
 
-export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaProps) {
+export function Media({
+  ref,
+  source,
+  isPaused,
+  rate = 1,
+  muted = false,
+  poster,
+  ...on
+}: MediaProps) {
   const player = useVideoPlayer(null, setUp)
   const [shownSource, setShownSource] = useState<MediaProps['source']>()
   const isLoading = useRef(false)
@@ -40,6 +48,10 @@ export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaP
   useEffect(() => {
     player.playbackRate = rate
   }, [player, rate])
+
+  useEffect(() => {
+    player.muted = muted
+  }, [player, muted])
 
   useEventListener(player, 'statusChange', ({ status }) => {
     on.onWaiting(status === 'loading')

@@ -3,7 +3,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react'
 import { useStable } from '@/hooks/useStable'
 import type { MediaProps } from './mediaProps'
 
-export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaProps) {
+export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }: MediaProps) {
   const video = useRef<HTMLVideoElement>(null)
   const fail = useStable(on.onError)
   const play = useStable(() => {
@@ -36,10 +36,10 @@ export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaP
   }, [rate])
 
   return (
-    // biome-ignore lint/a11y/useMediaCaption: the platform has no captions.
     <video
       ref={video}
       poster={poster}
+      muted={muted}
       playsInline
       preload={isPaused ? 'metadata' : 'auto'}
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' }}
@@ -50,8 +50,9 @@ export function Media({ ref, source, isPaused, rate = 1, poster, ...on }: MediaP
       onTimeUpdate={({ currentTarget }) => on.onProgress(currentTarget.currentTime)}
       onWaiting={() => on.onWaiting(true)}
       onCanPlay={() => on.onWaiting(false)}
-      onPause={({ currentTarget: { paused, ended } }) => {
-        if (paused && !ended && !isPaused) on.onStop()
+      onPause={({ currentTarget: { paused, ended, readyState } }) => {
+        // It also pauses as it lets go of one stream for the next.
+        if (paused && !ended && readyState && !isPaused) on.onStop()
       }}
       onEnded={on.onEnd}
       onError={on.onError}

@@ -63,12 +63,9 @@ beforeEach(() => {
   mockVideo.currentTime = 0
 })
 
-test.each([
-  { isCallerTold: false, playsOn: true },
-  { isCallerTold: true, playsOn: false },
-])('goes on where it failed when the user tries again: %p', async ({ isCallerTold, playsOn }) => {
+test('goes on where it failed when the user tries again', async () => {
   const onError = jest.fn()
-  render(<Video source={source} onError={isCallerTold ? onError : undefined} />)
+  render(<Video source={source} onError={onError} />)
   await load()
   await playTo(42)
   await fail()
@@ -80,8 +77,8 @@ test.each([
   await load()
   expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(2)
   expect(mockVideo.currentTime).toBe(42)
-  expect(isPlaying()).toBe(playsOn)
-  expect(onError).toHaveBeenCalledTimes(isCallerTold ? 1 : 0)
+  expect(isPlaying()).toBe(true)
+  expect(onError).toHaveBeenCalledTimes(1)
   expect(screen.getByLabelText('播放进度')).toBeTruthy()
 })
 
@@ -98,6 +95,57 @@ test('stops without a network, and waits for the user when it is back', async ()
   rerender(<Video source={source} />)
   expect(screen.getByLabelText('重试')).toBeTruthy()
   expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
+})
+
+describe('a live stream that breaks off', () => {
+  const watch = async () => {
+    const view = render(<Video live source={source} />)
+    await load()
+    await playTo(42)
+    return (isOffline: boolean) => {
+      mockIsOffline = isOffline
+      view.rerender(<Video live source={source} />)
+    }
+  }
+  const opened = () => mockVideo.replaceAsync.mock.calls.length - 1
+
+  test('comes back by itself, for each viewer at a moment of her own', async () => {
+    const loseNetwork = await watch()
+    loseNetwork(true)
+    await wait(4000)
+    expect(isPlaying()).toBe(true)
+    expect(opened()).toBe(0)
+
+    const moment = jest.spyOn(Math, 'random').mockReturnValue(0.5)
+    loseNetwork(false)
+    await wait(1900)
+    expect(opened()).toBe(0)
+    await wait(100)
+    expect(opened()).toBe(1)
+    await load()
+    await wait(60_000)
+    expect(opened()).toBe(1)
+    expect(isPlaying()).toBe(true)
+    moment.mockRestore()
+  })
+
+  test('is opened ever more seldom, until a press is needed', async () => {
+    await watch()
+    const tries: number[] = []
+    await fail()
+    for (let second = 1; second <= 120; second += 1) {
+      const before = opened()
+      await wait(1000)
+      if (opened() === before) continue
+      tries.push(second)
+      await fail()
+    }
+    expect(tries.length).toBeGreaterThan(2)
+    expect(tries.length).toBeLessThan(40)
+    fireEvent.press(screen.getByLabelText('重试'))
+    await load()
+    expect(isPlaying()).toBe(true)
+  })
 })
 
 test('rests at its end for a moment, and begins again when it is started', async () => {

@@ -20,6 +20,7 @@ export function VideoCenterControl({ player, isUp, size }: VideoCenterControlPro
     return (
       <Middle>
         <ActivityIndicator size="large" color={theme.white} aria-label="加载中" />
+        {player.isBroken && <Text style={styles.text}>信号中断，正在重新连接</Text>}
       </Middle>
     )
   }

@@ -27,14 +27,16 @@ export type VideoProps = {
   /** Where it begins, in seconds. */
   startAt?: number
   rate?: number
+  /** Something else is to be heard. */
+  muted?: boolean
   /** A picture until the video has one. */
   poster?: string
   /** Shown in full screen. */
   title?: string
   height?: number
   live?: boolean
-  /** How many people watch a live stream. */
-  userCount?: number
+  /** How many people watch a live stream; it follows them by itself. */
+  userCount?: ReactNode
   /** The user can't go anywhere else in the video. */
   disableSeekbar?: boolean
   /** The owner keeps it, and clears the page around the player. */
@@ -44,7 +46,7 @@ export type VideoProps = {
   onExitFullScreen?: () => void
   onProgress?: (progress: VideoProgress) => void
   onEnd?: (duration: number) => void
-  /** The user tries again after a failure; the video then waits for her to start it. */
+  /** The user tries again after a failure. The owner may know another address by now. */
   onError?: () => void
   /** A tap on the picture. */
   videoPress?: () => void
@@ -92,7 +94,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   return (
     <View style={[styles.box, { height }]}>
       <View style={isTurned ? turned(screen) : StyleSheet.absoluteFill}>
-        <Media {...mediaProps} rate={props.rate} poster={props.poster} />
+        <Media {...mediaProps} rate={props.rate} muted={props.muted} poster={props.poster} />
         <TouchArea player={player} isTurned={isTurned} onTap={tap} />
         {fullScreen ? (
           <FullControls

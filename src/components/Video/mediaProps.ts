@@ -12,6 +12,7 @@ export type MediaProps = {
   source: { uri: string }
   isPaused: boolean
   rate?: number
+  muted?: boolean
   /** A picture until the video has one. */
   poster?: string
   /** A live stream has no end: its duration is infinite. */

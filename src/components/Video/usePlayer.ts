@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useStable } from '@/hooks/useStable'
 import { useIsOffline } from '@/platform/network'
 import type { MediaProps, VideoHandle, VideoProgress } from './mediaProps'
+import { useComeback } from './useComeback'
 
 type Playback = {
   source: { uri: string }
@@ -10,6 +11,8 @@ type Playback = {
   isWaiting: boolean
   isDragging: boolean
   hasFailed: boolean
+  /** A live stream has broken off, and is opened again by itself. */
+  isBroken: boolean
   hasEnded: boolean
   /** Infinite for a live stream. */
   duration: number
@@ -24,6 +27,7 @@ const begin = (uri: string, isPaused: boolean, position: number): Playback => ({
   isWaiting: !!uri,
   isDragging: false,
   hasFailed: !uri,
+  isBroken: false,
   hasEnded: false,
   duration: 0,
   position,
@@ -56,14 +60,20 @@ export function usePlayer({
   const media = useRef<VideoHandle>(null)
   const isOffline = useIsOffline()
   const [playback, setPlayback] = useState(() => begin(uri, !playing, startAt))
-  const { source, isLoaded, isPaused, isWaiting, isDragging, hasFailed, hasEnded } = playback
-  const { duration, position } = playback
+  const { source, isLoaded, isPaused, isWaiting, isDragging, hasFailed, isBroken } = playback
+  const { hasEnded, duration, position } = playback
+  const isLive = live || duration === Number.POSITIVE_INFINITY
 
   const update = (changes: Partial<Playback>) => setPlayback((old) => ({ ...old, ...changes }))
 
   if (source.uri !== uri) setPlayback(begin(uri, !playing, startAt))
+  if (isOffline && isLive && !isBroken) update({ isBroken: true })
   // What is loaded already would play on for a while, and then break off without a word.
-  if (isOffline && !hasFailed) update({ hasFailed: true, isPaused: true, isWaiting: false })
+  if (isOffline && !isLive && !hasFailed) fail()
+
+  function fail() {
+    update({ hasFailed: true, isPaused: true, isWaiting: false })
+  }
 
   function setPaused(isPaused: boolean) {
     update({ isPaused })
@@ -76,13 +86,23 @@ export function usePlayer({
     onChange()
   }
 
-  const reload = () => update({ source: { uri }, isLoaded: false, isWaiting: !!uri })
+  const reload = () =>
+    update({
+      source: { uri },
+      isLoaded: false,
+      isWaiting: !!uri,
+      hasFailed: false,
+      isBroken: false,
+    })
 
   function retry() {
     reload()
-    if (on.onError) on.onError()
-    else setPaused(false)
+    setPaused(false)
+    on.onError?.()
   }
+
+  const isStuck = isLive && !isPaused && !hasFailed && (isBroken || isWaiting)
+  useComeback({ isStuck, isBroken, isOffline, source }, reload, fail)
 
   const rewind = useStable(() => seek(0))
   useEffect(() => {
@@ -113,20 +133,20 @@ export function usePlayer({
       onChange()
       on.onEnd?.(duration)
     },
-    onError: () => update({ hasFailed: true, isPaused: true, isWaiting: false }),
+    onError: () => (isLive ? update({ isBroken: true, isWaiting: true }) : fail()),
     onReturn() {
       if (position && !hasFailed) reload()
     },
   }
 
-  const isLive = live || duration === Number.POSITIVE_INFINITY
   return {
     mediaProps,
     player: {
       isPaused,
       isDragging,
       hasFailed,
-      isOffline,
+      isBroken,
+      isOffline: isOffline && hasFailed,
       /** Nothing to see yet, though the user wants to. */
       isWaiting: isWaiting && (hasFailed || !isPaused),
       isLive,
