@@ -1,35 +1,17 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { IconLine } from '@/components/IconLine'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
 import { hasFee } from '@/components/Meet/status'
-import { useDialog } from '@/components/Modal/dialog'
-import { UploadVoucher } from '@/components/Order/UploadVoucher'
+import { VoucherTip } from '@/components/Meet/VoucherTip'
 import { Price } from '@/components/Price'
 import { TipInfo } from '@/components/TipInfo'
-import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 
 /** What a meeting is and costs, and what there is to do about its fee. */
 export function BasicInfo({ meetInfo, meetingStatus, isPaySuccess, initData }: MeetJoinState) {
-  const { id, meetName, money, startDate, location, content, joinStatus, errorMsg } = meetInfo
-  const { showConfirm } = useDialog()
-  const [isUploading, setUploading] = useState(false)
+  const { meetName, money, startDate, location, content } = meetInfo
   const payTime = `${meetInfo.payStartDate} ~ ${meetInfo.payEndDate}`
-  const upload = () => setUploading(true)
-
-  function explain() {
-    const title = errorMsg || '转账凭证照片不清晰'
-    const answers = { cancelText: '稍后再说', okText: '重新上传', onOk: upload }
-    showConfirm({ type: 'warn', title, ...answers })
-  }
-
-  function finish() {
-    setUploading(false)
-    toast.show('上传成功')
-    initData()
-  }
   const isDue = meetingStatus === 'JOIN_UPLOADING' || meetingStatus === 'JOIN_PAY_WAIT'
 
   return (
@@ -51,22 +33,12 @@ export function BasicInfo({ meetInfo, meetingStatus, isPaySuccess, initData }: M
       )}
       {isDue && <Tip msg={`缴费时间：${payTime}`} />}
       {content && <Tip msg={content} />}
-      {!isPaySuccess && joinStatus === 'JOIN_UPLOAD_VERIFY' && (
-        <Tip msg="您的转账凭证正在审核中请耐心等待" btnText="重新上传" onPress={upload} />
-      )}
-      {!isPaySuccess && joinStatus === 'JOIN_UPLOAD_VERIFY_BACK' && (
-        <Tip danger msg="您的转账凭证审核失败" btnText="查看原因" onPress={explain} />
-      )}
-      {isUploading && (
-        <UploadVoucher id={id} onClose={() => setUploading(false)} onSuccess={finish} />
-      )}
+      <VoucherTip meetInfo={meetInfo} initData={initData} {...tip} />
     </Card>
   )
 }
 
-const Tip = (props: Parameters<typeof TipInfo>[0]) => (
-  <TipInfo isShowIcon style={styles.tip} blockStyle={styles.tipBar} {...props} />
-)
+const Tip = ({ msg }: { msg: string }) => <TipInfo isShowIcon msg={msg} {...tip} />
 
 const styles = StyleSheet.create({
   card: { gap: 8, marginVertical: 10, marginHorizontal: 7, padding: 14 },
@@ -76,3 +48,5 @@ const styles = StyleSheet.create({
   tip: { width: '100%' },
   tipBar: { minHeight: 30 },
 })
+
+const tip = { style: styles.tip, blockStyle: styles.tipBar }
