@@ -1,7 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native'
-import { IconButton } from '@/components/IconButton'
+import { NewestButton } from '@/components/NewestButton'
 import { ThinkingDots } from '@/components/ThinkingDots'
-import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { getBotInfo } from '@/services/ai'
 import { useDispatch } from '@/store'
@@ -48,9 +47,7 @@ export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: Convers
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       />
-      {!isAtEnd && (
-        <IconButton icon="down" label="回到最新" size={18} style={styles.down} onPress={goToEnd} />
-      )}
+      {!isAtEnd && <NewestButton onPress={goToEnd} />}
     </View>
   )
 }
@@ -58,14 +55,4 @@ export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: Convers
 const styles = StyleSheet.create({
   box: { flex: 1 },
   content: { paddingTop: 10, paddingBottom: 10, paddingHorizontal: 15 },
-  down: {
-    position: 'absolute',
-    bottom: 10,
-    alignSelf: 'center',
-    margin: 0,
-    padding: 8,
-    borderRadius: 20,
-    backgroundColor: theme.white,
-    boxShadow: '0 2px 8px rgba(31, 31, 57, 0.16)',
-  },
 })
