@@ -178,7 +178,8 @@ function renamer(files: File[]) {
     }
     const hash = createHash('md5')
     for (const one of [...reached].sort()) hash.update(texts.get(one) ?? '')
-    return name.replace(/(-[0-9a-f]{32}|-\d+)?\.js$/, `-${hash.digest('hex')}.js`)
+    // Short, because every visitor loads the names of all files.
+    return name.replace(/(-[0-9a-f]{32}|-\d+)?\.js$/, `-${hash.digest('hex').slice(0, 8)}.js`)
   })
   return (text: string) =>
     names.reduce((done, name, place) => done.replaceAll(name, fresh[place] ?? name), text)
