@@ -16,6 +16,3 @@ export const getWxPayInfo = (docNo: string) =>
 export const cancelPay = (docNo: string) => request((api) => api.get(path`/cancelPay/${docNo}`))
 
 export const getOrderDetail = (id: string) => request((api) => api.get(path`/getOrderDetail/${id}`))
-
-/** The payment page keeps the order itself; nothing changes this slice. */
-export const hotelOrder = (state: { titleInfo: object } = { titleInfo: {} }) => state

@@ -3,7 +3,6 @@ import { auth } from './auth'
 import { course } from './course'
 import { exam } from './exam'
 import { home } from './home'
-import { hotelOrder } from './hotelOrder'
 import { live } from './live'
 import { location } from './location'
 import { meet } from './meet'
@@ -11,13 +10,15 @@ import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
 import { schedule } from './schedule'
-import { user } from './user'
 import { vip } from './vip'
 
 /** Keeps nothing: what these requests bring belongs to the screen that asks. */
 const empty = (state: Record<string, never> = {}) => state
 
-/** Every slice of the store, by its name. */
+/**
+ * Every slice of the store, by its name. Each that keeps something brings its whole file into what every
+ * visitor loads, so a record that no other feature reads stays with its screens.
+ */
 export const slices = {
   form: empty,
   ai: empty,
@@ -26,7 +27,7 @@ export const slices = {
   vip,
   live,
   meet,
-  user,
+  user: empty,
   course,
   common: empty,
   science: empty,
@@ -34,7 +35,7 @@ export const slices = {
   order,
   exam,
   hospital: empty,
-  hotelOrder,
+  hotelOrder: empty,
   plus,
   rotation: empty,
   schedule,

@@ -1,10 +1,9 @@
-import { createReducer } from '@reduxjs/toolkit'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { MeetInfo } from './meet.types'
 import type { DataScope, Page, PageQuery } from './page'
-import { request, requestTypes } from './request'
+import { request } from './request'
 import type { ArticleQuery, ScienceListItem } from './science'
 
 /** Whom invoices are made out to. */
@@ -86,19 +85,13 @@ export const redPacketTerms = ({ data }: RedPacket): RedPacketTerms => ({
   ...(typeof data === 'string' ? parseJson<Partial<RedPacketTerms>>(data, {}) : data),
 })
 
-const initialState: { titleInfo: Partial<InvoiceTitleRecord> } = { titleInfo: {} }
-
-const GET_TITLE_INFO = requestTypes<InvoiceTitleRecord>('user', 'GET_TITLE_INFO')
-
 // Invoices -------------------------------------------------------------------------------------
 
 export const getTitleList = (data: PageQuery) =>
   request<Page<InvoiceTitleRecord>>((api) => api.post('/mUserTitle/titles', { data }))
 
 export const getTitleDetail = (id: string) =>
-  request((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`), GET_TITLE_INFO, {
-    record: id,
-  })
+  request<InvoiceTitleRecord>((api) => api.get(path`/mUserTitle/getMUserTitleById/${id}`))
 
 const TITLE_FIELDS = ['address', 'bank', 'cardNo', 'cell', 'invoiceTitle', 'taxNo'] as const
 
@@ -182,12 +175,3 @@ export const getMiniProgramShareLink = (id: string) =>
 
 export const getHospitalRedPacket = () =>
   request<RedPacket | undefined>((api) => api.post('/customer/red/packet/getHospitalRedPacket'))
-
-export const user = createReducer(initialState, (on) => {
-  on.addCase(GET_TITLE_INFO.request, (state, { isAnother }) => {
-    if (isAnother) state.titleInfo = {}
-  })
-  on.addCase(GET_TITLE_INFO.success, (state, { result }) => {
-    state.titleInfo = result ?? {}
-  })
-})
