@@ -1,0 +1,2 @@
+/** A browser can't keep anybody from taking a picture. */
+export const useFlagSecure = () => {}
