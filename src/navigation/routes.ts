@@ -41,7 +41,8 @@ export type RootScreens = {
   /** The search that was sent last, for a reload. */
   HomeSearch: { keyword?: string } | undefined
   CourseFilter: LessonFilter
-  HomeScan: undefined
+  /** `side`: whoever scans is an examiner, or a candidate; nobody knows when Home's own button led here. */
+  HomeScan: { side?: ScanSide } | undefined
   Analysis: Nested<AnalysisScreens>
   Questionnaire: Nested<QuestionnaireScreens>
   Plus: Nested<PlusScreens>
@@ -233,6 +234,8 @@ export type CourseTaskScreens = {
 // Exams ------------------------------------------------------------------------------------------
 
 export type ExamType = 'MEETING' | 'MOCK' | 'REAL' | 'COURSE' | 'BATTLE'
+
+export type ScanSide = 'examiner' | 'candidate'
 
 type Paper = {
   id: string

@@ -6,6 +6,7 @@ import { dialogs } from '@/components/Modal/dialog'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { rootNavigation } from '@/navigation/rootNavigation'
+import type { ScanSide } from '@/navigation/routes'
 import { readCode } from '@/platform/codeScanner'
 import type { RequestAction } from '@/services/request'
 import HomeScan from '.'
@@ -34,7 +35,7 @@ const Exam = () => null
 const wait = (time = 1000) => act(async () => jest.advanceTimersByTimeAsync(time))
 const sees = (text: string) => screen.queryByText(text) !== null
 async function scan(text: string) {
-  await act(async () => mockRead(text))
+  await act(async () => void mockRead(text))
   await wait()
 }
 async function press(label: string) {
@@ -42,14 +43,12 @@ async function press(label: string) {
   await wait()
 }
 
-beforeEach(async () => {
-  jest.useFakeTimers()
-  mockPost.mockReset().mockResolvedValue({ status: 'Y' })
+async function open(side?: ScanSide) {
   render(
     <>
       <NavigationContainer ref={rootNavigation}>
         <Tabs.Navigator>
-          <Tabs.Screen name="HomeScan" component={HomeScan} />
+          <Tabs.Screen name="HomeScan" component={HomeScan} initialParams={{ side }} />
           <Tabs.Screen name="Exam" component={Exam} />
         </Tabs.Navigator>
       </NavigationContainer>
@@ -58,6 +57,11 @@ beforeEach(async () => {
     </>,
   )
   await wait()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockPost.mockReset().mockResolvedValue({ status: 'Y' })
 })
 
 afterEach(async () => {
@@ -81,12 +85,14 @@ test.each([
     [['/testPaper/scanExamineeCode', { data: { paperId: '12', userId: '34' } }]],
   ],
 ])('%s: %s', async (text, told, requests) => {
+  await open()
   await scan(text)
   expect(sees(told)).toBe(true)
   expect(mockPost.mock.calls).toEqual(requests)
 })
 
 test('takes no other code until the user has read what became of this one', async () => {
+  await open()
   await scan('U,12,34,李娜')
   await scan('U,12,35,王芳')
   expect(mockPost).toHaveBeenCalledTimes(1)
@@ -97,6 +103,7 @@ test('takes no other code until the user has read what became of this one', asyn
 })
 
 test('after a lapsed login the code in view asks again, but not at once', async () => {
+  await open()
   mockPost.mockRejectedValueOnce(lapsedLogin())
   await scan('A,12,xyz')
   await scan('A,12,xyz')
@@ -111,6 +118,7 @@ test('after a lapsed login the code in view asks again, but not at once', async 
 })
 
 test('reads one picture at a time, and says why it could not', async () => {
+  await open()
   let fail = (_: Error) => {}
   jest.mocked(readCode).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
   const choose = async () => {
@@ -127,4 +135,32 @@ test('reads one picture at a time, and says why it could not', async () => {
   jest.mocked(readCode).mockResolvedValueOnce('A,12,xyz')
   await choose()
   expect(sees('扫码成功，祝你考试顺利！')).toBe(true)
+})
+
+test.each<[ScanSide, string, string]>([
+  ['examiner', 'A,12,xyz', '考官不能扫考官码'],
+  ['candidate', 'U,12,34,李娜', '考生不能扫考生码'],
+  ['candidate', 'R,12,34,李娜', '考生不能扫考生码'],
+])('the side of an %s is tested before the server is asked: %s', async (side, text, told) => {
+  await open(side)
+  await scan(text)
+  expect(sees(told)).toBe(true)
+  expect(mockPost).not.toHaveBeenCalled()
+})
+
+test.each([
+  [
+    { answerId: '9' },
+    '【李娜】二维码验证成功，可以重新考试了',
+    ['/paperUser/getUserPaperAnswerInfo', '/paperUser/delete', '/testPaper/scanExamineeCode'],
+  ],
+  [undefined, '没有找到该考生的答卷', ['/paperUser/getUserPaperAnswerInfo']],
+])('an examiner grants another attempt where there is %j', async (answer, told, paths) => {
+  await open('examiner')
+  mockPost.mockResolvedValueOnce(answer)
+  await scan('R,12,34,李娜')
+  expect(mockPost).not.toHaveBeenCalled()
+  await press('允许重考')
+  expect(sees(told)).toBe(true)
+  expect(mockPost.mock.calls.map(([path]) => path)).toEqual(paths)
 })

@@ -1,20 +1,22 @@
-import { useIsFocused } from '@react-navigation/native'
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
 import { Linking, StyleSheet, Text, View } from 'react-native'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { IconButton } from '@/components/IconButton'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
+import type { RootScreens } from '@/navigation/routes'
 import { CodeCamera, useCameraPermission } from '@/platform/codeScanner'
 import { ScanFrame } from './ScanFrame'
 import { useExamCodes } from './useExamCodes'
 
 /** Scans the codes by which candidates and examiners admit each other to an exam. */
 export default function HomeScan() {
+  const { params } = useRoute<RouteProp<RootScreens, 'HomeScan'>>()
   const { goBack } = useNavigation()
   const isFocused = useIsFocused()
   const isAllowed = useCameraPermission()
-  const { take, takePicture } = useExamCodes()
+  const { take, takePicture } = useExamCodes(params?.side)
   useLightStatusBar()
 
   return (

@@ -5,6 +5,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useCheckCode } from '@/hooks/useCheckCode'
 import { useNavigation } from '@/hooks/useNavigation'
+import type { ScanSide } from '@/navigation/routes'
 import { readPicture } from './readPicture'
 
 /** After a lapsed login, until a code that is still in view asks for the login again. */
@@ -14,7 +15,7 @@ const PAUSE = 3000
  * Takes one exam code at a time, from the camera or from a picture: the next one counts once the
  * user has read what became of this one.
  */
-export function useExamCodes() {
+export function useExamCodes(side?: ScanSide) {
   const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const checkCode = useCheckCode()
@@ -28,7 +29,7 @@ export function useExamCodes() {
     if (!text || isTaken.current) return
     isTaken.current = true
     try {
-      await checkCode(text, { onNext: release, onCancel: goBack })
+      await checkCode(text, { side, onNext: release, onCancel: goBack, onRead: release })
     } catch (failure) {
       const info = failureText(failure, '识别失败，请重新扫码')
       if (!info) setTimeout(release, PAUSE)
