@@ -54,7 +54,7 @@ export const userCalled = (name: string) => users.find(({ info }) => info.userNa
 export const wardOf = ({ info }: User) =>
   users.filter((one) => one.info.hospital === info.hospital && one.info.branch === info.branch)
 
-export const isUser = (userId: unknown) => users.some(({ info }) => info.userId === userId)
+export const findUserById = (userId: unknown) => users.find(({ info }) => info.userId === userId)
 
 /** New users are named after their phone number until they give their name. */
 export function register(cellPhone: string): User {

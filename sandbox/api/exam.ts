@@ -1,37 +1,227 @@
 import { randomUUID } from 'node:crypto'
-import type { getAdminCode, getUserExam } from '@/services/exam'
-import { answers, Refusal, type Reply } from '../answers'
+import type {
+  courseStatistics,
+  getAdminCode,
+  getAdminExamList,
+  getExamDetail,
+  getExamList,
+  getExamResultDetail,
+  getTestMsg,
+  getUserExam,
+  getUserPaperAnswerInfo,
+  queryMockResultList,
+  submitPaper,
+} from '@/services/exam'
+import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam.types'
+import { answers, found, page, Refusal, type Reply } from '../answers'
 import { now } from '../clock'
-import { isUser, type User } from '../users'
+import { type Paper, papers } from '../data/papers'
+import {
+  candidates,
+  findPaper,
+  findSitting,
+  forgetResult,
+  handIn,
+  openSitting,
+  resultOf,
+  timeLeft,
+} from '../sittings'
+import { findUserById, type User } from '../users'
 
-/** The codes that examiners show, and until when they let candidates in. */
-const admissions = new Map<string, number>()
+/** The codes that examiners show: for which paper, and until when they let candidates in. */
+const admissions = new Map<string, { paperId: string; end: number }>()
 
 function requireExaminer({ isExaminer }: User) {
   if (!isExaminer) throw new Refusal('您不是本场考试的监考人员')
 }
 
+function rowOf(user: User, paper: Paper): PaperItem {
+  const { questions, kind, opensIn, endedBefore, ...row } = paper
+  const result = resultOf(user, paper.id)
+  const start = now()
+    .startOf('day')
+    .add(opensIn ?? -7, 'day')
+  const end = endedBefore ? now().subtract(endedBefore, 'day') : start.add(21, 'day').hour(18)
+  return {
+    ...row,
+    startTime: (endedBefore ? end.subtract(14, 'day') : start).format('YYYY-MM-DD HH:mm'),
+    endTime: end.format('YYYY-MM-DD HH:mm'),
+    paperStatus: result ? '1' : opensIn ? '2' : endedBefore ? '4' : '3',
+    answerId: result?.id,
+    finalScore: result?.finalScore,
+  }
+}
+
+const isPast = ({ endedBefore }: Paper) => !!endedBefore
+
+/** A year's assessments at the hospital. */
+const levelExams: { [month: string]: LevelExam[] } = {
+  '2026-03': [
+    {
+      name: '三基理论',
+      date: '2026/03/12',
+      type: 'A',
+      score: 92,
+      isGood: 'Y',
+      examContent: '理论',
+    },
+    {
+      name: '心肺复苏',
+      date: '2026/03/20',
+      type: 'B',
+      score: 88,
+      isGood: 'Y',
+      examContent: '急救',
+    },
+  ],
+  '2026-06': [
+    {
+      name: '院感知识',
+      date: '2026/06/08',
+      type: 'A',
+      score: 54,
+      isGood: 'N',
+      examContent: '理论',
+    },
+  ],
+}
+
 export const exam = answers({
-  'GET /paperUser/getUndoneTest': (): Reply<typeof getUserExam> => ({}),
+  'POST /testPaper/list': ({ user, body }): Reply<typeof getExamList> => {
+    const { testPaperType, expire } = body
+    const listed = papers.filter(
+      (paper) =>
+        paper.kind === testPaperType && (testPaperType === 'mock' || isPast(paper) === !!expire),
+    )
+    return page(
+      listed.map((paper) => rowOf(user, paper)),
+      body,
+      'paperName',
+    )
+  },
+
+  'GET /testPaper/getTestPaperInfo/:id': ({ user, params }): Reply<typeof getExamDetail> => {
+    const paper = findPaper(params.id)
+    openSitting(user, paper)
+    return paper
+  },
+
+  'GET /testPaper/getTestMsg/:id': ({ user, params }): Reply<typeof getTestMsg> => {
+    const sitting = findSitting(user, params.id)
+    return sitting
+      ? { remainingTime: Math.max(0, timeLeft(sitting)), leafTestCount: sitting.leaves }
+      : { remainingTime: 0 }
+  },
+
+  'GET /paperUser/getUndoneTest': ({ user }): Reply<typeof getUserExam> => {
+    const sitting = candidates(user).sittings.find(
+      ({ paperId }) => findPaper(paperId).kind !== 'mock',
+    )
+    if (!sitting) return {}
+    return {
+      paperId: sitting.paperId,
+      paperName: findPaper(sitting.paperId).paperName,
+      examineQuestAnswerRecordModels: [...sitting.answers].map(([questionId, userAnswer]) => ({
+        questionId,
+        userAnswer,
+      })),
+    }
+  },
+
+  'POST /exam/submitQuestionAnswer': ({ user, body }) => {
+    const { paperId, questionId, userAnswer = '', hasLeafCount = 0 } = body
+    const sitting = found(findSitting(user, paperId))
+    if (questionId) sitting.answers.set(questionId, userAnswer)
+    sitting.leaves = Math.max(sitting.leaves, hasLeafCount)
+  },
+
+  'POST /paperUser/add': ({ user, body }): Reply<typeof submitPaper> => {
+    const given = JSON.parse(body.answers) as { questionId: string; answer: string }[]
+    const sent = new Map(given.map(({ questionId, answer }) => [questionId, answer]))
+    const { newAnswers, ...result } = handIn(user, findPaper(body.paperId), sent)
+    const isPass = (result.rightCount ?? 0) * 2 >= (result.totalCount ?? 0) ? 'Y' : 'N'
+    return body.courseId ? { ...result, isPass } : result
+  },
+
+  'GET /paperUser/getUserPaperAnswerDetail/:id': ({
+    user,
+    params,
+  }): Reply<typeof getExamResultDetail> =>
+    found(candidates(user).results.find(({ id }) => id === params.id)),
+
+  'POST /paperUser/list': ({ user, body }): Reply<typeof queryMockResultList> =>
+    page(
+      candidates(user).results.filter(({ paperId }) => paperId === body.paperId),
+      body,
+    ),
+
+  // Checking in ----------------------------------------------------------------------------------
+
+  'POST /testPaper/examiner/list': ({ user, body }): Reply<typeof getAdminExamList> => {
+    const examined = papers.filter(({ kind }) => user.isExaminer && kind === body.testPaperType)
+    const rows = examined.map((paper) => ({
+      ...rowOf(user, paper),
+      showQrStatus: paper.opensIn ? 'N' : 'Y',
+    }))
+    return page(rows, body, 'paperName')
+  },
 
   'POST /testPaper/scanExaminerCode': ({ user, body }): Reply<typeof getAdminCode> => {
     requireExaminer(user)
     const encrypt = randomUUID()
     const end =
       body.isStatic === 'Y' ? Number.POSITIVE_INFINITY : now().valueOf() + body.expireTime * 1000
-    admissions.set(encrypt, end)
+    admissions.set(encrypt, { paperId: body.paperId, end })
     return { encrypt }
   },
 
   // An examiner's code, scanned by a candidate.
-  'POST /testPaper/checkExaminerCode': ({ body }) => {
-    if (now().valueOf() > (admissions.get(body.encrypt) ?? 0))
+  'POST /testPaper/checkExaminerCode': ({ user, body }) => {
+    const admission = admissions.get(body.encrypt)
+    if (!admission || now().valueOf() > admission.end) {
       throw new Refusal('二维码已失效，请重新扫码')
+    }
+    candidates(user).admitted.add(admission.paperId)
   },
 
   // A candidate's code, scanned by an examiner.
   'POST /testPaper/scanExamineeCode': ({ user, body }) => {
     requireExaminer(user)
-    if (!isUser(body.userId)) throw new Refusal('考生不存在')
+    const candidate = findUserById(body.userId)
+    if (!candidate) throw new Refusal('考生不存在')
+    candidates(candidate).admitted.add(body.paperId)
+  },
+
+  'POST /testPaper/checkExamineeCode': ({ user, body }) => {
+    if (!candidates(user).admitted.has(body.paperId)) throw new Refusal('请先由监考老师扫码')
+  },
+
+  'POST /paperUser/getUserPaperAnswerInfo': ({
+    user,
+    body,
+  }): Reply<typeof getUserPaperAnswerInfo> => {
+    requireExaminer(user)
+    return { answerId: resultOf(found(findUserById(body.userId)), body.paperId)?.id }
+  },
+
+  'POST /paperUser/delete': ({ user, body }) => {
+    requireExaminer(user)
+    forgetResult(body.id)
+  },
+
+  // Level assessments ----------------------------------------------------------------------------
+
+  'POST /testPaper/courseStatistics': (): Reply<typeof courseStatistics> => [
+    { id: '1', examYear: '2026' },
+    { id: '2', examYear: '2025' },
+  ],
+
+  'POST /testPaper/getAllExamResult1': ({ body }): LevelResultReply => {
+    const standard = JSON.stringify({
+      N1: { theory: 1, practice: 1 },
+      N2: { theory: 2, practice: 1 },
+    })
+    const monthExamMap = body.id === '1' ? levelExams : {}
+    return { list: [{ finalResult: { 'EXAM-LEVEL': { standard, json: { monthExamMap } } } }] }
   },
 })

@@ -1,6 +1,7 @@
 import { activity } from './activity'
 import { analysis } from './analysis'
 import { auth } from './auth'
+import { battleRoom } from './battleRoom'
 import { common } from './common'
 import { contribute } from './contribute'
 import { course } from './course'
@@ -15,6 +16,7 @@ import { meetVenue } from './meetVenue'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
+import { practice } from './practice'
 import { questionnaire } from './questionnaire'
 import { recruit } from './recruit'
 import { rotation } from './rotation'
@@ -29,6 +31,7 @@ export const routes = [
   activity,
   analysis,
   auth,
+  battleRoom,
   common,
   contribute,
   course,
@@ -43,6 +46,7 @@ export const routes = [
   order,
   plan,
   plus,
+  practice,
   questionnaire,
   recruit,
   rotation,

@@ -48,6 +48,7 @@ const known: Person[] = [
       cellPhone: '13800000001',
       headimgurl: avatar(1),
       age: '1993/05/12',
+      level: 'N2',
       email: 'linxiaowen@yunzhou-hospital.example',
     },
   },
