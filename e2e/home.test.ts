@@ -72,7 +72,7 @@ test('an exam that she has left waits for her on Home', async ({ page, request }
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByRole('dialog')).toContainText('您有未完成的考试《三基理论考试》')
   await page.getByRole('button', { name: '去完成' }).click()
-  await expect(page).toHaveURL(/Exam\/Detail\?id=7&type=REAL/)
+  await expect(page).toHaveURL(/Exam\/Detail\?id=7/)
 })
 
 test('banners go round under a finger', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test'
+import { signIn } from '../e2e/signIn'
 import { startSandbox } from '../sandbox/server'
 import { findChromium, installChromium } from './chromium'
 import { main } from './run'
@@ -71,27 +72,49 @@ async function readLongList(page: Page) {
   while (!(await page.getByText(`第 ${ROWS} 场会议`).isVisible())) await page.mouse.wheel(0, 5000)
 }
 
-/** Types into a form of 200 fields while the browser is slowed down; times each letter until it shows. */
-async function type(page: Page): Promise<number[]> {
-  await page.getByLabel('12:00 体温').focus()
-  await page.evaluate(() => {
+/** Slows the browser down, and times each letter or press until it shows. */
+async function timeEach(page: Page, event: 'keydown' | 'click', acts: (() => Promise<void>)[]) {
+  await page.evaluate((event) => {
     const times: number[] = []
     addEventListener(
-      'keydown',
+      event,
       ({ timeStamp }) => {
         requestAnimationFrame(() => setTimeout(() => times.push(performance.now() - timeStamp)))
       },
       { capture: true },
     )
     Object.assign(window, { times })
-  })
+  }, event)
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-  for (const digit of '3.1415926535897932384626433832795') {
-    await page.keyboard.press(digit)
+  for (const act of acts) {
+    await act()
     await page.waitForTimeout(100)
   }
-  return page.evaluate(() => (window as unknown as { times: number[] }).times)
+  return middle(await page.evaluate(() => (window as unknown as { times: number[] }).times))
+}
+
+/** Types into a form of 200 fields. */
+async function type(page: Page) {
+  await page.getByLabel('12:00 体温').focus()
+  const digits = [...'3.1415926535897932384626433832795']
+  return timeEach(
+    page,
+    'keydown',
+    digits.map((digit) => () => page.keyboard.press(digit)),
+  )
+}
+
+/** Chooses one answer after the other in a paper of 200 questions. */
+async function choose(page: Page) {
+  await signIn(page)
+  await page.getByRole('timer').waitFor()
+  const options = await page.getByRole('radio').all()
+  return timeEach(
+    page,
+    'click',
+    [...options, ...options, ...options].map((option) => () => option.click()),
+  )
 }
 
 /** Visits the builds in turn, so that whatever else keeps this computer busy slows all of them. */
@@ -145,9 +168,11 @@ main(async () => {
 
   const form = await newPage()
   await form.goto(`${site}/Questionnaire/Detail?id=3`)
-  const letters = middle(await type(form))
-  console.log(`Typing into a form of 200 fields, with the browser slowed down ${SLOWDOWN} times:`)
-  console.log(`  ${letters} ms until a letter shows (aim: 50)`)
+  const paper = await newPage()
+  await paper.goto(`${site}/Exam/Detail?id=205&type=MOCK`)
+  console.log(`With the browser slowed down ${SLOWDOWN} times (aim: 50):`)
+  console.log(`  ${await type(form)} ms until a letter shows in a form of 200 fields`)
+  console.log(`  ${await choose(paper)} ms until a choice shows in a paper of 200 questions`)
 
   await browser.close()
   await platform.close()

@@ -271,13 +271,12 @@ export type ExamScreens = {
   RealExam: { examId?: string; finalScore?: Numeric; answerId?: string } | undefined
   ExamDetail: {
     id: string
+    /** Absent for whoever knows only the id: the paper goes on as what it was begun for. */
     type?: ExamType
     meetId?: string
     courseId?: string
     battleRoomId?: string
     isFromHome?: Flag
-    /** What was answered before, by the question's id. */
-    cacheAnswers?: Record<string, { userAnswer?: string }>
   }
   /** `scanType` "R" asks for another attempt. */
   Qrcode: Paper & { scanType?: 'U' | 'R' }

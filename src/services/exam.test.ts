@@ -5,7 +5,6 @@ import {
   getAllExamResult,
   getExamResultDetail,
   insertQuestionTagPrice,
-  readQuestion,
   submitPaper,
   submitQuestionAnswer,
   updateQuestionBuyInfo,
@@ -74,13 +73,4 @@ test.each([
 ])('the results of a year, sent as %j', async (level, result) => {
   const reply = { list: [{ finalResult: { 'EXAM-LEVEL': level } }] }
   expect(await carryOut(getAllExamResult({ id: 'y' }), { reply })).toHaveProperty('result', result)
-})
-
-test.each([
-  ['手卫生的时机？', { content: '手卫生的时机？' }],
-  ['{"content":"听诊","videoUrl":"/a.mp4"}', { content: '听诊', videoUrl: '/a.mp4' }],
-])('the question %s', (questionName, content) => {
-  const options = [{ key: 'A', value: '接触病人前' }]
-  const question = { id: 'q', questionType: 11, questionInfo: JSON.stringify(options) }
-  expect(readQuestion({ ...question, questionName })).toEqual({ content, options })
 })

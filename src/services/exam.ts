@@ -21,8 +21,6 @@ import type {
   PracticeQuestion,
   PracticeRecord,
   QuestionBank,
-  QuestionContent,
-  QuestionOption,
   TestPaper,
   UndoneExam,
 } from './exam.types'
@@ -100,12 +98,6 @@ export const submitPaper = (
   }
   return request((api) => api.post('/paperUser/add', { data }), GET_EXAM_RESULT)
 }
-
-/** A question may be plain text, or a record with a picture and a video. */
-export const readQuestion = ({ questionName, questionInfo }: PaperQuestion) => ({
-  content: parseJson<QuestionContent>(questionName, { content: questionName }),
-  options: parseJson<QuestionOption[]>(questionInfo, []),
-})
 
 // The examiner's papers ------------------------------------------------------------------------
 

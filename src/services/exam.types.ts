@@ -40,7 +40,7 @@ export type TestPaper = {
   questions: PaperQuestion[]
 }
 
-/** A question; `readQuestion` opens its text and its options. */
+/** A question; its text may be the JSON text of a `QuestionContent`, and `questionInfo` that of its options. */
 export type PaperQuestion = {
   id: string
   /** 11 one choice, 12 several, 21 an essay, 22 blanks to fill, 31 right or wrong. */

@@ -4,16 +4,22 @@ import type { ExamScreens } from '@/navigation/routes'
 
 /** Exams, practice and battles. */
 export default featureNavigator<ExamScreens>({
-  Introduce: { options: { title: '考试须知' }, screen: toCome },
-  Result: { options: { title: '考核结果' }, screen: toCome },
-  ResultDetail: { options: { title: '答题详情' }, screen: toCome },
+  Introduce: { options: { title: '考试须知' }, screen: () => import('./Introduce') },
+  Result: {
+    options: { title: '考核结果', headerLeft: () => null },
+    screen: () => import('./Result'),
+  },
+  ResultDetail: { options: { title: '答题详情' }, screen: () => import('./ResultDetail') },
   Mine: { options: { title: '在线考试' }, screen: toCome },
   MineQuestion: { options: { title: '我的题库' }, screen: toCome },
   PracticeRecord: { options: { title: '练习记录' }, screen: toCome },
-  MockExam: { options: { title: '随机练习' }, screen: toCome },
+  MockExam: { options: { title: '随机练习' }, screen: () => import('./MockExam') },
   QuestionDetail: { options: { title: '题型训练' }, screen: toCome },
-  RealExam: { options: { title: '在线考核' }, screen: toCome },
-  ExamDetail: { options: { title: '在线考核' }, screen: toCome },
+  RealExam: { options: { title: '在线考核' }, screen: () => import('./RealExam') },
+  ExamDetail: {
+    options: ({ route }) => ({ title: route.params.type === 'MOCK' ? '模拟考试' : '在线考核' }),
+    screen: () => import('./Detail'),
+  },
   Qrcode: { options: { title: '扫码考试' }, screen: toCome },
   Admin: { options: { title: '考官试卷' }, screen: toCome },
   AdminQrcode: { options: { title: '考官试卷' }, screen: toCome },
@@ -21,6 +27,9 @@ export default featureNavigator<ExamScreens>({
   ScoreDetail: { options: { title: '成绩详情' }, screen: toCome },
   BattleRoom: { options: { title: '多人作战' }, screen: toCome },
   CreateRoom: { options: { title: '新建作战' }, screen: toCome },
-  RoomDetail: { options: { ...defaultScreenOptions, title: '作战详情' }, screen: toCome },
+  RoomDetail: {
+    options: { ...defaultScreenOptions, title: '作战详情' },
+    screen: toCome,
+  },
   Ranking: { options: { title: '排行榜' }, screen: toCome },
 })

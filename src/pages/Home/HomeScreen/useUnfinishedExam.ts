@@ -17,7 +17,7 @@ export function useUnfinishedExam() {
   const remind = useStable(async () => {
     // Whoever has closed the login prompt looks around here in peace.
     const exam = await dispatch(getUserExam({ noLoginPopup: true }))
-    const { paperId, paperName, examineQuestAnswerRecordModels: answers } = exam ?? {}
+    const { paperId, paperName } = exam ?? {}
     if (!paperId || !navigation.isFocused()) return
     showAlert({
       type: 'warn',
@@ -28,13 +28,7 @@ export function useUnfinishedExam() {
       onOk: () =>
         navigation.navigate('Exam', {
           screen: 'ExamDetail',
-          params: {
-            id: paperId,
-            type: 'REAL',
-            isFromHome: true,
-            cacheAnswers:
-              answers && Object.fromEntries(answers.map((one) => [one.questionId, one])),
-          },
+          params: { id: paperId, isFromHome: true },
         }),
     })
   })

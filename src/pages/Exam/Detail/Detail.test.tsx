@@ -1,0 +1,158 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
+import { PanelHost } from '@/components/Modal/PanelHost'
+import { ToastHost } from '@/components/Toast/ToastHost'
+import type { RequestAction } from '@/services/request'
+import { ExamDetail } from '.'
+
+jest.mock('@/components/Video', () => ({ Video: () => null }))
+jest.mock('@/platform/flagSecure', () => ({ useFlagSecure() {} }))
+jest.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: async () => {},
+  deactivateKeepAwake: async () => {},
+}))
+
+/** What the server answers to the next request of a path. */
+const mockAnswers: { [path: string]: () => unknown } = {}
+const mockSent: { path: string; data?: Record<string, unknown> }[] = []
+jest.mock('@/store', () => {
+  const ask = async (path: string, options?: { data?: Record<string, unknown> }) => {
+    mockSent.push({ path, data: options?.data })
+    return mockAnswers[path]?.()
+  }
+  const dispatch = ({ promise }: RequestAction<unknown>) =>
+    promise({ get: ask, post: ask } as never, {} as never)
+  const state = { auth: { token: 'token', userInfo: {} } }
+  return {
+    useDispatch: () => dispatch,
+    useSelector: (pick: (all: object) => unknown) => pick(state),
+  }
+})
+
+const sent = (path: string) => mockSent.filter((one) => one.path === path)
+const SAVE = '/exam/submitQuestionAnswer'
+const HAND_IN = '/paperUser/add'
+const TIME = '/testPaper/getTestMsg/7'
+const LEFT = 15_000
+
+let change: (state: AppStateStatus) => void
+const wait = (time = 1000) => act(async () => jest.advanceTimersByTimeAsync(time))
+const sees = (text: string | RegExp) => screen.queryByText(text) !== null
+async function press(text: string) {
+  fireEvent.press(screen.getAllByText(text).at(-1) as never)
+  await wait()
+}
+async function leaveApp() {
+  await act(async () => change('background'))
+  await act(async () => change('active'))
+  await wait(100)
+}
+
+const Tabs = createBottomTabNavigator()
+const Empty = () => null
+
+async function open(paper: object, type = 'REAL') {
+  const questions = [{ id: 'q', questionType: '31', questionName: '输血前双人核对。' }]
+  mockAnswers['/testPaper/getTestPaperInfo/7'] = () => ({
+    paperName: '三基考核',
+    questionTimes: 60,
+    showScore: 'N',
+    questions,
+    ...paper,
+  })
+  mockAnswers[TIME] = () => ({ remainingTime: LEFT, leafTestCount: 0 })
+  mockAnswers[HAND_IN] = () => ({ id: 'r' })
+  render(
+    <>
+      <NavigationContainer>
+        <Tabs.Navigator>
+          <Tabs.Screen
+            name="ExamDetail"
+            component={ExamDetail as never}
+            initialParams={{ id: '7', type }}
+          />
+          <Tabs.Screen name="RealExam" component={Empty} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+      <PanelHost />
+      <ToastHost />
+    </>,
+  )
+  await wait()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(Math, 'random').mockReturnValue(0)
+  mockSent.length = 0
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    const earlier = change
+    change = (state) => {
+      earlier?.(state)
+      listener(state)
+    }
+    return { remove() {} } as never
+  })
+  change = () => {}
+})
+
+test('leaving the app is reported up to the limit, and then ends the paper', async () => {
+  await open({ allowLeaf: 'N', allowLeafCount: 2 })
+  // A call comes in over the app.
+  await act(async () => change('inactive'))
+  await act(async () => change('active'))
+  expect(sent(SAVE)).toEqual([])
+
+  await leaveApp()
+  expect(sees('您已切屏：1次，切屏次数过多会判为作弊')).toBe(true)
+  await leaveApp()
+  expect(sent(SAVE).map(({ data }) => data?.hasLeafCount)).toEqual([1, 2])
+
+  await press('立即交卷')
+  await leaveApp()
+  await wait()
+  expect(sent(SAVE)).toHaveLength(2)
+  expect(sees(/您的切屏次数（3次）已达上限/)).toBe(true)
+  await press('立即交卷')
+  expect(sent(HAND_IN)).toHaveLength(1)
+  expect(sees('交卷成功')).toBe(true)
+})
+
+test('a paper that is over goes once, and again as long as nobody answers', async () => {
+  await open({})
+  await press('对')
+  mockAnswers[TIME] = () => ({ remainingTime: 0 })
+  mockAnswers[HAND_IN] = () => {
+    throw { msg: '服务器错误' }
+  }
+  await wait(LEFT)
+  expect(sees(/考试已结束，试卷还没有提交：服务器错误/)).toBe(true)
+  // It had arrived.
+  mockAnswers[HAND_IN] = () => {
+    throw { code: 1, msg: '请勿重复提交' }
+  }
+  await wait(10_000)
+  expect(sees('交卷成功')).toBe(true)
+  const times = sent(HAND_IN).length
+  await wait(LEFT)
+  expect(sent(HAND_IN)).toHaveLength(times)
+  expect(JSON.parse(String(sent(HAND_IN)[0]?.data?.answers))).toEqual([
+    { questionId: 'q', answer: '对' },
+  ])
+})
+
+test('the server grants more time, and the paper goes on', async () => {
+  await open({}, 'MOCK')
+  mockAnswers[TIME] = () => {
+    throw { msg: '网络有误' }
+  }
+  await wait(LEFT)
+  expect(sees(/考试已结束/)).toBe(true)
+  mockAnswers[TIME] = () => ({ remainingTime: LEFT })
+  await wait(10_000)
+  expect(sees('输血前双人核对。')).toBe(false)
+  expect(sees(/输血前双人核对/)).toBe(true)
+  expect(sent(HAND_IN)).toEqual([])
+})

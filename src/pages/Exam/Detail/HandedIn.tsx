@@ -1,0 +1,86 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { Empty } from '@/components/Empty'
+import { useDialog } from '@/components/Modal/dialog'
+import { useStable } from '@/hooks/useStable'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { useLeave } from '../useLeave'
+import type { Outcome } from './useHandIn'
+import type { OpenPaper } from './usePaper'
+
+type HandedInProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'navigation'> & {
+  open: OpenPaper
+  outcome: Outcome
+}
+
+const TIME_UP = '考试时间已到，已自动提交试卷'
+const AGAIN = '您已完成过该考核，请勿重复提交'
+const ASK = '若考试存在问题，请联系监考人员'
+
+/** Tells what became of a paper, and leads on from it. */
+export function HandedIn({ route, navigation, open, outcome }: HandedInProps) {
+  const { id, paper, occasion, device } = open
+  const { result, wasSent, isTimeUp } = outcome
+  const { type, meetId, courseId } = occasion
+  const { isFromHome } = route.params
+  const { showAlert, showConfirm } = useDialog()
+  const leave = useLeave({ type, meetId, isFromHome })
+
+  const finalScore = result?.finalScore
+  const leaveWithResult = () => leave(result && { examId: id, finalScore })
+  /** No other dialog swallows this one. */
+  const tell = (title: string, ...lines: (string | false)[]) => ({
+    key: 'exam-outcome',
+    type: 'ok' as const,
+    title,
+    info: [isTimeUp && TIME_UP, ...lines].filter(Boolean).join('\n'),
+  })
+
+  const goOn = useStable(() => {
+    device.forget()
+    const { showScore } = paper
+    if (!result) {
+      return wasSent
+        ? showAlert({ ...tell('交卷成功', '您已完成试卷'), onOk: () => leave({ examId: id }) })
+        : showAlert({ ...tell('错误', AGAIN), type: 'warn', onOk: () => leave() })
+    }
+    if (courseId) return tellPass(result.isPass)
+    if (showScore === 'N' || showScore === 'X') {
+      const score = showScore === 'X' ? `，考核分数：${finalScore ?? 0}分` : ''
+      return showAlert({ ...tell('交卷成功', `您已完成试卷${score}`), onOk: leaveWithResult })
+    }
+    navigation.replace('Result', {
+      type,
+      id: String(result.id || result.mongoId),
+      meetId,
+      showScore,
+      isFromHome,
+    })
+    if (isTimeUp) showAlert({ ...tell('考试结束', ASK), type: 'warn' })
+  })
+
+  function tellPass(isPass?: string) {
+    if (isPass === 'Y') {
+      showAlert({ ...tell('考核成功'), okText: '继续学习', onOk: () => leave() })
+    } else if (isPass === 'N') {
+      showConfirm({
+        ...tell('考核失败', '失败原因：未达到考核要求'),
+        type: 'fail',
+        okText: '重新考核',
+        onOk: () => navigation.replace('ExamDetail', { id, type: 'COURSE', courseId }),
+        onCancel: leave,
+      })
+    } else leave()
+  }
+
+  useEffect(goOn, [goOn])
+
+  return (
+    <Empty text="试卷已提交">
+      <Button type="primary" label="离开考场" style={styles.button} onPress={leaveWithResult} />
+    </Empty>
+  )
+}
+
+const styles = StyleSheet.create({ button: { minWidth: 160, marginTop: 12 } })

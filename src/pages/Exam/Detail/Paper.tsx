@@ -1,0 +1,129 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { MessageBar } from '@/components/MessageBar'
+import { useDialog } from '@/components/Modal/dialog'
+import { useStable } from '@/hooks/useStable'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { useStayAwake } from '@/platform/stayAwake'
+import { AnswerInput } from '../components/AnswerInput'
+import { HeaderButton } from '../components/HeaderButton'
+import { QuestionBar } from '../components/QuestionBar'
+import { QuestionPage } from '../components/QuestionPage'
+import { QuestionView } from '../components/QuestionView'
+import { shortTitle } from '../shortTitle'
+import { useLeave } from '../useLeave'
+import { ExamCountdown } from './ExamCountdown'
+import { Unsent } from './Unsent'
+import { useAnswers } from './useAnswers'
+import { useGuard } from './useGuard'
+import { type Outcome, REFUSAL, useHandIn } from './useHandIn'
+import { useInvigilation } from './useInvigilation'
+import type { OpenPaper } from './usePaper'
+
+type PaperProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'navigation'> & {
+  open: OpenPaper
+  onHandedIn: (outcome: Outcome) => void
+}
+
+/** A paper that she is taking. */
+export function Paper({ route, navigation, open, onHandedIn }: PaperProps) {
+  const { paper, occasion, device } = open
+  const { ask, showConfirm, dismiss } = useDialog()
+  const leave = useLeave({ ...occasion, isFromHome: route.params.isFromHome })
+  const { list, answer, save } = useAnswers(open)
+  const [place, setPlace] = useState(0)
+  const { course, endTime, check, leaves } = useInvigilation(open, tellLimit)
+  const { handIn, goOn, ...submission } = useHandIn({
+    open,
+    list,
+    course,
+    onHandedIn,
+    leave() {
+      letGo()
+      leave()
+    },
+  })
+  useStayAwake()
+
+  const isOpen = course === 'open'
+  const question = list[place] ?? list[0]
+  const isFormal = occasion.type === 'REAL'
+
+  // They stay the same, so that a choice redraws little else.
+  const move = useStable((next: number) => {
+    setPlace(next)
+    const remainingTime = Math.trunc((endTime - Date.now()) / 1000)
+    if (question) save(question, { hasLeafCount: leaves.current, remainingTime }).catch(() => {})
+  })
+  const change = useStable((input: string) => {
+    goOn()
+    if (question) answer(question, input)
+  })
+
+  const askToHandIn = useStable(async () => {
+    const open = list.filter(({ status }) => !status).length
+    const info = `${open ? `还有${open}题未做完，` : ''}确定交卷？`
+    const isSure = await ask({ ...HAND_IN, info, cancelText: '继续考试', okText: '立即交卷' })
+    if (isSure) handIn()
+  })
+
+  function tellLimit(leaves: number) {
+    showConfirm({ ...overLimit(leaves), onCancel: check, onOk: () => void handIn() })
+  }
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: shortTitle(paper.paperName),
+      headerRight: () => isOpen && <HeaderButton text="立即交卷" onPress={askToHandIn} />,
+      ...(isFormal && { headerLeft: () => null }),
+    })
+  }, [navigation, paper, isOpen, isFormal, askToHandIn])
+
+  const letGo = useGuard({
+    navigation,
+    isGuarded: isFormal,
+    isHers: device.isHers,
+    ask: askToHandIn,
+  })
+
+  // What she was asked no longer matters once the paper is gone.
+  useEffect(() => () => [HAND_IN.key, LIMIT, REFUSAL].forEach(dismiss), [dismiss])
+
+  const { isBusy, message } = submission
+  if (!isOpen || isBusy || !question) {
+    return <Unsent {...submission} onSubmit={() => void handIn()} />
+  }
+  const isLast = question.index + 1 === list.length
+  return (
+    <>
+      <QuestionPage key={question.id}>
+        <MessageBar msg={message && `试卷还没有提交：${message}`} />
+        <QuestionView
+          question={question}
+          total={list.length}
+          aside={<ExamCountdown endTime={endTime} />}
+        />
+        <AnswerInput question={question} onPress={change} />
+      </QuestionPage>
+      <QuestionBar
+        list={list}
+        index={question.index}
+        show={move}
+        next={isLast ? { label: '确认交卷', onPress: askToHandIn } : undefined}
+        onSubmitExam={askToHandIn}
+      />
+    </>
+  )
+}
+
+const LIMIT = 'exam-limit'
+const HAND_IN = { key: 'exam-hand-in', type: 'warn', title: '提示' } as const
+
+const overLimit = (leaves: number) =>
+  ({
+    key: LIMIT,
+    type: 'warn',
+    title: '考试结束',
+    info: `您的切屏次数（${leaves}次）已达上限，请立即提交试卷\n若考试存在问题，请联系监考人员`,
+    cancelText: '检查切屏',
+    okText: '立即交卷',
+  }) as const

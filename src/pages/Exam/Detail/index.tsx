@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react'
+import { Button } from '@/components/Button'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { useStable } from '@/hooks/useStable'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { useFlagSecure } from '@/platform/flagSecure'
+import { useLeave } from '../useLeave'
+import { HandedIn } from './HandedIn'
+import { Paper } from './Paper'
+import type { Outcome } from './useHandIn'
+import { REFUSED, usePaper } from './usePaper'
+
+/** A timed paper of a meeting, a course or a battle, for practice or for her licence. */
+export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
+  const { params } = props.route
+  const { record: open, ...loading } = usePaper(params)
+  const [outcome, setOutcome] = useState<Outcome>()
+  const { showAlert } = useDialog()
+  const leave = useLeave(params)
+  useFlagSecure()
+
+  const { failure } = loading
+  const refusal = !open && Number(failure?.code) === REFUSED ? failure?.msg : undefined
+  const tellRefusal = useStable((info: string) =>
+    showAlert({ key: 'exam-outcome', type: 'warn', title: '错误', info, onOk: () => leave() }),
+  )
+  useEffect(() => {
+    if (refusal) tellRefusal(refusal)
+  }, [refusal, tellRefusal])
+
+  if (open && outcome) return <HandedIn {...props} open={open} outcome={outcome} />
+  if (open) return <Paper {...props} open={open} onHandedIn={setOutcome} />
+  return (
+    <>
+      <Notice {...loading} />
+      {failure && <Button label="离开考场" style={{ margin: 20 }} onPress={() => leave()} />}
+    </>
+  )
+}

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react'
+import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
+import { useDialog } from '@/components/Modal/dialog'
+import { useLogin } from '@/hooks/useLogin'
+import { useSubmit } from '@/hooks/useSubmit'
+import { submitPaper } from '@/services/exam'
+import type { PaperResult } from '@/services/exam.types'
+import { useDispatch } from '@/store'
+import type { QuestionItem } from '../questions'
+import { type Course, soon } from './useInvigilation'
+import type { OpenPaper } from './usePaper'
+
+export type Outcome = {
+  /** Unknown where the paper had arrived before. */
+  result?: PaperResult
+  /** It had arrived with an earlier attempt of this device, whose answer got lost. */
+  wasSent?: boolean
+  isTimeUp: boolean
+}
+
+type HandIn = {
+  open: OpenPaper
+  list: QuestionItem[]
+  course: Course
+  onHandedIn: (outcome: Outcome) => void
+  leave: () => void
+}
+
+export const REFUSAL = 'exam-refusal'
+
+/** The server has the paper already. */
+const ARRIVED = 1
+
+/** Hands the paper in: at a press, and by itself when its time is over. */
+export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
+  const { id, occasion, device } = open
+  const dispatch = useDispatch()
+  const { showConfirm } = useDialog()
+  const isDone = useRef(false)
+  const [message, tell] = useState('')
+  const [failure, setFailure] = useState<Failure | undefined>(device.kept.wasSent ? {} : undefined)
+
+  function end(outcome: Omit<Outcome, 'isTimeUp'>) {
+    isDone.current = true
+    onHandedIn({ ...outcome, isTimeUp: course === 'over' })
+  }
+
+  const { submit, isBusy } = useSubmit(
+    async () => {
+      if (isDone.current) return
+      if (!device.isHers()) throw lapsedLogin()
+      const answers = list.map(({ id, answer }) => ({ questionId: id, answer }))
+      const { meetId, courseId, battleRoomId: testBattleRoomId } = occasion
+      try {
+        const reason = { meetId, courseId, testBattleRoomId }
+        end({ result: await dispatch(submitPaper(id, answers, reason)) })
+      } catch (reason) {
+        const failure = asFailure(reason, '提交失败')
+        if (Number(failure.code) === ARRIVED) return end({ wasSent: device.kept.wasSent })
+        if (isUnanswered(failure)) device.keep({ wasSent: true })
+        else if (!isLapsedLogin(failure)) tellRefusal(failure)
+        setFailure(failure)
+        throw failure
+      }
+    },
+    '提交失败',
+    tell,
+  )
+
+  const tellRefusal = ({ msg }: Failure) =>
+    showConfirm({
+      key: REFUSAL,
+      type: 'warn',
+      title: '提交失败',
+      info: msg,
+      cancelText: '返回',
+      okText: '离开考场',
+      onOk: leave,
+    })
+
+  // Only a formal paper is taken once, however often it is sent.
+  const isFormal = occasion.type === 'REAL'
+  const goesByItself = course === 'over' && (!failure || (isFormal && isUnanswered(failure)))
+  useEffect(() => {
+    if (!goesByItself) return
+    const timer = setTimeout(submit, failure ? soon() : 0)
+    return () => clearTimeout(timer)
+  }, [goesByItself, failure, submit])
+
+  useLogin({
+    onSignIn() {
+      if (isLapsedLogin(failure)) submit()
+    },
+    onSignOut() {},
+  })
+
+  /** She has closed the login prompt, and changes an answer: the paper doesn't go behind her back. */
+  function goOn() {
+    if (isLapsedLogin(failure)) setFailure(undefined)
+  }
+
+  return { handIn: submit, goOn, isBusy, message, goesByItself }
+}

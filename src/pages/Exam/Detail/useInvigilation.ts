@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react'
+import { AppState } from 'react-native'
+import { isLapsedLogin } from '@/api/failure'
+import { toast } from '@/components/Toast/toasts'
+import { useLogin } from '@/hooks/useLogin'
+import { useStable } from '@/hooks/useStable'
+import { useTurns } from '@/hooks/useTurns'
+import { getTestMsg, submitQuestionAnswer } from '@/services/exam'
+import { useDispatch } from '@/store'
+import type { OpenPaper } from './usePaper'
+
+/**
+ * "ending": the time is up by this phone's clock, and the server hasn't said so yet. "stopped": the app
+ * was left too often.
+ */
+export type Course = 'open' | 'ending' | 'over' | 'stopped'
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+/** No timer can wait for a month. */
+const DAY = 24 * 60 * MINUTE
+
+/** Everybody's paper may end at the same moment, and everybody's connection break. */
+const SPREAD = 3 * SECOND
+export const soon = () => (3 + Math.random() * 5) * SECOND
+
+/**
+ * Watches over a paper: keeps its time in step with the server's, and counts how often the app is left.
+ */
+export function useInvigilation({ id, paper }: OpenPaper, onStop: (leaves: number) => void) {
+  const { paperName, paperIndex, questionTimes, allowLeaf, allowLeafCount } = paper
+  const mostLeaves = allowLeaf === 'N' ? allowLeafCount : undefined
+  const dispatch = useDispatch()
+  const [course, setCourse] = useState<Course>('open')
+  const [endTime, setEndTime] = useState(() => Date.now() + questionTimes * MINUTE)
+  const leaves = useRef(0)
+  const nextCheck = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const { begin } = useTurns()
+
+  const check = useStable(async () => {
+    const isAwaited = begin()
+    clearTimeout(nextCheck.current)
+    try {
+      const answer = await dispatch(getTestMsg(id))
+      if (!isAwaited()) return
+      if (!answer) throw {}
+      const { remainingTime = 0, leafTestCount = 0 } = answer
+      if (mostLeaves !== undefined) leaves.current = Math.max(leaves.current, leafTestCount)
+      const isStopped = mostLeaves !== undefined && leaves.current > mostLeaves
+      const isOver = remainingTime <= 0
+      setEndTime(isOver || isStopped ? 0 : Date.now() + remainingTime)
+      setCourse(isOver ? 'over' : isStopped ? 'stopped' : 'open')
+      // While a paper that is over doesn't get through, she may be granted more time.
+      nextCheck.current = isOver
+        ? setTimeout(check, soon())
+        : setTimeout(end, Math.min(remainingTime + Math.random() * SPREAD, DAY))
+      if (isStopped && !isOver) onStop(leaves.current)
+    } catch (failure) {
+      if (!isAwaited()) return
+      if (Date.now() >= endTime) setCourse('ending')
+      // Otherwise the login prompt would come back as soon as she has closed it.
+      if (!isLapsedLogin(failure)) nextCheck.current = setTimeout(check, soon())
+    }
+  })
+
+  const end = useStable(() => {
+    if (Date.now() >= endTime) setCourse('ending')
+    check()
+  })
+
+  useEffect(() => void check(), [check])
+  useLogin({ onSignIn: check, onSignOut() {} })
+
+  const report = useStable(() => {
+    const hasLeafCount = leaves.current
+    if (mostLeaves === undefined || hasLeafCount > mostLeaves) return
+    const leave = { paperId: id, paperName, paperIndex, hasLeafCount }
+    dispatch(submitQuestionAnswer(leave)).catch(() => {})
+    toast.show(`您已切屏：${hasLeafCount}次，切屏次数过多会判为作弊`)
+  })
+
+  useEffect(() => {
+    // An iPhone is inactive, too, while a call comes in over the app.
+    let isAway = false
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') {
+        isAway = true
+        leaves.current += 1
+      } else if (state === 'active' && isAway) {
+        isAway = false
+        report()
+      } else return
+      check()
+    })
+    return () => {
+      subscription.remove()
+      clearTimeout(nextCheck.current)
+      begin()
+    }
+  }, [check, report, begin])
+
+  return { course, endTime, check, leaves }
+}

@@ -1,0 +1,65 @@
+import { useRecord } from '@/hooks/useRecord'
+import type { ExamScreens } from '@/navigation/routes'
+import { getExamDetail, getUserExam } from '@/services/exam'
+import type { TestPaper, UndoneExam } from '@/services/exam.types'
+import { useDispatch } from '@/store'
+import { type Answers, type KeptPaper, type Occasion, openKeptPaper } from '../keptPaper'
+import { type QuestionItem, readQuestion } from '../questions'
+
+/** A paper that lies open before her. */
+export type OpenPaper = {
+  id: string
+  paper: TestPaper
+  occasion: Occasion
+  questions: QuestionItem[]
+  /** What the server holds of her answers. */
+  saved: Answers
+  device: KeptPaper
+}
+
+/** The code of a refusal that trying again doesn't change. */
+export const REFUSED = 88
+
+/** Loads a paper with everything that was answered before: it would be handed in without it. */
+export function usePaper(params: ExamScreens['ExamDetail']) {
+  const { id } = params
+  const dispatch = useDispatch()
+
+  async function load(): Promise<OpenPaper> {
+    if (!id) throw { code: REFUSED, msg: '试卷不存在' }
+    const [paper, undone, device] = await Promise.all([
+      dispatch(getExamDetail(id)),
+      dispatch(getUserExam()),
+      openKeptPaper(id),
+    ])
+    if (!paper?.questions?.length) throw { code: REFUSED, msg: '试卷信息尚未初始化' }
+
+    const { type, meetId, courseId, battleRoomId } = params
+    const { occasion = { type: 'REAL' } } = device.kept
+    const total = paper.questions.length
+    return {
+      id,
+      paper,
+      // Home and the scanners know only the id.
+      occasion: type ? { type, meetId, courseId, battleRoomId } : occasion,
+      questions: paper.questions.map((question, index) =>
+        readQuestion(question, { index, total, isInPaper: true }),
+      ),
+      saved: answersOf(id, undone),
+      device,
+    }
+  }
+  return useRecord(id, load)
+}
+
+/** The server tells of one unfinished paper, which may be another one. */
+function answersOf(id: string, undone?: UndoneExam): Answers {
+  if (String(undone?.paperId) !== String(id)) return {}
+  const answers = undone?.examineQuestAnswerRecordModels ?? []
+  return Object.fromEntries(
+    answers.map(({ questionId, userAnswer = '' }) => [
+      questionId,
+      { text: userAnswer, isSaved: true },
+    ]),
+  )
+}

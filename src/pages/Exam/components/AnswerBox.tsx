@@ -1,0 +1,43 @@
+import { StyleSheet, TextInput } from 'react-native'
+import { theme } from '@/components/theme'
+
+type AnswerBoxProps = {
+  /** For a screen reader. */
+  label: string
+  value: string
+  disabled?: boolean
+  onType: (text: string) => void
+  isTall?: boolean
+}
+
+/** Where an answer is typed. */
+export const AnswerBox = ({ label, value, disabled, onType, isTall }: AnswerBoxProps) => (
+  <TextInput
+    aria-label={label}
+    value={value}
+    onChangeText={onType}
+    readOnly={disabled}
+    multiline={isTall}
+    numberOfLines={isTall ? 8 : undefined}
+    returnKeyType="done"
+    placeholder={disabled ? '未填写' : '请输入答案...'}
+    placeholderTextColor={theme.grey}
+    style={[styles.box, isTall && styles.tall]}
+  />
+)
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#DDE2EB',
+    borderRadius: 8,
+    backgroundColor: theme.white,
+    color: theme.black,
+    // Phones zoom into a page whose inputs have smaller letters.
+    fontSize: 16,
+  },
+  tall: { minHeight: 200, lineHeight: 24, textAlignVertical: 'top' },
+})

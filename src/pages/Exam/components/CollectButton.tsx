@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { IconButton } from '@/components/IconButton'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import { addQuestionCollect, delQuestionErrorOrCollect } from '@/services/exam'
+import { useDispatch } from '@/store'
+import type { QuestionItem } from '../questions'
+
+/**
+ * What she has collected or given up on this screen: the questions themselves still say what was so
+ * before.
+ */
+export function useCollection() {
+  const [changes, setChanges] = useState<{ [questionId: string]: string | undefined }>({})
+  return {
+    /** The bookmark of a question, if there is one. */
+    find: ({ id, collectId }: QuestionItem) => (id in changes ? changes[id] : collectId),
+    change: (id: string, collectId?: string) =>
+      setChanges((known) => ({ ...known, [id]: collectId })),
+  }
+}
+
+type CollectButtonProps = {
+  question: QuestionItem
+  collection: ReturnType<typeof useCollection>
+}
+
+export function CollectButton({ question, collection }: CollectButtonProps) {
+  const { id } = question
+  const dispatch = useDispatch()
+  const collectId = collection.find(question)
+
+  const { submit } = useSubmit(
+    async () => {
+      if (collectId) {
+        await dispatch(delQuestionErrorOrCollect(collectId))
+        collection.change(id)
+      } else collection.change(id, await dispatch(addQuestionCollect(id)))
+    },
+    collectId ? '取消失败' : '收藏失败',
+  )
+  return (
+    <IconButton
+      icon={collectId ? 'starFilled' : 'star'}
+      label="收藏"
+      aria-pressed={!!collectId}
+      color={collectId ? theme.warnColor : theme.slate}
+      onPress={() => void submit()}
+    />
+  )
+}

@@ -1,0 +1,13 @@
+import { useNavigation } from '@/hooks/useNavigation'
+import type { ExamType } from '@/navigation/routes'
+import type { PaperItem } from '@/services/exam.types'
+
+/** Leads from a list to the notice before a paper. */
+export function useStartPaper(type: ExamType) {
+  const { navigate } = useNavigation()
+  return ({ id, paperName: name, endTime: testEndDate, paperContent: tip, startType }: PaperItem) =>
+    navigate('Exam', {
+      screen: 'Introduce',
+      params: { id, name, testEndDate, tip, startType, type },
+    })
+}
