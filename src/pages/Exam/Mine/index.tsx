@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { PagedList } from '@/components/PagedList'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { usePagedList } from '@/hooks/usePagedList'
+import { getQuestionTagPrice } from '@/services/exam'
+import { useDispatch, useSelector } from '@/store'
+import { QuestionListCard } from '../components/QuestionListCard'
+import { HospitalExam } from './HospitalExam'
+import { MyExam } from './MyExam'
+
+/** Where everything about exams begins, over the question banks. */
+export function Mine() {
+  const dispatch = useDispatch()
+  const { token, userInfo } = useSelector(({ auth }) => auth)
+  const [param, setParam] = useState('')
+  const list = usePagedList({ param }, (query) => dispatch(getQuestionTagPrice(query)), {
+    failureText: '获取失败',
+  })
+  const isInHospital = userInfo.verifyStatus === 'Y' || userInfo.refresherVerifyStatus === 'Y'
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text ?? '')} />
+      <PagedList
+        list={list}
+        renderRow={(bank) => <QuestionListCard bank={bank} keyword={param} showPrice />}
+        ListHeaderComponent={
+          <View style={{ gap: 12, padding: 20, paddingBottom: 4 }}>
+            {!!token && isInHospital && <HospitalExam />}
+            {!!token && <MyExam />}
+            <HomeSectionTitle label="题库材料" />
+          </View>
+        }
+      />
+    </>
+  )
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { InfoRow } from '@/components/InfoRow'
+import { ListCard } from '@/components/ListCard'
+import { PagedList } from '@/components/PagedList'
+import { highlightKeyword } from '@/components/Search/highlightKeyword'
+import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
+import { theme } from '@/components/theme'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { getQuestionRecord } from '@/services/exam'
+import { useDispatch } from '@/store'
+import { PracticeCounts } from './components/PracticeCounts'
+import { PracticeOptionsPopup } from './components/PracticeOptionsPopup'
+import { practiceResult, wayOf } from './practiceRecords'
+
+/** What she has practised. */
+export function PracticeRecord({ navigation }: ScreenProps<ExamScreens, 'PracticeRecord'>) {
+  const dispatch = useDispatch()
+  const [param, setParam] = useState<string>()
+  const [practised, setPractised] = useState<string>()
+  const list = usePagedList({ param }, (query) => dispatch(getQuestionRecord(query)), {
+    keyOf: ({ mongoId }) => mongoId,
+    isVolatile: true,
+  })
+
+  return (
+    <>
+      <WhiteSearchBar onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)} />
+      <PagedList
+        list={list}
+        renderRow={(practice) => {
+          const { mongoId, questionTag, startTime, endTime, totalCount } = practice
+          const result = practiceResult(mongoId)
+          return (
+            <ListCard
+              title={highlightKeyword(param, questionTag)}
+              aside={<Text style={styles.way}>[{wayOf(practice)}]</Text>}
+              onPress={() => navigation.navigate(result.screen, result.params)}
+            >
+              <InfoRow isSmall label="练习时间" value={`${startTime} - ${endTime}`} />
+              <PracticeCounts {...practice} />
+              <View style={styles.foot}>
+                <Text style={styles.way}>题数：{totalCount}道题</Text>
+                <Button size="mini" label="继续练习" onPress={() => setPractised(questionTag)} />
+              </View>
+            </ListCard>
+          )
+        }}
+      />
+      {practised !== undefined && (
+        <PracticeOptionsPopup questionTag={practised} onClose={() => setPractised(undefined)} />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  way: { ...theme.text.small, color: theme.slate },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

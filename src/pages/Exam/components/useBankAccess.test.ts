@@ -1,0 +1,50 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { dialogs } from '@/components/Modal/dialog'
+import type { QuestionBank } from '@/services/exam.types'
+import { useBankAccess } from './useBankAccess'
+
+const mockCheck = jest.fn()
+jest.mock('@/store', () => ({
+  useDispatch: () => () => mockCheck(),
+  useSelector: (pick: (all: object) => unknown) => pick({ auth: { token: 'token' } }),
+}))
+jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({}) }))
+
+const open = jest.fn()
+const sell = jest.fn()
+const access = (bank: Partial<QuestionBank>) =>
+  renderHook(() =>
+    useBankAccess({ id: '1', questionTag: '题库', price: 9, ...bank }, { open, sell }),
+  ).result
+const outcome = () => (open.mock.calls.length ? 'open' : sell.mock.calls.length ? 'sold' : 'closed')
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  mockCheck.mockResolvedValue({ hasPay: 'N' })
+})
+
+test.each<[string, Partial<QuestionBank>, string]>([
+  ['costs nothing', { price: '' }, 'open'],
+  ['is free for a time', { isFree: 'Y' }, 'open'],
+  ['is hers', { isPay: 'Y' }, 'open'],
+  ['is not hers', {}, 'sold'],
+])('a bank that %s', async (_, bank, expected) => {
+  const { current } = access(bank)
+  await act(async () => current.enter())
+  expect(outcome()).toBe(expected)
+})
+
+test('nobody pays twice, after a failed check or while the payment is still arriving', async () => {
+  mockCheck.mockRejectedValueOnce({ msg: '网络有误' })
+  const bank = access({ id: '2' })
+  await act(async () => bank.current.enter())
+  expect(outcome()).toBe('closed')
+
+  jest.spyOn(dialogs, 'showConfirm').mockReturnValue()
+  bank.current.welcome()
+  await act(async () => bank.current.enter())
+  expect(outcome()).toBe('closed')
+  mockCheck.mockResolvedValue({ hasPay: 'Y' })
+  await act(async () => bank.current.enter())
+  expect(outcome()).toBe('open')
+})

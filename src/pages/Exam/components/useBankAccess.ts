@@ -1,0 +1,55 @@
+import { session } from '@/api/session'
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { updateQuestionBuyInfo } from '@/services/exam'
+import type { QuestionBank } from '@/services/exam.types'
+import { useDispatch, useSelector } from '@/store'
+
+/** The banks that each user has paid for here. Until the payment arrives, the server offers them again. */
+const paidBanks = new WeakMap<object, Set<string>>()
+
+function paidNow() {
+  const banks = paidBanks.get(session.person) ?? new Set<string>()
+  paidBanks.set(session.person, banks)
+  return banks
+}
+
+export const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
+
+type Ways = { open: () => void; sell: () => void }
+
+/** Lets her practise with a bank that is free or hers, and sells it otherwise. */
+export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
+  const { id, isPay } = bank
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
+  const token = useSelector(({ auth }) => auth.token)
+
+  const { submit: check, isBusy } = useSubmit(async () => {
+    const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
+    if (hasPay === 'Y') open()
+    else if (paidNow().has(id)) toast.show('支付结果确认中，请稍后再试')
+    else sell()
+  }, '查询错误，请稍后再试')
+
+  function enter() {
+    if (!token) navigate('Auth', { screen: 'Login', params: { back: true } })
+    else if (isPay === 'Y' || isFreeBank(bank)) open()
+    else check()
+  }
+
+  function welcome() {
+    paidNow().add(id)
+    showConfirm({
+      type: 'ok',
+      title: '成功',
+      info: '购买成功，开始答题',
+      okText: '去答题',
+      onOk: () => void check(),
+    })
+  }
+  return { enter, welcome, isBusy }
+}
