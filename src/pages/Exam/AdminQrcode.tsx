@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { isLapsedLogin } from '@/api/failure'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { TextButton } from '@/components/TextButton'
+import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
+import { useTimeLeft } from '@/hooks/useTimeLeft'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { getAdminCode } from '@/services/exam'
+import { useDispatch } from '@/store'
+import { CodeCard } from './components/CodeCard'
+import { canScan, sidesOf, useScanCode } from './useScanCode'
+
+const SECOND = 1000
+/** How long a dynamic code lets candidates in; the next one comes a little earlier. */
+const LIFETIME = 300
+const MARGIN = 10
+
+/** The code of a paper, for its candidates to scan. */
+export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) {
+  const { id, name, startType } = route.params
+  const dispatch = useDispatch()
+  const { examinerScans, candidateScans } = sidesOf(startType)
+  const { scan, isBusy } = useScanCode('examiner')
+  const [isStatic, setStatic] = useState<'Y' | 'N'>('N')
+
+  const { record, isLoading, failure, reload } = useRecord(
+    `${id}${isStatic}`,
+    async () => {
+      if (!candidateScans) return {}
+      const { encrypt } = await dispatch(getAdminCode(id, LIFETIME, isStatic))
+      const end = isStatic === 'Y' ? undefined : Date.now() + (LIFETIME - MARGIN) * SECOND
+      return { code: `A,${id},${encrypt}`, end }
+    },
+    '获取二维码失败',
+  )
+  const { code, end } = record ?? {}
+  const left = useTimeLeft(end, reload)
+  const isExpired = !!end && !left
+
+  // The code on view soon lets nobody in any more.
+  useEffect(() => {
+    if (!failure || isLapsedLogin(failure)) return
+    const timer = setTimeout(reload, 5 * SECOND)
+    return () => clearTimeout(timer)
+  }, [failure, reload])
+
+  return (
+    <>
+      <ScrollView>
+        <CodeCard
+          code={candidateScans ? (code ?? ' ') : undefined}
+          name={name}
+          cover={isLoading || !code || isExpired ? 'loading' : undefined}
+          head={
+            candidateScans && (
+              <View style={styles.row}>
+                <Text style={styles.text}>
+                  {isStatic === 'Y' ? '二维码永久有效，' : '二维码每5分钟自动更新，'}
+                </Text>
+                <TextButton
+                  type="primary"
+                  text={isStatic === 'Y' ? '切换动态' : '切换静态'}
+                  style={theme.text.normal}
+                  disabled={isLoading}
+                  onPress={() => setStatic(isStatic === 'Y' ? 'N' : 'Y')}
+                />
+              </View>
+            )
+          }
+        >
+          {candidateScans ? (
+            <Text style={styles.text}>请考生扫描以上二维码，即可开始考试</Text>
+          ) : (
+            <Text style={[styles.text, styles.warning]}>该试卷不支持考生扫码</Text>
+          )}
+        </CodeCard>
+      </ScrollView>
+      {examinerScans && canScan() && (
+        <BottomBar>
+          <Button
+            type="primary"
+            label="扫描二维码"
+            loading={isBusy}
+            disabled={isBusy}
+            style={styles.button}
+            onPress={scan}
+          />
+        </BottomBar>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
+  warning: { color: theme.warnColor },
+  button: { flex: 1 },
+})

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { TextButton } from '@/components/TextButton'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { checkExamAuth } from '@/services/exam'
+import { useDispatch, useSelector } from '@/store'
+import { pause } from '@/utils/pause'
+import { CodeCard } from './components/CodeCard'
+import { noteOccasion, openKeptPaper } from './keptPaper'
+import { canScan, sidesOf, useScanCode } from './useScanCode'
+
+/** Checks a candidate in before a paper begins. */
+export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>) {
+  const { id, meetId, name, type, startType, scanType = 'U' } = route.params
+  const dispatch = useDispatch()
+  const { userId, userName } = useSelector(({ auth }) => auth.userInfo)
+  const { examinerScans, candidateScans } = sidesOf(startType)
+  const { scan, isBusy: isScanning } = useScanCode('candidate')
+  const [isPassed, setPassed] = useState(false)
+
+  // The examiner's code leads to the paper, too, and names only its id.
+  useEffect(() => {
+    if (type) noteOccasion(id, { type, meetId })
+  }, [id, type, meetId])
+
+  const { submit: start, isBusy } = useSubmit(async () => {
+    await dispatch(checkExamAuth(id))
+    setPassed(true)
+    // Another attempt begins with no answers.
+    if (scanType === 'R') await (await openKeptPaper(id)).forget()
+    await pause(300)
+    if (navigation.isFocused()) navigation.replace('ExamDetail', { id, meetId, type })
+  }, '验证考试资格失败')
+
+  return (
+    <>
+      <ScrollView>
+        <CodeCard
+          code={examinerScans ? [scanType, id, userId, userName].join(',') : undefined}
+          name={name}
+          cover={isPassed ? 'done' : isBusy ? 'loading' : undefined}
+        >
+          {examinerScans ? (
+            <View style={styles.row}>
+              <Text style={styles.text}>请监考老师扫码后，考生点击</Text>
+              <TextButton
+                type="primary"
+                text="开始考试"
+                style={theme.text.normal}
+                onPress={() => void start()}
+              />
+            </View>
+          ) : (
+            <Text style={[styles.text, styles.warning]}>该试卷不支持监考老师扫码</Text>
+          )}
+          {candidateScans && !canScan() && (
+            <Text style={styles.text}>扫描考官二维码，请在微信或Pelura App中打开</Text>
+          )}
+        </CodeCard>
+      </ScrollView>
+      {candidateScans && canScan() && (
+        <BottomBar>
+          <Button
+            type="primary"
+            label="扫码考试"
+            loading={isScanning}
+            disabled={isScanning}
+            style={styles.button}
+            onPress={scan}
+          />
+        </BottomBar>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
+  warning: { color: theme.warnColor },
+  button: { flex: 1 },
+})

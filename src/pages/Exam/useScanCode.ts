@@ -1,0 +1,34 @@
+import { Platform } from 'react-native'
+import { useCheckCode } from '@/hooks/useCheckCode'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import type { ScanSide } from '@/navigation/routes'
+import { isWeChat } from '@/platform/browser'
+import { weiXinScan } from '@/platform/weChatBrowser'
+import type { StartType } from '@/services/exam.types'
+
+/** Of the browsers, only WeChat's scans. */
+export const canScan = () => Platform.OS !== 'web' || isWeChat()
+
+/** Who shows a code before a paper, and who scans it. */
+export const sidesOf = (startType?: StartType) => ({
+  examinerScans: startType === 'allScan' || startType === 'examinerScan',
+  candidateScans: startType === 'allScan' || startType === 'examineeScan',
+})
+
+/** Scans the code of the other side: on a page of the app, or with WeChat's own scanner. */
+export function useScanCode(side: ScanSide) {
+  const { navigate } = useNavigation()
+  const checkCode = useCheckCode()
+
+  const { submit, isBusy } = useSubmit(async () => {
+    const text = await weiXinScan()
+    if (text) await checkCode(text, { side, onNext: scan })
+  }, '识别失败')
+
+  function scan() {
+    if (Platform.OS === 'web') submit()
+    else navigate('HomeScan', { side })
+  }
+  return { scan, isBusy }
+}
