@@ -1,4 +1,4 @@
-import { featureNavigator, toCome } from '@/components/featureNavigator'
+import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { ExamScreens } from '@/navigation/routes'
 
@@ -23,13 +23,13 @@ export default featureNavigator<ExamScreens>({
   Qrcode: { options: { title: '扫码考试' }, screen: () => import('./Qrcode') },
   Admin: { options: { title: '考官试卷' }, screen: () => import('./Admin') },
   AdminQrcode: { options: { title: '考官试卷' }, screen: () => import('./AdminQrcode') },
-  MineScore: { options: { title: '查询成绩' }, screen: toCome },
-  ScoreDetail: { options: { title: '成绩详情' }, screen: toCome },
-  BattleRoom: { options: { title: '多人作战' }, screen: toCome },
-  CreateRoom: { options: { title: '新建作战' }, screen: toCome },
+  MineScore: { options: { title: '查询成绩' }, screen: () => import('./MineScore') },
+  ScoreDetail: { options: { title: '成绩详情' }, screen: () => import('./ScoreDetail') },
+  BattleRoom: { options: { title: '多人作战' }, screen: () => import('./BattleRoom') },
+  CreateRoom: { options: { title: '新建作战' }, screen: () => import('./CreateRoom') },
   RoomDetail: {
     options: { ...defaultScreenOptions, title: '作战详情' },
-    screen: toCome,
+    screen: () => import('./RoomDetail'),
   },
-  Ranking: { options: { title: '排行榜' }, screen: toCome },
+  Ranking: { options: { title: '排行榜' }, screen: () => import('./Ranking') },
 })

@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { PagedList } from '@/components/PagedList'
+import { CoupeTabs } from '@/components/Tabs'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { getMyCreatedRooms, getMyParticipatedRooms } from '@/services/battleRoom'
+import { useDispatch } from '@/store'
+import { RoomCard } from './RoomCard'
+import { useJoin } from './useJoin'
+
+/** The battles that she has set up, and those that she has joined. */
+export function BattleRoom({ navigation }: ScreenProps<ExamScreens, 'BattleRoom'>) {
+  const dispatch = useDispatch()
+  const [tab, setTab] = useState<'CREATED' | 'PARTICIPATED'>('CREATED')
+  const list = usePagedList(
+    { tab },
+    ({ tab: _, ...query }) =>
+      dispatch(tab === 'CREATED' ? getMyCreatedRooms(query) : getMyParticipatedRooms(query)),
+    { failureText: '获取失败', isVolatile: true },
+  )
+  const askForCode = useJoin(list.refresh)
+
+  return (
+    <>
+      <CoupeTabs tabs={TABS} currentTab={tab} changeTab={setTab} />
+      <PagedList list={list} renderRow={(room) => <RoomCard room={room} />} />
+      <BottomBar>
+        <Button
+          type="primary"
+          label={tab === 'CREATED' ? '新建作战' : '加入房间'}
+          style={styles.button}
+          onPress={tab === 'CREATED' ? () => navigation.navigate('CreateRoom') : askForCode}
+        />
+      </BottomBar>
+    </>
+  )
+}
+
+const TABS = [
+  { label: '我建立的', value: 'CREATED' },
+  { label: '我参与的', value: 'PARTICIPATED' },
+] as const
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

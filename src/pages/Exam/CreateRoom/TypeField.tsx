@@ -1,0 +1,32 @@
+import { useEffect } from 'react'
+import { useField, useForm } from 'react-final-form'
+import { FormField } from '@/components/Form/FormField'
+import { RadioTags } from '@/components/Form/RadioTags'
+import { useRecord } from '@/hooks/useRecord'
+import { queryTypeByTag } from '@/services/exam'
+import { useDispatch } from '@/store'
+import { allTypes } from '../questions'
+import type { RoomValues } from './findMistakes'
+
+const SHOWN = { subscription: { value: true } }
+
+/** The types of questions that the chosen bank holds, of which the first is chosen. */
+export function TypeField() {
+  const dispatch = useDispatch()
+  const form = useForm<RoomValues>()
+  const questionTag = useField<string>('questionTag', SHOWN).input.value
+  const questionType = useField<string>('questionType', SHOWN).input.value
+  const { record } = useRecord(questionTag, async () =>
+    questionTag ? dispatch(queryTypeByTag(questionTag)) : [],
+  )
+  const held = allTypes.filter(({ value }) => record?.map(String).includes(value))
+  const types = held.length ? held : allTypes
+
+  const first = types[0]?.value
+  const isMissing = !!questionTag && !types.some(({ value }) => value === questionType)
+  useEffect(() => {
+    if (isMissing) form.change('questionType', first)
+  }, [form, isMissing, first])
+
+  return <FormField name="questionType" component={RadioTags} label="题目类型" options={types} />
+}

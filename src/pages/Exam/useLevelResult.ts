@@ -1,0 +1,21 @@
+import { useRecord } from '@/hooks/useRecord'
+import { getAllExamResult } from '@/services/exam'
+import { useDispatch, useSelector } from '@/store'
+import { demandOf, rowsOf } from './levelScores'
+
+/** A year's assessments beside what her level demands. */
+export function useLevelResult(id: string) {
+  const dispatch = useDispatch()
+  const { hospital, level } = useSelector(({ auth }) => auth.userInfo)
+  const { record, ...loading } = useRecord(
+    `${id}${hospital}`,
+    () => dispatch(getAllExamResult({ id, hospital })),
+    '考核数据加载失败',
+  )
+  const result = record && {
+    rows: rowsOf(record),
+    demand: demandOf(record, level),
+    hasStandard: !!level && !!record.standard[level],
+  }
+  return { ...loading, result }
+}
