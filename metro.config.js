@@ -14,6 +14,8 @@ const UNUSED_ON_WEB = [
   /^\.\.\/InteractionManager$/,
   // Lists that belong to `Animated`.
   /^\.\/components\/Animated(FlatList|SectionList)$/,
+  // Navigators that come from a table of the library's own, and the search in its headers.
+  /^\.\/(StaticNavigation|HeaderSearchBar)\.js$/,
 ]
 
 module.exports = {
