@@ -154,6 +154,23 @@ for (const [name, form] of Object.entries(forms)) {
   })
 }
 
+test('a colleague who signs in over a page finds it as if she had just opened it', async ({
+  page,
+}) => {
+  const name = page.getByLabel('发票抬头')
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  await page.goto('/InvoiceTitle/TitleEdit')
+  await name.fill('云州市第一人民医院')
+  await page.getByLabel('税号').fill('123456789012345')
+  await lapse(page)
+  await press(page, '保存发票')
+  await signIn(page, COLLEAGUE)
+  await expect(name).toHaveValue('')
+  await expect(page).toHaveURL(/TitleEdit/)
+})
+
 const LOGIN = '/meetapi/getMobileToken'
 
 async function typeLogin(page: Page) {

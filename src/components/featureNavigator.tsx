@@ -1,9 +1,10 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
-import type { ComponentType } from 'react'
+import { type ComponentType, Fragment, useEffect, useState } from 'react'
 import type { ScreenProps } from '@/navigation/routes'
 import { findUser } from '@/services/auth'
 import { store } from '@/store'
+import { eventBus } from '@/utils/eventBus'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { useStatusBar } from './Header/statusBar'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
@@ -49,15 +50,16 @@ export function featureNavigator<List extends ParamListBase>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
   function FeatureNavigator() {
     const needed = useNeeded?.()
+    const visit = useVisit()
     return (
       <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
           screenLayout={(props) => (
-            <>
+            <Fragment key={visit}>
               <StatusBar tint={props.options.headerTintColor} />
               {lazyLayout(props)}
-            </>
+            </Fragment>
           )}
         >
           {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
@@ -68,6 +70,13 @@ export function featureNavigator<List extends ParamListBase>(
   FeatureNavigator.load = (opened = table[0]?.[0]) =>
     table.find(([name]) => name === opened)?.[1].screen()
   return FeatureNavigator
+}
+
+/** Whoever signs in over the screens of somebody else finds them as if she had just opened them. */
+function useVisit() {
+  const [visit, setVisit] = useState(0)
+  useEffect(() => eventBus.on('@app-next-user', () => setVisit((last) => last + 1)), [])
+  return visit
 }
 
 /** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */

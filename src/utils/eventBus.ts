@@ -7,6 +7,8 @@ type Events = {
   '@app-no-userinfo': string | undefined
   '@app-login-success': undefined
   '@app-logout': undefined
+  /** Somebody else has signed in where the user before had left off. */
+  '@app-next-user': undefined
   '@questionnaire-sent': undefined
   /** The platform has answered to a lesson that she has finished. */
   '@study-recorded': undefined
