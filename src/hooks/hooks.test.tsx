@@ -70,6 +70,17 @@ describe('useRecord', () => {
     expect(result.current.record).toBeUndefined()
   })
 
+  test.each<[string | { toast: string }, string[][]]>([
+    ['加载失败', []],
+    [{ toast: '加载失败' }, [['加载失败']]],
+  ])('says once why there is no record: %j', async (failureText, told) => {
+    const { send, refuse } = openRequests<string>()
+    const { result } = renderHook(() => useRecord(1, send, failureText), { wrapper })
+    await refuse(0, {})
+    expect(result.current.failure).toEqual({ msg: '加载失败' })
+    expect(toasts.mock.calls).toEqual(told)
+  })
+
   test('asks once after a sign-in, also where that is another record', async () => {
     const { requests, send } = openRequests<string>()
     renderHook(
@@ -121,8 +132,8 @@ describe('usePagedList', () => {
     act(() => result.current.loadMore())
     act(() => result.current.loadMore())
     await refuse(1, {})
-    expect(toasts).toHaveBeenCalledWith('列表加载失败')
-    expect(result.current).toMatchObject({ rows: rows(5, 4), failure: expect.anything() })
+    expect(result.current).toMatchObject({ rows: rows(5, 4), failure: { msg: '列表加载失败' } })
+    expect(toasts).not.toHaveBeenCalled()
 
     act(() => result.current.loadMore())
     await settle(2, { list: rows(4, 3), count: 5 })

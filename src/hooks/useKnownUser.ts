@@ -18,6 +18,6 @@ export function useKnownUser() {
       hasAsked.current = true
       return dispatch(findUser(cfg))
     },
-    '个人信息加载失败',
+    { toast: '个人信息加载失败' },
   )
 }

@@ -9,7 +9,9 @@ import { useRecord } from './useRecord'
  *
  *     const { record: manager } = useManager()
  */
-export function useManager() {
+export function useManager(
+  failureText: string | { toast: string } = { toast: '管理权限查询失败' },
+) {
   const dispatch = useDispatch()
   const complete = useCompletion()
   const { userId, userName, hospitalId } = useSelector(({ auth }) => auth.userInfo)
@@ -17,6 +19,6 @@ export function useManager() {
   return useRecord(
     hasHospital ? userId : '',
     async () => (hasHospital ? dispatch(getIsManager()).catch(complete) : undefined),
-    '管理权限查询失败',
+    failureText,
   )
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
-import { asFailure, type Failure, lapsedLogin } from '@/api/failure'
+import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLogin } from './useLogin'
@@ -91,12 +91,13 @@ export function usePagedList<Row, Question extends object>(
     } catch (reason) {
       if (!isAwaited()) return
       asked.current = 0
-      update(({ page }) => ({
+      // A page that comes again in vain leaves the rows as they are, and they don't tell.
+      const isKnown = pageIndex <= list.page
+      update(() => ({
         isLoading: false,
-        // A page that comes again in vain leaves the rows as they are.
-        failure: pageIndex > page ? asFailure(reason, failureText) : undefined,
+        failure: isKnown ? undefined : asFailure(reason, failureText),
       }))
-      showFailure(reason, failureText)
+      if (isKnown) showFailure(reason, failureText)
     }
   })
 
@@ -134,7 +135,7 @@ export function usePagedList<Row, Question extends object>(
     onSignOut() {
       begin()
       asked.current = 0
-      setAnswer({ ...UNASKED, question: name, failure: lapsedLogin() })
+      setAnswer(UNASKED)
     },
   })
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { asFailure, type Failure, lapsedLogin } from '@/api/failure'
+import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
@@ -23,13 +23,15 @@ type Answer<Value> = {
  *     )
  *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  *
- * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
- * Without a text a failure is not told: for what the page does without.
+ * `record` is the one that `name` names, never the one shown before. While it loads again, it stays,
+ * and a toast tells of a failure; before, the page says so in the record's place. Where nothing on the
+ * page does, hand over `{ toast: '会议加载失败' }`. Without a text a failure is not told: for what the
+ * page does without.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
   load: () => Promise<Value>,
-  failureText?: string,
+  failureText?: string | { toast: string },
 ) {
   // The compiler would drop the name and the login from what makes the effect below run again.
   'use no memo'
@@ -37,6 +39,9 @@ export function useRecord<Value>(
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
   const { begin } = useTurns()
   const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
+
+  const hasNoPlace = typeof failureText === 'object'
+  const text = hasNoPlace ? failureText.toast : failureText
 
   const reload = useStable(async () => {
     const isAwaited = begin()
@@ -47,8 +52,8 @@ export function useRecord<Value>(
       if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false })
     } catch (reason) {
       if (!isAwaited()) return
-      setAnswer({ name, record, isLoading: false, failure: asFailure(reason, failureText) })
-      if (failureText) showFailure(reason, failureText)
+      setAnswer({ name, record, isLoading: false, failure: asFailure(reason, text) })
+      if (text && (hasNoPlace || record !== undefined)) showFailure(reason, text)
     }
   })
 
@@ -61,7 +66,8 @@ export function useRecord<Value>(
   const login = useLogin({
     onSignOut() {
       begin()
-      setAnswer({ isLoading: false, failure: lapsedLogin() })
+      // The page is about to be left, or to be loaded for whoever has signed in.
+      setAnswer({ isLoading: true })
     },
   })
 

@@ -22,7 +22,7 @@ import { YearMenu } from './YearMenu'
 /** The training plans of a hospital. What a manager sees of them begins with what she manages. */
 export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList'>) {
   const { token, userInfo: user } = useSelector(({ auth }) => auth)
-  const { record: manager, ...loading } = useManager()
+  const { record: manager, ...loading } = useManager('管理权限查询失败')
   useKnownUser()
   useDarkStatusBar()
 
