@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Touch } from './Touch'
 import { theme } from './theme'
 
-type TabsProps<Value> = {
+export type TabsProps<Value> = {
   tabs?: readonly { label: string; value: Value }[]
   currentTab?: Value
   changeTab: (value: Value) => void

@@ -1,12 +1,10 @@
 import { useLayoutEffect, useState } from 'react'
 import { Cell } from '@/components/Cell'
 import { useLightStatusBar } from '@/components/Header/statusBar'
-import { HomeListTitle } from '@/components/HomeListTitle'
 import { IconButton } from '@/components/IconButton'
 import { PagedList } from '@/components/PagedList'
 import { PageHead } from '@/components/PageHead'
-import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
-import { Tabs } from '@/components/Tabs'
+import { SearchTabs } from '@/components/Search/SearchTabs'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
@@ -65,19 +63,14 @@ export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'Recruit
         </>
       }
       bar={
-        <HomeListTitle
-          button={
-            <IconButton icon="search" label="搜索岗位" size={20} onPress={() => setKeyword('')} />
-          }
-        >
-          <Tabs tabs={TABS} currentTab={tab} changeTab={setTab} />
-          <MeetingSearchInput
-            active={keyword !== undefined}
-            placeholder="搜索岗位"
-            onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
-            onCancelPress={() => setKeyword(undefined)}
-          />
-        </HomeListTitle>
+        <SearchTabs
+          placeholder="搜索岗位"
+          keyword={keyword}
+          onSearch={setKeyword}
+          tabs={TABS}
+          currentTab={tab}
+          changeTab={setTab}
+        />
       }
     />
   )

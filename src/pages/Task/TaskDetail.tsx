@@ -1,9 +1,6 @@
 import { useState } from 'react'
 import { CourseCardList } from '@/components/Course/CourseCardList'
-import { HomeListTitle } from '@/components/HomeListTitle'
-import { IconButton } from '@/components/IconButton'
-import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
-import { Tabs } from '@/components/Tabs'
+import { SearchTabs } from '@/components/Search/SearchTabs'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScreenProps, TaskScreens } from '@/navigation/routes'
@@ -32,19 +29,14 @@ export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
       list={list}
       ListHeaderComponent={<TaskDetailHeader taskInfo={taskInfo} />}
       bar={
-        <HomeListTitle
-          button={
-            <IconButton icon="search" label="搜索课程" size={20} onPress={() => setKeyword('')} />
-          }
-        >
-          <Tabs tabs={TABS} currentTab={isFinish} changeTab={setFinish} />
-          <MeetingSearchInput
-            active={keyword !== undefined}
-            placeholder="搜索课程"
-            onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
-            onCancelPress={() => setKeyword(undefined)}
-          />
-        </HomeListTitle>
+        <SearchTabs
+          placeholder="搜索课程"
+          keyword={keyword}
+          onSearch={setKeyword}
+          tabs={TABS}
+          currentTab={isFinish}
+          changeTab={setFinish}
+        />
       }
     />
   )

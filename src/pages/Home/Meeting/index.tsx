@@ -2,12 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLightStatusBar } from '@/components/Header/statusBar'
-import { HomeListTitle } from '@/components/HomeListTitle'
-import { IconButton } from '@/components/IconButton'
 import { MeetingCard } from '@/components/Meet/MeetingCard'
 import { PagedList } from '@/components/PagedList'
-import { MeetingSearchInput } from '@/components/Search/MeetingSearchInput'
-import { Tabs } from '@/components/Tabs'
+import { SearchTabs } from '@/components/Search/SearchTabs'
 import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -53,23 +50,14 @@ export default function Meeting() {
         renderRow={(meeting) => <MeetingCard {...meeting} />}
         ListHeaderComponent={Header}
         bar={
-          <HomeListTitle
-            button={
-              <IconButton icon="search" label="搜索会议" size={20} onPress={() => setKeyword('')} />
-            }
-          >
-            <Tabs
-              tabs={names.map((name) => ({ label: name, value: name }))}
-              currentTab={scope}
-              changeTab={setChosen}
-            />
-            <MeetingSearchInput
-              active={isSearching}
-              placeholder="搜索会议"
-              onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
-              onCancelPress={() => setKeyword(undefined)}
-            />
-          </HomeListTitle>
+          <SearchTabs
+            placeholder="搜索会议"
+            keyword={keyword}
+            onSearch={setKeyword}
+            tabs={names.map((name) => ({ label: name, value: name }))}
+            currentTab={scope}
+            changeTab={setChosen}
+          />
         }
       />
     </View>
