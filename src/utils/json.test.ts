@@ -3,6 +3,7 @@ import { getJsonString, parseJson } from './json'
 test.each([
   ['[{"label":"急诊"}]', [], [{ label: '急诊' }]],
   ['{"url":"/a.png"}', {}, { url: '/a.png' }],
+  ['{"url":null,"rows":[{"id":null}]}', {}, { rows: [{}] }],
   ['{"url":', {}, {}],
   ['{"url":"/a.png"}', [], []],
   ['null', {}, {}],

@@ -2,8 +2,8 @@
 export function getJsonParse(text: unknown): object | undefined {
   if (typeof text !== 'string') return undefined
   try {
-    const value = JSON.parse(text)
-    return typeof value === 'object' && value !== null ? value : undefined
+    const value = dropNulls(JSON.parse(text))
+    return typeof value === 'object' ? (value as object) : undefined
   } catch {
     return undefined
   }
@@ -19,7 +19,10 @@ export function parseJson<Value extends object>(text: unknown, fallback: Value):
 export const getJsonString = (value: unknown) =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : ''
 
-/** The server writes null where it has no value: nobody else meets one. Lists keep their places. */
+/**
+ * The server writes null where it has no value, also in the texts that it keeps: nobody else meets
+ * one. Lists keep their places.
+ */
 export function dropNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(dropNulls)
   if (typeof value !== 'object' || value === null) return value ?? undefined
