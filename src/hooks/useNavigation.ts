@@ -31,7 +31,8 @@ export function useNavigation() {
   function goBack() {
     if (!navigation.isFocused()) return
     if (navigation.canGoBack()) navigation.goBack()
-    else navigate('Home', { screen: 'Home' })
+    // In its place: a page that stayed below would keep its sheets open, and come back with the next press.
+    else topOf(navigation).reset({ index: 0, routes: [{ name: 'Home' }] })
   }
   return { ...navigation, navigate, goBack }
 }

@@ -5,7 +5,7 @@ const mockNavigation = {
   isFocused: () => true,
   canGoBack: jest.fn(),
   goBack: jest.fn(),
-  navigate: jest.fn(),
+  reset: jest.fn(),
   getParent() {},
 }
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
@@ -18,7 +18,7 @@ test('goes back, home from the first page, or where the page says', () => {
   back()
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
   back()
-  expect(mockNavigation.navigate).toHaveBeenCalledWith('Home', { screen: 'Home' })
+  expect(mockNavigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Home' }] })
 
   const leave = jest.fn()
   screen.rerender(<Header title="课程" onLeftClick={leave} />)
