@@ -75,13 +75,27 @@ test('strangers are refused, and nobody enters as a colleague', async ({ page })
   await told(page, '验证码不可为空')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+  await expect(check).toBeHidden()
 
-  await introduce()
-  await askForCode(page)
-  await check.getByLabel('验证码').fill(await codeFor(page, INVITED))
-  await expect(title).toBeHidden()
-  await press(page, '确定')
-  await press(page, '同意')
+  async function prove() {
+    await introduce()
+    await askForCode(page)
+    await check.getByLabel('验证码').fill(await codeFor(page, INVITED))
+    await expect(title).toBeHidden()
+    await press(page, '确定')
+    await press(page, '同意')
+  }
+  // Whoever gives up isn't signed in by a late answer.
+  const path = '/meetapi/getNewMobileToken'
+  await page.request.post('/sandbox/next', { data: { path, delay: 1500 } })
+  const late = page.waitForResponse(`**${path}`)
+  await prove()
+  await page.keyboard.press('Escape')
+  await late
+  await page.getByRole('tab', { name: '我的' }).click()
+  await told(page, '您还未登录，请先登录')
+
+  await prove()
   await expect(title).toBeVisible()
 
   // The other meeting is her hospital's own, and not that of this nurse.

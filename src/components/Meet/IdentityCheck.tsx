@@ -1,6 +1,6 @@
 import { FormSpy } from 'react-final-form'
 import { StyleSheet, Text, View } from 'react-native'
-import { getCommonLoginCode, initUser, loginOrRegister } from '@/services/auth'
+import { getCommonLoginCode, giveUpSignIn, initUser, loginOrRegister } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
 import { Button } from '../Button'
@@ -51,9 +51,14 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
     onLogined()
   }
 
+  function close() {
+    giveUpSignIn()
+    onClose()
+  }
+
   return (
-    <Sheet label="身份校验" isForm onClose={onClose}>
-      <SheetBar title="身份校验" onClose={onClose} />
+    <Sheet label="身份校验" isForm onClose={close}>
+      <SheetBar title="身份校验" onClose={close} />
       <Form
         initialValues={{ userName, cellPhone: ownPhone }}
         check={check}
