@@ -144,11 +144,9 @@ const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
     const { token, ...result } = await answer
     // Some answers don't tell whose login it is.
     const userInfo = result.userInfo ?? (await askFor(api, token))
-    const { person } = session
     await dispatch(greet(userInfo.userId))
     await keepLogin(token)
     dispatch(SIGN_IN({ token, userInfo }))
-    if (session.person !== person) eventBus.emit('@app-next-user')
     return { token, userInfo }
   })
 

@@ -193,7 +193,7 @@ describe('by carrier', () => {
       { userId: '', accessTokenApp: 'carrier token', loginWay: 4 },
     ])
     expect(session.isOverdue).toBe(false)
-    expect(onSuccess).toHaveBeenCalledWith()
+    expect(onSuccess).toHaveBeenCalledWith(undefined)
   })
 
   test('a refusal closes the page of the carrier and is told', async () => {

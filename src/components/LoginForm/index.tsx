@@ -1,8 +1,10 @@
 import { createForm } from 'final-form'
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { session } from '@/api/session'
 import { getBiometryName } from '@/platform/biometry'
 import { getCommonLoginCode, giveUpSignIn } from '@/services/auth'
+import { eventBus } from '@/utils/eventBus'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
 import { Form } from '../Form/Form'
@@ -36,11 +38,17 @@ async function readDevice(): Promise<Device> {
 }
 
 /** The one sign-in form: on a page of its own, and in the popup over any screen. */
-export default function LoginForm(props: LoginFormProps) {
+export default function LoginForm({ onSuccess, ...props }: LoginFormProps) {
   const [device, setDevice] = useState<Device>()
+  const [before] = useState(() => session.person)
   useEffect(() => void readDevice().then(setDevice), [])
   useEffect(() => giveUpSignIn, [])
-  return device ? <Fields {...props} device={device} /> : null
+
+  function succeed(values?: object) {
+    if (session.person !== before) eventBus.emit('@app-next-user')
+    onSuccess?.(values)
+  }
+  return device ? <Fields {...props} onSuccess={succeed} device={device} /> : null
 }
 
 function Fields({ device, headerRender, ...events }: LoginFormProps & { device: Device }) {

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { toast } from '@/components/Toast/toasts'
 import { download } from '@/platform/download'
 import { store } from '@/store'
 import PdfView from '.'
@@ -19,7 +18,6 @@ jest.mock('react-native-pdf-renderer', () => 'Pdf')
 test('says when a file does not come, and shows it on the next try', async () => {
   const { useEffect } = jest.requireActual('react')
   jest.mocked(useFocusEffect).mockImplementation((effect) => useEffect(effect, [effect]))
-  const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
   jest.mocked(download).mockRejectedValueOnce(new Error()).mockResolvedValueOnce('file:///1')
 
   render(
@@ -29,7 +27,7 @@ test('says when a file does not come, and shows it on the next try', async () =>
   )
   await act(async () => {})
   expect(mockNavigation.setOptions).toHaveBeenCalledWith({ title: '附件' })
-  expect(toasts).toHaveBeenCalledWith('文件加载失败，请检查网络')
+  expect(screen.getByText('文件加载失败，请检查网络')).toBeTruthy()
   await act(async () => void fireEvent.press(screen.getByText('重试')))
   expect(screen.UNSAFE_getByType('Pdf' as never).props.source).toBe('file:///1')
 })
