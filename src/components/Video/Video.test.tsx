@@ -130,9 +130,10 @@ describe('a live stream that breaks off', () => {
   })
 
   test('is opened ever more seldom, until a press is needed', async () => {
+    const moment = jest.spyOn(Math, 'random').mockReturnValue(0.99)
     await watch()
-    const tries: number[] = []
     await fail()
+    const tries: number[] = []
     for (let second = 1; second <= 120; second += 1) {
       const before = opened()
       await wait(1000)
@@ -140,11 +141,14 @@ describe('a live stream that breaks off', () => {
       tries.push(second)
       await fail()
     }
-    expect(tries.length).toBeGreaterThan(2)
-    expect(tries.length).toBeLessThan(40)
+    expect(tries).toEqual([4, 12, 28, 48, 68, 88, 108])
+    // The last try ends only now.
+    await fail()
+    expect(screen.queryByLabelText('加载中')).toBeNull()
     fireEvent.press(screen.getByLabelText('重试'))
     await load()
     expect(isPlaying()).toBe(true)
+    moment.mockRestore()
   })
 })
 

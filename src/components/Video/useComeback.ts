@@ -36,8 +36,10 @@ export function useComeback(stream: Stream, open: () => void, giveUp: () => void
     if (!isStuck || isOffline) return
     const longest = isBroken ? Math.min(4 * 2 ** tries.current, 20) : 15
     const wait = isBroken ? Math.random() * longest : longest * (1 + Math.random())
-    tries.current += 1
-    const timer = setTimeout(reopen, wait * SECOND)
+    const timer = setTimeout(() => {
+      tries.current += 1
+      reopen()
+    }, wait * SECOND)
     return () => clearTimeout(timer)
   }, [isStuck, isBroken, isOffline, source, reopen])
 }

@@ -148,7 +148,7 @@ export function usePlayer({
       isBroken,
       isOffline: isOffline && hasFailed,
       /** Nothing to see yet, though the user wants to. */
-      isWaiting: isWaiting && (hasFailed || !isPaused),
+      isWaiting: isWaiting && !isPaused,
       isLive,
       canSeek: !isLive && !on.disableSeekbar && !hasFailed,
       duration,
