@@ -14,9 +14,13 @@ const UNUSED_ON_WEB = [
   /^\.\.\/InteractionManager$/,
   // Lists that belong to `Animated`.
   /^\.\/components\/Animated(FlatList|SectionList)$/,
-  // Navigators that come from a table of the library's own, and the search in its headers.
-  /^\.\/(StaticNavigation|HeaderSearchBar)\.js$/,
+  // The search in the headers of the navigation.
+  /^\.\/HeaderSearchBar\.js$/,
 ]
+
+// Navigators that come from a table of the library's own. It calls them at the start, unless the build
+// leaves out what nobody uses.
+if (process.env.EXPO_UNSTABLE_TREE_SHAKING) UNUSED_ON_WEB.push(/^\.\/StaticNavigation\.js$/)
 
 module.exports = {
   ...config,
