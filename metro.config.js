@@ -18,10 +18,6 @@ const UNUSED_ON_WEB = [
   /^\.\/HeaderSearchBar\.js$/,
 ]
 
-// Navigators that come from a table of the library's own. It calls them at the start, unless the build
-// leaves out what nobody uses.
-if (process.env.EXPO_UNSTABLE_TREE_SHAKING) UNUSED_ON_WEB.push(/^\.\/StaticNavigation\.js$/)
-
 module.exports = {
   ...config,
   // Code that was bundled with other settings is bundled again.
