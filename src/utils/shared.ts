@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react'
 
-/** Holds a value for the whole application. Components that use it draw again when it changes. */
+/**
+ * Holds a value for many components. Those that use it draw again when it changes, or only when what
+ * they select from it does.
+ */
 export function createShared<Value>(value: Value) {
   const listeners = new Set<() => void>()
   const get = () => value
@@ -13,5 +16,14 @@ export function createShared<Value>(value: Value) {
     listeners.add(listener)
     return () => void listeners.delete(listener)
   }
-  return { get, set, useValue: () => useSyncExternalStore(subscribe, get, get) }
+  return {
+    get,
+    set,
+    useValue: <Part = Value>(select = (whole: Value) => whole as unknown as Part) =>
+      useSyncExternalStore(
+        subscribe,
+        () => select(value),
+        () => select(value),
+      ),
+  }
 }
