@@ -11,6 +11,8 @@ import {
 export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
   ref?: Ref<View>
   style?: StyleProp<ViewStyle>
+  /** It fills its place in a table: whoever misses it means its neighbour. */
+  isCell?: boolean
   children?: ReactNode
 }
 
@@ -18,13 +20,13 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
  * Anything that can be pressed, and shows that it is. `role="link"` says to a screen reader that it
  * leads to another page.
  */
-export const Touch = ({ style, children, ...props }: TouchProps) => (
+export const Touch = ({ style, isCell, children, ...props }: TouchProps) => (
   <Pressable
     role={props.onPress ? 'button' : undefined}
     {...props}
     style={({ pressed }) => [style, pressed && !!props.onPress && styles.pressed]}
   >
-    <View style={styles.reach} />
+    {!isCell && <View style={styles.reach} />}
     {children}
   </Pressable>
 )
