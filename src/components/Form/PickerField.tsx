@@ -23,6 +23,8 @@ export type PickerFieldProps<Value> = FormFieldProps<Value> &
 type ChoiceProps = {
   /** The choice; without it the placeholder shows. */
   text?: string
+  /** Before the text, such as a dot in the colour that it names. */
+  start?: ReactNode
   icon?: IconName
   /** The field shows that it waits, if this takes time. */
   onOpen: () => unknown
@@ -38,6 +40,7 @@ export function PickerField<Value>({
   mTop,
   style,
   text,
+  start,
   placeholder,
   icon = 'down',
   beforeOpen,
@@ -69,6 +72,7 @@ export function PickerField<Value>({
       >
         {children ?? (
           <>
+            {start}
             <Text numberOfLines={1} style={[styles.text, !text && styles.placeholder]}>
               {text || placeholder}
             </Text>

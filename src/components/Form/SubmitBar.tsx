@@ -4,19 +4,28 @@ import { Button } from '../Button'
 
 type SubmitBarProps = BottomBarProps & {
   label: string
-  submit: () => void
-  isBusy: boolean
+  submit?: () => void
+  isBusy?: boolean
+  /** There is nothing to send, or nowhere to send it. */
+  isDisabled?: boolean
 }
 
 /** The foot of a form: the button that sends it, behind what else there is to do. */
-export const SubmitBar = ({ label, submit, isBusy, children, ...bar }: SubmitBarProps) => (
+export const SubmitBar = ({
+  label,
+  submit,
+  isBusy,
+  isDisabled,
+  children,
+  ...bar
+}: SubmitBarProps) => (
   <BottomBar {...bar}>
     {children}
     <Button
       type="primary"
       label={label}
       loading={isBusy}
-      disabled={isBusy}
+      disabled={isBusy || isDisabled}
       style={styles.button}
       onPress={submit}
     />

@@ -92,6 +92,7 @@ export const icons = {
   stethoscope:
     '<path d="M6.5 3.5h-2V9a4.5 4.5 0 0 0 9 0V3.5h-2M9 13.5v2a5 5 0 0 0 10 0V13"/><circle cx="19" cy="11" r="2"/>',
   ticket: '<path d="M3.5 6.5h17V10a2 2 0 0 0 0 4v3.5h-17V14a2 2 0 0 0 0-4ZM14 10v.1M14 13.9v.1"/>',
+  top: '<path d="M5 4.5h14M12 20V8.5M6 14l6-6 6 6"/>',
   trash: '<path d="M4 6.5h16M9 6.5V4h6v2.5M6 6.5 7 20h10l1-13.5M10 10.5v5.5M14 10.5v5.5"/>',
   up: '<path d="M4.5 15 12 7.5l7.5 7.5"/>',
   user: '<circle cx="12" cy="8" r="4"/><path d="M4.5 20.5a7.5 7.5 0 0 1 15 0"/>',
