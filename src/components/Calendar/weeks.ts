@@ -1,0 +1,50 @@
+import {
+  addDays,
+  daysBetween,
+  firstOfMonth,
+  lastOfMonth,
+  monthOf,
+  today,
+  weekdayOf,
+} from '@/utils/days'
+
+const WEEKDAYS = ['周天', '周一', '周二', '周三', '周四', '周五', '周六']
+
+/** Weeks begin with the department's cycle; on Monday where that begins on a day of the month. */
+function startOfWeek(firstDayOfCycle = '', day: string): string {
+  const first = WEEKDAYS.indexOf(firstDayOfCycle)
+  return addDays(day, -((weekdayOf(day) - (first < 0 ? 1 : first) + 7) % 7))
+}
+
+const daysFrom = (start: string, count = 7) =>
+  Array.from({ length: count }, (_, i) => addDays(start, i))
+
+/** The seven days of the week around a day; of the present one, if nothing is said. */
+export const getWeekDays = (firstDayOfCycle?: string, day = today()) =>
+  daysFrom(startOfWeek(firstDayOfCycle, day))
+
+/** The weeks that hold days of a month, each with its seven. */
+export function getMonthWeeks(firstDayOfCycle: string | undefined, day: string): string[][] {
+  const start = startOfWeek(firstDayOfCycle, firstOfMonth(day))
+  const count = Math.floor(daysBetween(start, lastOfMonth(day)) / 7) + 1
+  return daysFrom(start, count).map((_, week) => daysFrom(addDays(start, week * 7)))
+}
+
+/** One letter for a column. */
+export const weekdayName = (day: string) => '日一二三四五六'.charAt(weekdayOf(day))
+
+/** The months to jump to, by year; their values are like "2024-06". */
+export function getMonthOptions() {
+  const year = Number(today().slice(0, 4))
+  const months = Array.from({ length: 12 }, (_, i) => i + 1)
+  return [year - 2, year - 1, year, year + 1].map((value) => ({
+    label: `${value}年`,
+    value,
+    children: months.map((month) => ({
+      label: `${month}月`,
+      value: `${value}-${String(month).padStart(2, '0')}`,
+    })),
+  }))
+}
+
+export const monthName = (day: string) => `${day.slice(0, 4)}年${monthOf(day)}月`
