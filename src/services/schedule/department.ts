@@ -1,6 +1,7 @@
+import { inTurns } from '@/utils/inTurns'
 import { parseJson } from '@/utils/json'
 import type { Page, PageQuery } from '../page'
-import { request, requestTypes } from '../request'
+import { request, requestTypes, type Thunk } from '../request'
 import { type ById, post, postForList } from './post'
 
 /** Which department a request is about. */
@@ -72,6 +73,17 @@ export const UPDATE_SET_DETAIL = requestTypes<unknown, { settings: ScheduleSetti
 
 export const getSetDetail = () =>
   request((api) => api.post('/nurseScheduling/setting/details', { data: {} }), GET_SET_DETAIL)
+
+const inTurn = inTurns()
+
+/** Changes some of the settings, and leaves the others as they are on the server by then. */
+export const changeSettings =
+  (changed: ScheduleSettings): Thunk<Promise<void>> =>
+  (dispatch) =>
+    inTurn(async () => {
+      const stored = await dispatch(getSetDetail())
+      await dispatch(updateSetDetail({ ...stored, ...changed }))
+    })
 
 /** Takes the whole record, which then replaces the one in the slice. */
 export const updateSetDetail = (settings: ScheduleSettings) =>
