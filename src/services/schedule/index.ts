@@ -17,16 +17,6 @@ import {
   type ShiftType,
   withTypes,
 } from './shifts'
-import { GET_SCHEDULE_LIST, type ScheduleOverview } from './weeks'
-import {
-  ADD_WISH,
-  byDay,
-  DELETE_WISH,
-  dayKey,
-  GET_WASH_SCHEDULE_LIST,
-  type ScheduleWish,
-  UPDATE_WISH,
-} from './wishes'
 
 type ScheduleState = {
   /** The user plans the shifts of her department. */
@@ -37,9 +27,6 @@ type ScheduleState = {
   workTypes: { list: ShiftType[]; obj: Record<string, ShiftType> }
   groups: ReturnType<typeof listGroups>
   workGroupList?: ReturnType<typeof withTypes>
-  /** The user's own shifts and wishes, by day. */
-  scheduleList: ScheduleOverview
-  washScheduleList: Record<string, ScheduleWish>
 }
 
 const initialState: ScheduleState = {
@@ -48,8 +35,6 @@ const initialState: ScheduleState = {
   scheduleSetDetail: {},
   workTypes: { list: [], obj: {} },
   groups: [],
-  scheduleList: {},
-  washScheduleList: {},
 }
 
 export const schedule = createReducer(initialState, (on) => {
@@ -83,21 +68,5 @@ export const schedule = createReducer(initialState, (on) => {
   })
   on.addCase(DELETE_WORK_GROUP.success, (state, { id }) => {
     state.workGroupList = state.workGroupList?.filter((combination) => combination.id !== id)
-  })
-
-  on.addCase(GET_SCHEDULE_LIST.success, (state, { result }) => {
-    state.scheduleList = result ?? {}
-  })
-  on.addCase(GET_WASH_SCHEDULE_LIST.success, (state, { result }) => {
-    state.washScheduleList = byDay(asList(result))
-  })
-  on.addCase(ADD_WISH.success, (state, { result }) => {
-    Object.assign(state.washScheduleList, byDay(asList(result)))
-  })
-  on.addCase(UPDATE_WISH.success, (state, { wish }) => {
-    Object.assign(state.washScheduleList, byDay([wish]))
-  })
-  on.addCase(DELETE_WISH.success, (state, { date }) => {
-    if (date) delete state.washScheduleList[dayKey(date)]
   })
 })

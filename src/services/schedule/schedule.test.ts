@@ -12,8 +12,7 @@ import {
   getWorkGroupList,
   getWorkTypeList,
 } from './shifts'
-import { getScheduleList, weekRows } from './weeks'
-import { addWashScheduleList, deleteWashScheduleList, updateWashScheduleList } from './wishes'
+import { weekRows } from './weeks'
 
 const initial = schedule(undefined, { type: 'none' })
 const page = { pageIndex: 1, pageSize: 9999 }
@@ -89,30 +88,6 @@ describe('combinations', () => {
     const deleted = await carryOut(deleteWorkGroupList(1), {}, schedule, after)
     expect(deleted.after?.workGroupList).toMatchObject([{ id: 2 }])
   })
-})
-
-test("a colleague's shifts don't take the place of the user's own", async () => {
-  const reply = { '2024/06/10': [{ name: '夜班' }] }
-  const dates = { queryStartDate: '2024/06/01', queryEndDate: '2024/06/30' }
-  const own = await carryOut(getScheduleList(dates), { reply }, schedule)
-  expect(own.after?.scheduleList).toEqual(reply)
-  const other = await carryOut(getScheduleList({ ...dates, userId: '7' }), { reply }, schedule)
-  expect(other).toMatchObject({ result: reply, after: initial })
-})
-
-test('wishes stay with their day, however it is written', async () => {
-  const reply = [
-    { id: 1, date: '2024-06-10' },
-    { id: 2, date: '2024/06/11' },
-  ]
-  const added = await carryOut(addWashScheduleList({ typeId: 3 }), { reply }, schedule)
-  const changed = { id: 1, date: '2024-06-10', typeId: 4 }
-  const updated = await carryOut(updateWashScheduleList(changed), {}, schedule, added.after)
-  expect(updated.sent[0]?.[2]).toEqual({ data: { id: 1, typeId: 4 } })
-  expect(updated.after?.washScheduleList).toEqual({ '2024/06/10': changed, '2024/06/11': reply[1] })
-  const deleted = await carryOut(deleteWashScheduleList(changed), {}, schedule, updated.after)
-  expect(deleted.sent[0]?.[2]).toEqual({ data: { id: 1 } })
-  expect(deleted.after?.washScheduleList).toEqual({ '2024/06/11': reply[1] })
 })
 
 test('new settings hold once the server has them', async () => {

@@ -1,5 +1,4 @@
 import { parseJson } from '@/utils/json'
-import { request, requestTypes } from '../request'
 import type { DepartmentMember, DepartmentQuery } from './department'
 import { post } from './post'
 import type { ShiftType } from './shifts'
@@ -34,30 +33,21 @@ export type ScheduleOverview = Record<
   (DayEntry & { time?: string; vacation?: { vacationName: string }[] })[]
 >
 
-export const GET_SCHEDULE_LIST = requestTypes<ScheduleOverview | undefined>(
-  'schedule',
-  'GET_SCHEDULE_LIST',
-)
-
-/** The user's own shifts, or those of the member `userId`, which the slice leaves alone. */
-export const getScheduleList = (data: {
-  queryStartDate: string
-  queryEndDate: string
-  userId?: string
-}) =>
-  request<ScheduleOverview | undefined>(
-    (api) => api.post('/nurseScheduling/info/overview', { data }),
-    data.userId ? undefined : GET_SCHEDULE_LIST,
-    { record: data.queryStartDate },
-  )
+/** The shifts of the member `userId`, or the user's own. */
+export const getScheduleList = post<
+  { queryStartDate: string; queryEndDate: string; userId?: string },
+  ScheduleOverview | undefined
+>('/nurseScheduling/info/overview')
 
 export const getDepUsersSchedueList = post<
   { rangeStartDate: string; rangeEndDate: string },
   WeekSchedule | undefined
 >('/nurseScheduling/info/details')
 
-/** Resolves with the id of the new record. */
-export const addDepartmentSchedueList = post<SentWeek, number>('/nurseScheduling/info/add')
+/** Resolves with the id of the new record, or with all of it. */
+export const addDepartmentSchedueList = post<SentWeek, number | { id: number }>(
+  '/nurseScheduling/info/add',
+)
 export const updateDepartmentSchedueList = post<SentWeek, number | undefined>(
   '/nurseScheduling/info/update',
 )

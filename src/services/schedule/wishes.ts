@@ -1,7 +1,5 @@
-import dayjs from 'dayjs'
 import type { Page, PageQuery } from '../page'
-import { request, requestTypes } from '../request'
-import { post } from './post'
+import { type ById, post } from './post'
 
 /** The shift that a member would like to have on a day. */
 export type ScheduleWish = {
@@ -22,26 +20,11 @@ export type ScheduleWish = {
 
 type DayRange = { startDate: string; endDate: string }
 
-export const dayKey = (date: string) => dayjs(date).format('YYYY/MM/DD')
-
-export const byDay = (wishes: ScheduleWish[]): Record<string, ScheduleWish> =>
-  Object.fromEntries(wishes.map((wish) => [dayKey(wish.date), wish]))
-
-export const GET_WASH_SCHEDULE_LIST = requestTypes<Page<ScheduleWish>>(
-  'schedule',
-  'GET_WASH_SCHEDULE_LIST',
-)
-export const ADD_WISH = requestTypes<ScheduleWish[] | undefined>('schedule', 'ADD_WISH')
-export const UPDATE_WISH = requestTypes<unknown, { wish: ScheduleWish }>('schedule', 'UPDATE_WISH')
-export const DELETE_WISH = requestTypes<unknown, { date?: string }>('schedule', 'DELETE_WISH')
-
-/** The user's own wishes. */
-export const getWashScheduleList = (data: PageQuery & DayRange & { expectationQueryType: 0 }) =>
-  request(
-    (api) => api.post('/nurseScheduling/expectation/list', { data }),
-    GET_WASH_SCHEDULE_LIST,
-    { record: data.startDate },
-  )
+/** The user's own wishes; those of colleagues may be among them. */
+export const getWashScheduleList = post<
+  PageQuery & DayRange & { expectationQueryType: 0 },
+  Page<ScheduleWish>
+>('/nurseScheduling/expectation/list')
 
 /** Those of the whole department. */
 export const getDepUsersWashScheduleList = post<DayRange, Page<ScheduleWish>>(
@@ -49,24 +32,14 @@ export const getDepUsersWashScheduleList = post<DayRange, Page<ScheduleWish>>(
 )
 
 /** Resolves with a wish for each day of the range. */
-export const addWashScheduleList = (data: Partial<ScheduleWish>) =>
-  request((api) => api.post('/nurseScheduling/expectation/add', { data }), ADD_WISH)
+export const addWashScheduleList = post<Partial<ScheduleWish>, ScheduleWish[]>(
+  '/nurseScheduling/expectation/add',
+)
 
-export const updateWashScheduleList = (wish: ScheduleWish) => {
-  const { date, ...data } = wish
-  return request((api) => api.post('/nurseScheduling/expectation/update', { data }), UPDATE_WISH, {
-    wish,
-  })
-}
+const change = post<Omit<ScheduleWish, 'date'>>('/nurseScheduling/expectation/update')
+export const updateWashScheduleList = ({ date: _, ...wish }: ScheduleWish) => change(wish)
 
-/** With its date, the wish is gone from the slice, too. */
-export const deleteWashScheduleList = ({
-  date,
-  id,
-}: Pick<ScheduleWish, 'id'> & { date?: string }) =>
-  request((api) => api.post('/nurseScheduling/expectation/delete', { data: { id } }), DELETE_WISH, {
-    date,
-  })
+export const deleteWashScheduleList = post<ById>('/nurseScheduling/expectation/delete')
 
 /** Puts wishes into the schedule: their ids, joined by ",". */
 export const fillWishList = post<DayRange & { ids: string }>('/nurseScheduling/expectation/fill')
