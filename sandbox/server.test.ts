@@ -17,6 +17,7 @@ import { getCaptcha, upload } from '@/services/common'
 import { getCourseOrderInfo, getCourses, getCourseWxPayInfo } from '@/services/course'
 import { checkAdminCode, getAdminCode } from '@/services/exam'
 import type { RequestAction } from '@/services/request'
+import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
 import { getVipInfo } from '@/services/vip'
@@ -206,4 +207,13 @@ test('serves the web build: compressed, and each file for as long as it holds', 
   const script = await fetch(`${site}/_expo/new.js`)
   expect(script.headers.get('cache-control')).toContain('immutable')
   expect((await fetch(`${site}/_expo/old.js`)).status).toBe(404)
+})
+
+test('only a head nurse plans, and her ward reads it', async () => {
+  await signIn()
+  await expect(ask(updateSetDetail({ mode: '1' }))).rejects.toMatchObject({ code: 1 })
+  await signIn('13800000006')
+  await ask(updateSetDetail({ mode: '2' }))
+  await signIn()
+  expect(await ask(getSetDetail())).toEqual({ mode: '2' })
 })

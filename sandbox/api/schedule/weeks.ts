@@ -1,0 +1,96 @@
+import {
+  type addDepartmentSchedueList,
+  type autoSchedule,
+  type getDepUsersSchedueList,
+  type getScheduleList,
+  type updateDepartmentSchedueList,
+  type WeekSchedule,
+  weekRows,
+} from '@/services/schedule/weeks'
+import { answers, found, Refusal, type Reply } from '../../answers'
+import type { User } from '../../users'
+import {
+  daysOf,
+  type Entry,
+  entriesOn,
+  ledBy,
+  nextId,
+  publishedOn,
+  scheduleOf,
+  setEntries,
+} from '../../ward'
+
+/** Puts the rows of a week into the plan. */
+function write(user: User, week: WeekSchedule) {
+  const ward = ledBy(user)
+  const days = daysOf(week.startDate, week.endDate)
+  for (const { userId, types = [] } of weekRows(week)) {
+    for (const [place, day] of days.entries()) setEntries(ward, userId, day, types[place] ?? [])
+  }
+}
+
+export const weeks = answers({
+  'POST /nurseScheduling/info/overview': ({ user, body }): Reply<typeof getScheduleList> => {
+    const ward = scheduleOf(user)
+    const days = daysOf(body.queryStartDate, body.queryEndDate).map((day) => {
+      const entries: Entry[] = publishedOn(ward, body.userId ?? user.info.userId, day)
+      return [day, entries] as const
+    })
+    return Object.fromEntries(days.filter(([, entries]) => entries.length))
+  },
+
+  /** A week without a record has its rows, too. */
+  'POST /nurseScheduling/info/details': ({ user, body }): Reply<typeof getDepUsersSchedueList> => {
+    const ward = scheduleOf(user)
+    const { rangeStartDate: startDate, rangeEndDate: endDate } = body
+    const week = ward.weeks.find((one) => one.startDate === startDate && one.endDate === endDate)
+    const rows = ward.members.map(({ info: { userId, userName } }, place) => ({
+      userId,
+      userName,
+      level: `N${(place % 4) + 1}`,
+      types: daysOf(startDate, endDate).map((day) => entriesOn(ward, userId, day)),
+    }))
+    return { ...(week ?? { startDate, endDate, postStatus: '' }), details: JSON.stringify(rows) }
+  },
+
+  'POST /nurseScheduling/info/add': ({ user, body }): Reply<typeof addDepartmentSchedueList> => {
+    const ward = ledBy(user)
+    const { startDate, endDate, postStatus } = body
+    if (ward.weeks.some((week) => week.startDate === startDate && week.endDate === endDate)) {
+      throw new Refusal('该周期已有排班')
+    }
+    write(user, body)
+    const id = nextId(ward.weeks)
+    ward.weeks.push({ id, startDate, endDate, postStatus })
+    return id
+  },
+
+  /** Answers how many records it has changed. */
+  'POST /nurseScheduling/info/update': ({
+    user,
+    body,
+  }): Reply<typeof updateDepartmentSchedueList> => {
+    const week = found(ledBy(user).weeks.find(({ id }) => id === body.id))
+    write(user, body)
+    week.postStatus = body.postStatus
+    return 1
+  },
+
+  'POST /nurseScheduling/info/sendNotice': ({ user, body }) => {
+    const week = found(ledBy(user).weeks.find(({ id }) => id === body.id))
+    if (week.postStatus !== 'Y') throw new Refusal('请先发布排班')
+  },
+
+  /** Gives everybody the department's rotation, each from a place of her own. */
+  'POST /nurseScheduling/info/autoSchedule': ({ user, body }): Reply<typeof autoSchedule> => {
+    const { shiftTypes, rotation } = ledBy(user)
+    const { startDate, endDate, userList } = body
+    const details = userList.map((member: object, place: number) => ({
+      ...member,
+      types: daysOf(startDate, endDate).map((_, day) =>
+        shiftTypes.filter(({ id }) => id === rotation[(place + day) % rotation.length]),
+      ),
+    }))
+    return { startDate, endDate, postStatus: 'N', details }
+  },
+})

@@ -1,0 +1,104 @@
+import type { ApprovalNode, ApprovalRow } from '@/services/schedule/applications'
+import type { ScheduleRule } from '@/services/schedule/department'
+import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
+import type { DayEntry, WeekSchedule } from '@/services/schedule/weeks'
+import type { ScheduleWish } from '@/services/schedule/wishes'
+import { addDays } from '@/utils/days'
+import { Refusal } from './answers'
+import { now } from './clock'
+import * as samples from './data/shifts'
+import { type User, wardOf } from './users'
+
+export type Entry = DayEntry & { vacation?: { vacationName: string }[] }
+
+/** An application, who must know of it, and who has decided so far. */
+export type Filed = {
+  row: ApprovalRow
+  userId: string
+  /** Decides a swap; everything else is for the head nurses. */
+  targetUserId?: string
+  decidedBy?: string
+  nodes: ApprovalNode[]
+}
+
+type WeekRecord = Pick<WeekSchedule, 'startDate' | 'endDate' | 'postStatus'> & { id: number }
+
+/** The Monday of the present week. */
+const monday = () => {
+  const today = now()
+  return addDays(today.format('YYYY/MM/DD'), -((today.day() + 6) % 7))
+}
+
+function createWard(members: User[]) {
+  const start = addDays(monday(), -35)
+  const plan = new Map<string, Entry[]>()
+  for (const [place, { info }] of members.entries()) {
+    for (let day = 0; day < 42; day++) {
+      const id = samples.rotation[(place + day) % samples.rotation.length]
+      const shift = samples.shiftTypes.find((type) => type.id === id)
+      if (shift) plan.set(`${info.userId} ${addDays(start, day)}`, [shift])
+    }
+  }
+  return {
+    ...structuredClone({ ...samples }),
+    order: members.map(({ info }) => info.userId),
+    /** What a nurse does on a day, by both. */
+    plan,
+    weeks: Array.from({ length: 6 }, (_, week): WeekRecord => {
+      const startDate = addDays(start, week * 7)
+      return { id: week + 1, startDate, endDate: addDays(startDate, 6), postStatus: 'Y' }
+    }),
+    /** For the next week, which nobody has planned yet. */
+    wishes: members.slice(0, 4).map(({ info: { userId, userName } }, place): ScheduleWish => {
+      const { id: typeId, name: typeName, time } = samples.shiftTypes[3 - place] ?? {}
+      const date = addDays(start, 42 + Math.floor(place / 2))
+      const remark = place % 2 ? '' : '孩子开家长会'
+      return { id: place + 1, userId, userName, date, typeId, typeName, time, remark, status: 'N' }
+    }),
+    filed: [] as Filed[],
+    rules: [] as ScheduleRule[],
+    /** The corrected reports, by month. */
+    reports: new Map<string, MonthlyHoursRecord[]>(),
+  }
+}
+
+type Ward = ReturnType<typeof createWard> & { members: User[] }
+
+const wards = new Map<string, ReturnType<typeof createWard>>()
+
+/** How the ward of a nurse works: its members as they are listed, its shifts and its plan. */
+export function scheduleOf(user: User): Ward {
+  const members = wardOf(user)
+  const name = `${user.info.hospital} ${user.info.branch}`
+  const ward = wards.get(name) ?? createWard(members)
+  wards.set(name, ward)
+  const placeOf = ({ info }: User) => ward.order.indexOf(info.userId)
+  return Object.assign(ward, { members: members.sort((a, b) => placeOf(a) - placeOf(b)) })
+}
+
+/** The same for what only head nurses may change. */
+export function ledBy(user: User): Ward {
+  if (!user.isHeadNurse) throw new Refusal('您不是排班管理员，无法操作')
+  return scheduleOf(user)
+}
+
+export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1
+
+/** The days from one to another, both included. */
+export function daysOf(start: string, end: string): string[] {
+  const days: string[] = []
+  for (let day = start; day <= end; day = addDays(day, 1)) days.push(day)
+  return days
+}
+
+export const entriesOn = ({ plan }: Ward, userId: string, day: string) =>
+  plan.get(`${userId} ${day}`) ?? []
+
+export const setEntries = ({ plan }: Ward, userId: string, day: string, entries: Entry[]) =>
+  plan.set(`${userId} ${day}`, entries)
+
+/** What nurses see in their calendars: nothing of a week that is a draft. */
+export function publishedOn(ward: Ward, userId: string, day: string): Entry[] {
+  const week = ward.weeks.findLast(({ startDate, endDate }) => startDate <= day && day <= endDate)
+  return week?.postStatus === 'Y' ? entriesOn(ward, userId, day) : []
+}
