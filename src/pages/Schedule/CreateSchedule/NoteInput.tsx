@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { theme } from '@/components/theme'
+import { useStable } from '@/hooks/useStable'
+import { type Cell, noteOf } from '../week/cells'
+
+const MOST = 4
+
+type NoteInputProps = { cell: Cell; onStore: (name: string) => void }
+
+/** A word beside the shift of one cell. It is stored once it is typed, and goes with its cell. */
+export function NoteInput({ cell, onStore }: NoteInputProps) {
+  const stored = noteOf(cell)?.name ?? ''
+  const [typed, setTyped] = useState<string>()
+  const text = typed ?? stored
+  const canType = cell.length > 0
+
+  const store = useStable(() => {
+    if (typed !== undefined && typed !== stored) onStore(typed)
+    setTyped(undefined)
+  })
+  // She may go on to another cell with the keyboard still open.
+  useEffect(() => store, [store])
+
+  return (
+    <View style={styles.box}>
+      <TextInput
+        aria-label="备注"
+        style={styles.input}
+        value={text}
+        editable={canType}
+        maxLength={MOST}
+        placeholder={canType ? '请输入' : '请先选择班种'}
+        placeholderTextColor={theme.grey}
+        onChangeText={setTyped}
+        onBlur={store}
+        returnKeyType="done"
+      />
+      <Text style={styles.count}>
+        {text.length}/{MOST}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 16,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: theme.backgroundColor,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    paddingVertical: 0,
+    color: theme.black,
+    // iPhones zoom into a field with smaller text.
+    fontSize: 16,
+  },
+  count: { ...theme.text.small, color: theme.slate },
+})

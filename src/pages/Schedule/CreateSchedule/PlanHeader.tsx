@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { Header } from '@/components/Header'
+import { TextButton } from '@/components/TextButton'
+import { theme } from '@/components/theme'
+import type { usePublishing } from './usePublishing'
+
+type PlanHeaderProps = {
+  title: string
+  isAdmin: boolean
+  /** There is something to tell. */
+  isPublished: boolean
+  publishing: ReturnType<typeof usePublishing>
+  onLeave: () => void
+}
+
+export function PlanHeader({ title, isAdmin, isPublished, publishing, onLeave }: PlanHeaderProps) {
+  const { publish, canPublish, notify, isNotifying } = publishing
+  const buttons = () => (
+    <View style={styles.buttons}>
+      {isPublished && (
+        <TextButton type="primary" text="发送通知" disabled={isNotifying} onPress={notify} />
+      )}
+      <TextButton
+        type="primary"
+        text="发布排班"
+        disabled={!canPublish}
+        style={!canPublish && styles.disabled}
+        onPress={publish}
+      />
+    </View>
+  )
+  return (
+    <View style={styles.header}>
+      <Header title={title} onLeftClick={onLeave} rightRender={isAdmin ? buttons : undefined} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The bar lies over the page.
+  header: { paddingBottom: 44 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  disabled: { color: theme.grey },
+})

@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Calendar } from '@/components/Calendar'
+import { getWeekDays } from '@/components/Calendar/weeks'
+import { DashedLine } from '@/components/DashedLine'
+import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { TipInfo } from '@/components/TipInfo'
+import { theme } from '@/components/theme'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { useSelector } from '@/store'
+import { useShiftTypes } from '../useShiftTypes'
+import { MenusPopup } from './MenusPopup'
+import { PlanHeader } from './PlanHeader'
+import { PublishIcon } from './PublishIcon'
+import { useActiveCell } from './useActiveCell'
+import { useLastWeek } from './useLastWeek'
+import { useLeaveQuestion } from './useLeaveQuestion'
+import { usePublishing } from './usePublishing'
+import { useWeekPlan } from './useWeekPlan'
+import { WeekScheduleGrid } from './WeekScheduleGrid'
+import { WorkGroupPopup } from './WorkGroupPopup'
+
+/** The department's week: its head nurses plan it, everybody else reads it. */
+export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'CreateSchedule'>) {
+  const { ask } = useDialog()
+  const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)
+  const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
+  const [days, setDays] = useState(() => getWeekDays(firstDay))
+  const [panel, setPanel] = useState<'MENUS_POPUP' | 'GROUP_POPUP'>()
+  const title = isAdmin ? '排班发起' : '全科排班'
+  useShiftTypes()
+
+  const plan = useWeekPlan(days)
+  const { week, rows } = plan
+  const publishing = usePublishing(plan, days)
+  const editor = useActiveCell(plan, days)
+  /** Behind the last nurse there is nobody left to plan. */
+  const isPlanning = editor.place >= 0
+
+  const lastWeek = useLastWeek(days)
+  const leave = useLeaveQuestion(plan)
+  useEffect(() => navigation.setOptions({ title }), [navigation, title])
+
+  async function clear() {
+    if (!(await ask(CLEAR))) return
+    const emptied = rows.map(({ userId, types }) => [
+      userId,
+      Object.fromEntries(days.filter((_, day) => types[day]?.length).map((day) => [day, []])),
+    ])
+    plan.change(Object.fromEntries(emptied), { isSaved: false })
+  }
+
+  return (
+    <View style={styles.page}>
+      <PlanHeader
+        title={title}
+        isAdmin={isAdmin}
+        isPublished={!!week?.id && week.postStatus === 'Y'}
+        publishing={publishing}
+        onLeave={leave}
+      />
+      <Calendar
+        mode="week"
+        firstDayOfCycle={firstDay}
+        onWeekChange={setDays}
+        calendarLeftRender={() => (
+          <PublishIcon
+            isShown={isAdmin}
+            isDraft={week?.postStatus === 'N'}
+            isDisabled={!publishing.canPublish}
+            onPress={publishing.publish}
+          />
+        )}
+      />
+      <DashedLine />
+      {plan.isUnsaved && (
+        <TipInfo
+          danger
+          enableScroll={false}
+          msg="有改动尚未保存"
+          btnText="保存"
+          onPress={plan.retry}
+          style={styles.unsaved}
+        />
+      )}
+      {rows.length ? (
+        <WeekScheduleGrid
+          rows={rows}
+          lastWeek={lastWeek.rows}
+          editor={editor}
+          isReadOnly={!isAdmin}
+          onSelect={() => setPanel('MENUS_POPUP')}
+        />
+      ) : (
+        <View style={styles.notice}>
+          <Notice {...plan.loading} gone="这一周没有可以显示的排班" />
+        </View>
+      )}
+      {isPlanning && panel === 'MENUS_POPUP' && (
+        <MenusPopup
+          editor={editor}
+          isShowLastWeek={lastWeek.isShown}
+          onToggleShowLastWeek={lastWeek.toggle}
+          onShowGroup={() => setPanel('GROUP_POPUP')}
+          onDelete={clear}
+          onClose={() => setPanel(undefined)}
+        />
+      )}
+      {isPlanning && panel === 'GROUP_POPUP' && (
+        <WorkGroupPopup onSetGroup={editor.fill} onClose={() => setPanel(undefined)} />
+      )}
+    </View>
+  )
+}
+
+const CLEAR = { type: 'warn', title: '提示', info: '确定清空本周排班？' } as const
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.white },
+  unsaved: { width: '100%', borderRadius: 0 },
+  notice: { flex: 1 },
+})

@@ -1,0 +1,43 @@
+import {
+  type NavigationAction as Action,
+  type EventArg,
+  useNavigation as useStack,
+} from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useDialog } from '@/components/Modal/dialog'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useStable } from '@/hooks/useStable'
+import { askBeforeUnload } from '@/platform/unload'
+import type { useWeekPlan } from './useWeekPlan'
+
+/** Nobody leaves changes behind unasked. Answers with what the way back does. */
+export function useLeaveQuestion({
+  hasChanges,
+  settle,
+}: Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'settle'>) {
+  const stack = useStack()
+  const { goBack } = useNavigation()
+  const { ask } = useDialog()
+  const mayLeave = async () => (await settle()) || ask(QUESTION)
+
+  const guard = useStable(async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
+    if (!hasChanges) return
+    event.preventDefault()
+    if (await mayLeave()) stack.dispatch(event.data.action)
+  })
+  // The library's own hook draws all its screens again whenever there is something to guard.
+  useEffect(() => stack.addListener('beforeRemove', guard), [stack, guard])
+  useEffect(() => (hasChanges ? askBeforeUnload() : undefined), [hasChanges])
+
+  // Opened by its address, the page has nothing behind it: Home comes over it, and nothing is removed.
+  return async () => {
+    if (stack.canGoBack() || !hasChanges || (await mayLeave())) goBack()
+  }
+}
+
+const QUESTION = {
+  type: 'warn',
+  title: '提示',
+  info: '有改动尚未保存，离开后将丢失',
+  okText: '离开',
+} as const

@@ -1,0 +1,30 @@
+import { toast } from '@/components/Toast/toasts'
+import { useSubmit } from '@/hooks/useSubmit'
+import { sendScheduleNotice } from '@/services/schedule/weeks'
+import { useDispatch } from '@/store'
+import { rangeOf, readWeek } from '../week/requests'
+import type { useWeekPlan } from './useWeekPlan'
+
+type Plan = Pick<ReturnType<typeof useWeekPlan>, 'rows' | 'save' | 'show'>
+
+/** Shows a week to everybody, and tells them of it. */
+export function usePublishing({ rows, save, show }: Plan, days: string[]) {
+  const dispatch = useDispatch()
+
+  const { submit: publish, isBusy: isPublishing } = useSubmit(async () => {
+    await save(days, { seen: rows })
+    toast.show('发布成功')
+  }, '发布失败')
+
+  // What is published may differ from what she is changing right now.
+  const { submit: notify, isBusy: isNotifying } = useSubmit(async () => {
+    const stored = await dispatch(readWeek(days))
+    show(stored, days)
+    if (!stored.id || stored.postStatus !== 'Y') throw { msg: '请先发布排班' }
+    const details = JSON.stringify(stored.rows)
+    await dispatch(sendScheduleNotice({ ...rangeOf(days), id: stored.id, details }))
+    toast.show('通知发送成功')
+  }, '通知发送失败')
+
+  return { publish, canPublish: rows.length > 0 && !isPublishing, notify, isNotifying }
+}

@@ -1,0 +1,16 @@
+import { useRecord } from '@/hooks/useRecord'
+import type { Thunk } from '@/services/request'
+import { getWorkBigGroupList, getWorkTypeList } from '@/services/schedule/shifts'
+import { useDispatch } from '@/store'
+
+export const loadShiftTypes: Thunk<Promise<unknown>> = (dispatch) =>
+  Promise.all([
+    dispatch(getWorkTypeList()),
+    dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })),
+  ])
+
+/** Keeps the department's shift types up to date for a screen above which they may change. */
+export function useShiftTypes(failureText?: string) {
+  const dispatch = useDispatch()
+  return useRecord('types', () => dispatch(loadShiftTypes), failureText)
+}

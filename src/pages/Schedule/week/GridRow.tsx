@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
+import type { Cell } from './cells'
+import type { Row } from './layOut'
+
+type GridRowProps = {
+  row: Row
+  /** What she did a week before; it shows where nothing is planned yet. */
+  lastWeek?: Row
+  /** The day that the next pick goes to, if it goes to this nurse. */
+  activeDay?: number
+  height: number
+  onSelect?: (userId: string, day: number, isEmpty: boolean) => void
+}
+
+/** One nurse and her seven days. */
+export const GridRow = ({ row, lastWeek, activeDay, height, onSelect }: GridRowProps) => (
+  <View style={[styles.row, { height }]}>
+    <NameCell {...row} />
+    {row.types.map((cell, day) => {
+      const isActive = day === activeDay
+      const lines = linesOf(cell, lastWeek?.types[day])
+      return (
+        <Touch
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is the place of its day
+          key={day}
+          disabled={!onSelect}
+          aria-label={`${row.userName} 第${day + 1}天 ${cell.map(({ name }) => name).join(' ')}`}
+          aria-selected={isActive}
+          style={[styles.cell, isActive && styles.active]}
+          onPress={onSelect && (() => onSelect(row.userId, day, !cell.length))}
+        >
+          {lines.map(({ name, color }, line) => (
+            <Text
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same
+              key={line}
+              numberOfLines={1}
+              style={[styles.entry, { color }, isActive && styles.activeEntry]}
+            >
+              {name}
+            </Text>
+          ))}
+        </Touch>
+      )
+    })}
+  </View>
+)
+
+export const NameCell = ({ userName, level }: { userName: string; level?: string }) => (
+  <View style={styles.name}>
+    <Text numberOfLines={1} style={styles.userName}>
+      {userName}
+    </Text>
+    {!!level && <Text style={styles.level}>{level}</Text>}
+  </View>
+)
+
+/** Last week's entries show in the lines that are free. */
+const linesOf = (cell: Cell, lastWeek: Cell = []) =>
+  [0, 1].map((line) => ({
+    name: cell[line]?.name || lastWeek[line]?.name,
+    color: cell[line]?.color || GREY,
+  }))
+
+const GREY = '#979797'
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: theme.line,
+  },
+  name: { width: 60, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  userName: { ...theme.text.small, color: theme.black, fontWeight: 'bold' },
+  level: { ...theme.text.tiny, color: theme.slate },
+  cell: {
+    flex: 1,
+    minWidth: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: theme.line,
+  },
+  active: { backgroundColor: '#00CBCB' },
+  entry: theme.text.small,
+  activeEntry: { color: theme.white, fontWeight: 'bold' },
+})

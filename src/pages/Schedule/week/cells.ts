@@ -1,0 +1,27 @@
+import type { DayEntry } from '@/services/schedule/weeks'
+
+/** What somebody does on one day: two entries at most. */
+export type Cell = DayEntry[]
+
+const NOTE = 3
+const isNote = ({ mode }: DayEntry) => mode === NOTE
+
+export const noteOf = (cell: Cell) => cell.find(isNote)
+
+/** A second pick takes a shift off; a third shift takes the place of the second. */
+export function withShift(cell: Cell, shift: DayEntry): Cell {
+  if (cell.some(({ id }) => id === shift.id)) return cell.filter(({ id }) => id !== shift.id)
+  const [first] = cell
+  if (!first) return [shift]
+  return isNote(first) ? [shift, first] : [first, shift]
+}
+
+/** Whether a colour can be chosen: it never takes a shift's place. */
+export const hasRoomForNote = (cell: Cell) => !!noteOf(cell) || cell.length === 1
+
+/** Notes stand behind a shift. */
+export function withNote(cell: Cell, change: Pick<Partial<DayEntry>, 'name' | 'color'>): Cell {
+  const old = noteOf(cell)
+  const note = { name: '', color: '#000000', ...old, ...change, mode: NOTE }
+  return old ? cell.map((entry) => (entry === old ? note : entry)) : [...cell.slice(0, 1), note]
+}
