@@ -1,0 +1,52 @@
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { getAskLeaveDetail } from '@/services/schedule/applications'
+import { getVacationList } from '@/services/schedule/department'
+import { useDispatch } from '@/store'
+import { asDay } from '@/utils/days'
+import { FlowDetail } from '../applications/FlowDetail'
+import { loadSteps } from '../applications/flow'
+import { leaveDays } from '../applications/leaveDays'
+import { useRole } from '../applications/useRole'
+
+export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeaveDetail'>) {
+  const { id } = route.params
+  const dispatch = useDispatch()
+  const { record: types = [] } = useRecord(
+    'types',
+    async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
+  )
+  const { record, ...loading } = useRecord(
+    id,
+    async () => ({
+      leave: await dispatch(getAskLeaveDetail({ id })),
+      steps: await dispatch(loadSteps({ businessId: id, type: 'vacation' })),
+    }),
+    '获取失败',
+  )
+  const role = useRole(record?.leave.userName)
+  if (!record) return <Notice {...loading} gone="申请不存在" />
+
+  const { leave, steps } = record
+  const [start, end] = [asDay(leave.startDate), asDay(leave.endDate)]
+  return (
+    <FlowDetail
+      id={leave.id}
+      type="ASKLEAVE"
+      viewer={role}
+      reason={leave.reason}
+      title={`${leave.userName}请假申请`}
+      subtitle={`请假日期：${start === end ? start : `${start} 至 ${end}`}`}
+      status={leave.adminVerifyStatus}
+      detailList={{
+        请假类型: types.find((type) => type.id === leave.vacationId)?.name ?? leave.vacationName,
+        开始时间: start,
+        结束时间: end,
+        请假时长: leaveDays(start, end),
+        申请理由: leave.reason,
+      }}
+      flowList={steps}
+    />
+  )
+}

@@ -1,0 +1,76 @@
+import { DatePicker } from '@/components/Form/DatePicker'
+import type { Mistakes } from '@/components/Form/Form'
+import { FormField } from '@/components/Form/FormField'
+import { SinglePicker } from '@/components/Form/SinglePicker'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { addAskLeave, getAskLeave } from '@/services/schedule/applications'
+import { getVacationList } from '@/services/schedule/department'
+import { useDispatch } from '@/store'
+import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { leaveDays } from '../applications/leaveDays'
+import { useApplicationForm } from '../applications/useApplicationForm'
+
+export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveForm'>) {
+  const dispatch = useDispatch()
+  const { date = '' } = route.params ?? {}
+  const { form, values } = useApplicationForm('leave', {
+    date,
+    vacationId: '' as number | '',
+    startDate: date,
+    endDate: '',
+    reason: '',
+  })
+  const { vacationId, startDate, endDate, reason } = values
+  const { record: types, reload } = useRecord(
+    'types',
+    async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
+    '假期类型加载失败',
+  )
+
+  const isBackwards = !!startDate && !!endDate && endDate < startDate
+  const check = (): Mistakes => (isBackwards ? { endDate: '结束时间需晚于开始时间' } : {})
+
+  return (
+    <ApplicationForm
+      form={form}
+      required={['vacationId', 'startDate', 'endDate']}
+      check={check}
+      read={() => ({ vacationId: Number(vacationId), startDate, endDate, reason })}
+      add={addAskLeave}
+      list={() => getAskLeave({ ...LATEST, adminVerifyStatus: '' })}
+    >
+      <FormField
+        name="vacationId"
+        component={SinglePicker}
+        label="请假类型"
+        placeholder="请选择"
+        required
+        dict={types?.map(({ id, name }) => ({ label: name, value: id }))}
+        beforeOpen={async () => {
+          if (!types) await reload()
+          return true
+        }}
+      />
+      <FormField
+        name="startDate"
+        component={DatePicker}
+        label="开始时间"
+        placeholder="请选择"
+        required
+      />
+      <FormField
+        name="endDate"
+        component={DatePicker}
+        label="结束时间"
+        placeholder="请选择"
+        required
+        tip={
+          startDate && endDate && !isBackwards
+            ? `请假时长：${leaveDays(startDate, endDate)}`
+            : undefined
+        }
+      />
+    </ApplicationForm>
+  )
+}

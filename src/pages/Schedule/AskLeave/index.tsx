@@ -1,0 +1,23 @@
+import { PagedList } from '@/components/PagedList'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { getAskLeave } from '@/services/schedule/applications'
+import { useDispatch } from '@/store'
+import { ApplyBar } from '../applications/ApplyBar'
+import { AskLeaveCard } from '../applications/cards'
+
+/** The leave that she has asked for. */
+export function AskLeave({ route, navigation }: ScreenProps<ScheduleScreens, 'AskLeave'>) {
+  const dispatch = useDispatch()
+  const list = usePagedList(
+    { adminVerifyStatus: '' } as const,
+    (query) => dispatch(getAskLeave(query)),
+    { isVolatile: true },
+  )
+  return (
+    <>
+      <PagedList list={list} renderRow={(row) => <AskLeaveCard application={row} />} />
+      <ApplyBar onPress={() => navigation.navigate('AskLeaveForm', route.params)} />
+    </>
+  )
+}

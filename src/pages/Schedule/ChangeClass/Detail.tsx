@@ -1,0 +1,47 @@
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { getChangeClassDetail } from '@/services/schedule/applications'
+import { useDispatch } from '@/store'
+import { asDay } from '@/utils/days'
+import { FlowDetail } from '../applications/FlowDetail'
+import { loadSteps } from '../applications/flow'
+import { useRole } from '../applications/useRole'
+import { useTypeName } from '../useTypeName'
+
+export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'ChangeClassDetail'>) {
+  const { id } = route.params
+  const dispatch = useDispatch()
+  const typeName = useTypeName()
+  const { record, ...loading } = useRecord(
+    id,
+    async () => ({
+      change: await dispatch(getChangeClassDetail({ id })),
+      steps: await dispatch(loadSteps({ businessId: id, type: 'CHANGE' })),
+    }),
+    '获取失败',
+  )
+  const role = useRole(record?.change.userName)
+  if (!record) return <Notice {...loading} gone="申请不存在" />
+
+  const { change, steps } = record
+  const date = asDay(change.date)
+  return (
+    <FlowDetail
+      id={change.id}
+      type="CHANGE"
+      viewer={role}
+      reason={change.reason}
+      title={`${change.userName}"改班申请"`}
+      subtitle={`改班日期：${date}`}
+      status={change.adminVerifyStatus}
+      detailList={{
+        改班日期: date,
+        原班种: typeName(change.oldTypeId),
+        新班种: typeName(change.newTypeId),
+        申请理由: change.reason,
+      }}
+      flowList={steps}
+    />
+  )
+}

@@ -1,0 +1,78 @@
+import { DatePicker } from '@/components/Form/DatePicker'
+import { FormField } from '@/components/Form/FormField'
+import { SinglePicker } from '@/components/Form/SinglePicker'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import {
+  addChangeClass,
+  getChangeClass,
+  searchScheduleTypes,
+} from '@/services/schedule/applications'
+import { useDispatch, useSelector } from '@/store'
+import { withHyphens } from '@/utils/days'
+import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ShownShift } from '../applications/ShownShift'
+import { useApplicationForm } from '../applications/useApplicationForm'
+
+/** Asks for another shift in place of the planned one. */
+export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeClassForm'>) {
+  const dispatch = useDispatch()
+  const types = useSelector(({ schedule }) => schedule.workTypes.list)
+  const { form, values } = useApplicationForm('change', {
+    date: route.params?.date ?? '',
+    newTypeId: '' as number | '',
+    reason: '',
+  })
+  const { date, newTypeId, reason } = values
+  const day = useRecord(
+    date,
+    async () => ({
+      shift: date
+        ? (await dispatch(searchScheduleTypes({ date: withHyphens(date) })))?.types?.[0]
+        : undefined,
+    }),
+    '班种查询失败',
+  )
+  const shift = day.record?.shift
+  const isFree = !!date && !!day.record && !shift
+
+  function read() {
+    if (!shift) throw { msg: isFree ? `${date}无可改班种` : '班种查询失败' }
+    return { date, oldTypeId: shift.id, newTypeId: Number(newTypeId), reason }
+  }
+
+  return (
+    <ApplicationForm
+      form={form}
+      required={['date', ...(isFree ? [] : ['newTypeId'])]}
+      read={read}
+      add={addChangeClass}
+      list={() => getChangeClass(LATEST)}
+    >
+      <FormField
+        name="date"
+        component={DatePicker}
+        label="改班日期"
+        placeholder="请选择"
+        required
+        tip={isFree ? `${date}无可改班种` : undefined}
+        onChange={() => form?.change('newTypeId', '')}
+      />
+      {shift && (
+        <>
+          <ShownShift label="原班种" name={shift.name} />
+          <FormField
+            name="newTypeId"
+            component={SinglePicker}
+            label="新班种"
+            placeholder="请选择"
+            required
+            dict={types
+              .filter(({ groupId }) => groupId === shift.groupId)
+              .map(({ id, name }) => ({ label: name, value: id }))}
+          />
+        </>
+      )}
+    </ApplicationForm>
+  )
+}

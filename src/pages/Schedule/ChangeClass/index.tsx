@@ -1,0 +1,19 @@
+import { PagedList } from '@/components/PagedList'
+import { usePagedList } from '@/hooks/usePagedList'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { getChangeClass } from '@/services/schedule/applications'
+import { useDispatch } from '@/store'
+import { ApplyBar } from '../applications/ApplyBar'
+import { ChangeClassCard } from '../applications/cards'
+
+/** The shifts that she has asked to change. */
+export function ChangeClass({ route, navigation }: ScreenProps<ScheduleScreens, 'ChangeClass'>) {
+  const dispatch = useDispatch()
+  const list = usePagedList({}, (query) => dispatch(getChangeClass(query)), { isVolatile: true })
+  return (
+    <>
+      <PagedList list={list} renderRow={(row) => <ChangeClassCard application={row} />} />
+      <ApplyBar onPress={() => navigation.navigate('ChangeClassForm', route.params)} />
+    </>
+  )
+}

@@ -1,0 +1,58 @@
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { getTransferInfo, type SwapApplication } from '@/services/schedule/applications'
+import { useDispatch, useSelector } from '@/store'
+import { asDay } from '@/utils/days'
+import { FlowDetail } from '../applications/FlowDetail'
+import { loadSteps } from '../applications/flow'
+import { useTypeName } from '../useTypeName'
+
+export function ShiftScheduleDetail({
+  route,
+}: ScreenProps<ScheduleScreens, 'ShiftScheduleDetail'>) {
+  const { id, transferQueryType } = route.params
+  const dispatch = useDispatch()
+  const typeName = useTypeName()
+  const userName = useSelector(({ auth }) => auth.userInfo.userName)
+  const { record, ...loading } = useRecord(
+    id,
+    async () => ({
+      swap: await dispatch(getTransferInfo({ id })),
+      steps: await dispatch(loadSteps({ businessId: id, type: 'transfer' })),
+    }),
+    '获取失败',
+  )
+  if (!record) return <Notice {...loading} gone="申请不存在" />
+
+  const { swap, steps } = record
+  const date = asDay(swap.date)
+  return (
+    <FlowDetail
+      id={swap.id}
+      type="TRANSFER"
+      viewer={roleIn(swap, userName, transferQueryType)}
+      reason={swap.reason}
+      title={`${swap.applicantUserName}的调班申请`}
+      subtitle={`调班日期：${date}`}
+      status={swap.adminVerifyStatus}
+      detailList={{
+        调班日期: date,
+        申请班种: typeName(swap.targetTypeId),
+        申请对象: swap.targetUserName,
+        原有班种: typeName(swap.applicantTypeId),
+        申请理由: swap.reason,
+      }}
+      flowList={steps}
+    />
+  )
+}
+
+/** The list that she came from says whether she is asked; a shared page leaves that to the record. */
+function roleIn(swap: SwapApplication, userName?: string, queryType?: number | string) {
+  const isAsked =
+    queryType === undefined ? swap.targetUserName === userName : Number(queryType) === 1
+  if (isAsked) return 'approver'
+  const isOwn = queryType !== undefined || swap.applicantUserName === userName
+  return isOwn ? 'applicant' : undefined
+}

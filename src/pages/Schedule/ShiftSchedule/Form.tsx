@@ -1,0 +1,71 @@
+import { DatePicker } from '@/components/Form/DatePicker'
+import { FormField } from '@/components/Form/FormField'
+import { SinglePicker } from '@/components/Form/SinglePicker'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { addTransfer, getShiftScheduleList } from '@/services/schedule/applications'
+import { useSelector } from '@/store'
+import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ShownShift } from '../applications/ShownShift'
+import { useApplicationForm } from '../applications/useApplicationForm'
+import { useShiftOn } from './useShiftOn'
+
+/** Asks a colleague to swap shifts on a day. */
+export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'ShiftScheduleForm'>) {
+  const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)
+  const userId = useSelector(({ auth }) => auth.userInfo.userId)
+  const { form, values } = useApplicationForm('swap', {
+    date: route.params?.date ?? '',
+    targetUserId: '',
+    reason: '',
+  })
+  const { date, targetUserId, reason } = values
+  const own = useShiftOn(date, userId)
+  const target = useShiftOn(date, targetUserId)
+
+  function read() {
+    if (!own.shift) throw { msg: own.isFree ? `${date}无可调班种` : '调班班种获取有误！' }
+    if (!target.shift) throw { msg: target.isFree ? '对方当天没有排班' : '调班班种获取有误！' }
+    return {
+      ...{ date, shiftDate: date, targetUserId, reason },
+      applicantTypeId: own.shift.id,
+      targetTypeId: target.shift.id,
+    }
+  }
+
+  return (
+    <ApplicationForm
+      form={form}
+      required={['date', ...(own.isFree ? [] : ['targetUserId'])]}
+      read={read}
+      add={addTransfer}
+      list={() => getShiftScheduleList({ ...LATEST, transferQueryType: 0 })}
+    >
+      <FormField
+        name="date"
+        component={DatePicker}
+        label="调班日期"
+        placeholder="请选择"
+        required
+        tip={own.isFree ? `${date}无可调班种` : undefined}
+        onChange={() => form?.change('targetUserId', '')}
+      />
+      {own.shift && (
+        <>
+          <ShownShift label="申请班种" name={own.shift.name} />
+          <FormField
+            name="targetUserId"
+            component={SinglePicker}
+            label="换班对象"
+            placeholder="请选择"
+            required
+            tip={target.isFree ? '对方当天没有排班' : undefined}
+            dict={members
+              .filter((member) => member.userId !== userId)
+              .map((member) => ({ label: member.userName, value: member.userId }))}
+          />
+        </>
+      )}
+      {own.shift && target.shift && <ShownShift label="换班班种" name={target.shift.name} />}
+    </ApplicationForm>
+  )
+}

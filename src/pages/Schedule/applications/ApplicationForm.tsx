@@ -1,0 +1,99 @@
+import type { FormApi } from 'final-form'
+import { type ReactNode, useRef } from 'react'
+import { isUnanswered } from '@/api/failure'
+import { Form, type Mistakes } from '@/components/Form/Form'
+import { FormField } from '@/components/Form/FormField'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { TextArea } from '@/components/Form/TextArea'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { Answers } from '@/services/formRecord'
+import type { Page } from '@/services/page'
+import type { RequestAction } from '@/services/request'
+import { useDispatch } from '@/store'
+import { asDay } from '@/utils/days'
+
+/** Where an application stands that has just been filed. */
+export const LATEST = { pageIndex: 1, pageSize: 10 }
+
+type ApplicationFormProps<Body, Row> = {
+  form?: FormApi<Answers>
+  /** The fields that must have an answer. */
+  required: string[]
+  check?: () => Mistakes
+  /** What is sent; throws what keeps it from being complete. */
+  read: () => Body
+  add: (body: Body) => RequestAction<unknown>
+  /** Her own applications, newest first. */
+  list: () => RequestAction<Page<Row>>
+  children: ReactNode
+}
+
+/** What all applications have: a reason, and the way back once they are sent. */
+export function ApplicationForm<Body extends object, Row extends object>({
+  form,
+  required,
+  check,
+  read,
+  add,
+  list,
+  children,
+}: ApplicationFormProps<Body, Row>) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  /** Nobody knows whether the last one has arrived. A second one could undo what the first has done. */
+  const isInDoubt = useRef(false)
+  if (!form) return null
+
+  function findMistakes(values: Answers): Mistakes {
+    const missing = required.filter((field) => (values[field] ?? '') === '')
+    return { ...Object.fromEntries(missing.map((field) => [field, '请输入必填项'])), ...check?.() }
+  }
+
+  async function send() {
+    const body = read()
+    const filed = isInDoubt.current ? (await dispatch(list())).list : []
+    if (!filed.some((row) => isFiledAs(body, row))) {
+      await dispatch(add(body)).catch((reason) => {
+        isInDoubt.current = isUnanswered(reason)
+        throw reason
+      })
+    }
+    toast.show('提交成功！')
+    goBack()
+  }
+
+  return (
+    <Form form={form} check={findMistakes} onSubmit={send}>
+      {({ submit, isBusy }) => (
+        <>
+          <FormPage paddingBottom={40}>
+            {children}
+            <FormField
+              name="reason"
+              component={TextArea}
+              label="理由"
+              placeholder="请输入申请理由"
+              maxlength={500}
+            />
+          </FormPage>
+          <SubmitBar label="立即提交" submit={submit} isBusy={isBusy} />
+        </>
+      )}
+    </Form>
+  )
+}
+
+/** Whether a row waits for a decision and says the same. Rows don't repeat all that was sent. */
+function isFiledAs(body: object, row: object): boolean {
+  const stored = Object.entries({ ...row })
+  const sent = new Map(Object.entries(body))
+  return (
+    stored.some(([field, value]) => /verifyStatus$/i.test(field) && value === 'W') &&
+    stored.every(([field, value]) => !sent.has(field) || textOf(value) === textOf(sent.get(field)))
+  )
+}
+
+/** Days are written in several ways. */
+const textOf = (value: unknown) => asDay(String(value)) || String(value ?? '')

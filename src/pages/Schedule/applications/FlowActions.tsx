@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { showSharePopup } from '@/components/SharePopup'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { shareByWeChat } from '@/platform/weChat'
+import { useDispatch } from '@/store'
+import { type ApplicationKind, flows, sharedPage } from './flow'
+
+export type FlowActionsProps = {
+  id: number
+  type: ApplicationKind
+  title: string
+  reason?: string
+  /** Whether she decides about it or has asked for it; others only read. */
+  viewer?: 'approver' | 'applicant'
+}
+
+/** What she can do about an application that waits for a decision. */
+export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProps) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { decide, withdraw } = flows[type]
+
+  const decision = useSubmit(async (adminVerifyStatus: 'Y' | 'N') => {
+    await dispatch(decide({ id, adminVerifyStatus }))
+    toast.show(adminVerifyStatus === 'Y' ? '审核通过！' : '审核驳回！')
+    goBack()
+  }, '审核失败')
+
+  const withdrawal = useSubmit(async () => {
+    await dispatch(withdraw({ id }))
+    toast.show('撤回成功！')
+    goBack()
+  }, '撤回失败')
+
+  const shared = sharedPage(type, id, title, reason)
+  const share = () => showSharePopup((scene) => shareByWeChat(shared, scene))
+
+  if (!viewer) return null
+  const isBusy = decision.isBusy || withdrawal.isBusy
+  const [left, right] =
+    viewer === 'approver'
+      ? [
+          { label: '驳回', onPress: () => void decision.submit('N') },
+          { label: '同意', onPress: () => void decision.submit('Y') },
+        ]
+      : [
+          { label: '撤回', onPress: () => void withdrawal.submit() },
+          { label: '分享', onPress: share },
+        ]
+  return (
+    <BottomBar>
+      <Button {...left} disabled={isBusy} style={styles.button} />
+      <Button {...right} type="primary" disabled={isBusy} style={styles.button} />
+    </BottomBar>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

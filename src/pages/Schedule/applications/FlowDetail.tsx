@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Card } from '@/components/Card'
+import { GradientBackground } from '@/components/GradientBackground'
+import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { InfoRow } from '@/components/InfoRow'
+import { theme } from '@/components/theme'
+import { useSharedPage } from '@/hooks/useSharedPage'
+import type { ApplicationStatus } from '@/services/schedule/applications'
+import { ApplicationStatusTag } from './ApplicationStatusTag'
+import { FlowActions, type FlowActionsProps } from './FlowActions'
+import { FlowItem } from './FlowItem'
+import { type Step, sharedPage } from './flow'
+
+type FlowDetailProps = Omit<FlowActionsProps, 'title'> & {
+  title: string
+  subtitle: string
+  status: ApplicationStatus
+  detailList: Record<string, string | number | undefined>
+  flowList: Step[]
+}
+
+/** An application, how far it is, and what she can do about it. */
+export function FlowDetail({
+  title,
+  subtitle,
+  status,
+  detailList,
+  flowList,
+  ...actions
+}: FlowDetailProps) {
+  useSharedPage(sharedPage(actions.type, actions.id, title, actions.reason))
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <GradientBackground style={styles.top} />
+        <Card style={styles.card}>
+          <View style={styles.head}>
+            <Text style={styles.title}>{title}</Text>
+            <ApplicationStatusTag status={status} />
+          </View>
+          <Text style={styles.subtitle}>{subtitle}</Text>
+        </Card>
+        <Card style={styles.card}>
+          <HomeSectionTitle label="申请详情" style={styles.heading} />
+          {Object.entries(detailList).map(([label, value]) => (
+            <InfoRow key={label} labelWidth={80} label={label} value={value} />
+          ))}
+        </Card>
+        {flowList.map((step, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps have no other name
+          <FlowItem key={place} {...step} isLast={place === flowList.length - 1} />
+        ))}
+      </ScrollView>
+      {status === 'W' && <FlowActions title={title} {...actions} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 20 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, height: 90 },
+  card: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { ...theme.text.large, flexShrink: 1, color: theme.black, fontWeight: 'bold' },
+  subtitle: { ...theme.text.normal, color: theme.slate },
+  heading: { marginLeft: -8 },
+})

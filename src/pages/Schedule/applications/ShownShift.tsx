@@ -1,0 +1,12 @@
+import { StyleSheet, Text } from 'react-native'
+import { FieldBlock } from '@/components/Form/FieldBlock'
+import { theme } from '@/components/theme'
+
+/** The shift that is planned: there is nothing to choose. */
+export const ShownShift = ({ label, name }: { label: string; name: string }) => (
+  <FieldBlock label={label}>
+    <Text style={styles.name}>{name}</Text>
+  </FieldBlock>
+)
+
+const styles = StyleSheet.create({ name: { ...theme.text.large, color: theme.slate } })
