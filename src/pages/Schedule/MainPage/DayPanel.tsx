@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { DashedLine } from '@/components/DashedLine'
+import { Icon } from '@/components/Icon'
+import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
+import type { ScheduleOverview } from '@/services/schedule/weeks'
+import type { ScheduleWish } from '@/services/schedule/wishes'
+import { DayDetail } from './DayDetail'
+import { WishForm } from './WishForm'
+
+type DayPanelProps = {
+  day: string
+  shift?: ScheduleOverview[string][number]
+  wish?: ScheduleWish
+  refresh: () => void
+  isWeek: boolean
+  onToggleWeekExpand: () => void
+}
+
+/** What there is to say about the chosen day; its handle folds the month into a week. */
+export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand }: DayPanelProps) {
+  const [isChanging, setChanging] = useState(false)
+  return (
+    <View style={styles.panel}>
+      <Touch
+        aria-label={isWeek ? '展开整月' : '收起为一周'}
+        style={styles.handle}
+        onPress={onToggleWeekExpand}
+      >
+        <Icon name={isWeek ? 'down' : 'up'} size={14} color={theme.grey} />
+      </Touch>
+      <DashedLine />
+      <DayDetail shift={shift} wish={wish} onUpdateWash={() => setChanging(true)} />
+      {isChanging && wish && (
+        <WishForm day={day} wish={wish} refresh={refresh} onClose={() => setChanging(false)} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: theme.white },
+  handle: { minHeight: 24, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { Form, type Mistakes } from '@/components/Form/Form'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { useSubmit } from '@/hooks/useSubmit'
+
+type SheetFormProps<Values> = {
+  title: string
+  values: Values
+  check: (values: Values) => Mistakes
+  onSave: (values: Values) => unknown
+  failureText: string
+  /** For a record that is stored. */
+  onDelete?: () => Promise<unknown>
+  onClose: () => void
+  children: ReactNode
+}
+
+/** A small record, changed in a sheet over its page. */
+export function SheetForm<Values extends object>(props: SheetFormProps<Values>) {
+  const { title, values, check, onSave, failureText, onDelete, onClose, children } = props
+  const deletion = useSubmit(async () => onDelete?.(), '删除失败')
+  return (
+    <Sheet isForm label={title} onClose={onClose}>
+      <SheetBar title={title} onClose={onClose} />
+      <Form<Values>
+        initialValues={values}
+        check={check}
+        onSubmit={onSave}
+        failureText={failureText}
+      >
+        {({ submit, isBusy }) => (
+          <>
+            <FormPage disableScrollView paddingBottom={20} style={styles.fields}>
+              {children}
+            </FormPage>
+            <SubmitBar label="保存" submit={submit} isBusy={isBusy}>
+              {onDelete && (
+                <Button
+                  label="删除"
+                  disabled={deletion.isBusy || isBusy}
+                  style={styles.button}
+                  onPress={() => void deletion.submit()}
+                />
+              )}
+            </SubmitBar>
+          </>
+        )}
+      </Form>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({ fields: { paddingHorizontal: 20 }, button: { flex: 1 } })

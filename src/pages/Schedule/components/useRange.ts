@@ -1,0 +1,12 @@
+import { useState } from 'react'
+import type { StatisticsRange } from '@/services/schedule/statistics'
+import { firstOfMonth, today } from '@/utils/days'
+
+/** The days that statistics are about: this month, until she chooses others. */
+export function useRange() {
+  const [range, setRange] = useState<StatisticsRange>(() => ({
+    rangeStartDate: firstOfMonth(today()),
+    rangeEndDate: today(),
+  }))
+  return { range, setRange, name: `${range.rangeStartDate} ${range.rangeEndDate}` }
+}
