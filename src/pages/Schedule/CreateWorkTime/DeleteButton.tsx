@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
+import { useSubmit } from '@/hooks/useSubmit'
+import { workTypeDelete } from '@/services/schedule/shifts'
+import { useDispatch } from '@/store'
+
+export function DeleteButton({ id, onDelete }: { id: number; onDelete: () => void }) {
+  const dispatch = useDispatch()
+  const { ask } = useDialog()
+  const { submit, isBusy } = useSubmit(async () => {
+    const question = {
+      type: 'warn',
+      title: '提示',
+      info: '确定删除？',
+      cancelText: '关闭',
+    } as const
+    if (!(await ask(question))) return
+    await dispatch(workTypeDelete({ id }))
+    toast.show('删除成功!')
+    onDelete()
+  }, '删除失败')
+  return (
+    <Button label="删除" disabled={isBusy} style={styles.button} onPress={() => void submit()} />
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

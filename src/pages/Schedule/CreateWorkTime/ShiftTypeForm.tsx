@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
+import { Button } from '@/components/Button'
+import { Form } from '@/components/Form/Form'
+import { FormField } from '@/components/Form/FormField'
+import { LabelInput } from '@/components/Form/LabelInput'
+import { SinglePicker } from '@/components/Form/SinglePicker'
+import { FormPage } from '@/components/Form/schema/FormPage'
+import { useDraftForm } from '@/components/Form/useDraftForm'
+import { useDialog } from '@/components/Modal/dialog'
+import { useNavigation } from '@/hooks/useNavigation'
+import { workTypeAdd, workTypeUpdate } from '@/services/schedule/shifts'
+import { useDispatch } from '@/store'
+import { ChooseColor } from './ChooseColor'
+import { DeleteButton } from './DeleteButton'
+import { TimeRanges } from './TimeRanges'
+import { findTimeMistake, type TimeRange, toShiftTime } from './times'
+
+type Values = { name?: string; time?: TimeRange[]; color?: string; mode?: number }
+type ShiftTypeFormProps = { id?: number; groupId?: number; values: Values }
+
+export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
+  // The type may load again under the form.
+  const [start] = useState(values)
+  const form = useDraftForm(start, `shiftType_${id ?? `new_${groupId}`}`, { changesRecord: !!id })
+  /** Another type is to follow. */
+  const goesOn = useRef(false)
+
+  async function save({ name = '', time = [], color, mode }: Values) {
+    const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
+    await dispatch(id ? workTypeUpdate({ ...type, id }) : workTypeAdd({ ...type, groupId }))
+    const onOk = () => (goesOn.current ? form?.initialize(start) : goBack())
+    showAlert({ type: 'ok', title: '保存成功', okText: '知道了', onOk })
+  }
+
+  if (!form) return null
+  return (
+    <Form<Values>
+      form={form}
+      check={({ name, time }) => ({
+        name: name ? undefined : '请填写名称！',
+        time: findTimeMistake(time ?? []),
+      })}
+      onSubmit={save}
+      failureText="保存失败"
+    >
+      {({ submit, isBusy }) => {
+        const send = (isFollowed: boolean) => {
+          goesOn.current = isFollowed
+          submit()
+        }
+        const button = { disabled: isBusy, type: 'primary', style: styles.button } as const
+        return (
+          <>
+            <FormPage paddingBottom={40}>
+              <FormField
+                name="name"
+                component={LabelInput}
+                label="名称"
+                required
+                placeholder="请输入班种名称"
+                maxlength={5}
+              />
+              <FormField name="time" component={TimeRanges} label="时间段" required />
+              <FormField name="color" component={ChooseColor} label="颜色" />
+              <FormField
+                name="mode"
+                component={SinglePicker}
+                label="类型"
+                placeholder="请选择"
+                dict={MODES}
+                tip="类型为“休息”的班种将不会收到上班提醒。"
+              />
+            </FormPage>
+            <BottomBar>
+              {id && <DeleteButton id={id} onDelete={goBack} />}
+              <Button {...button} label="保存" onPress={() => send(false)} />
+              {!id && <Button {...button} label="保存并继续添加" onPress={() => send(true)} />}
+            </BottomBar>
+          </>
+        )
+      }}
+    </Form>
+  )
+}
+
+const MODES = [
+  { label: '正常上班', value: 0 },
+  { label: '休息', value: 1 },
+]
+
+const styles = StyleSheet.create({ button: { flex: 1 } })

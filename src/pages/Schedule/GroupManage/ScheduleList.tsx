@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Button } from '@/components/Button'
+import { Empty } from '@/components/Empty'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { toast } from '@/components/Toast/toasts'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
+import { addWorkGroup, type ShiftType, updateClassOrder } from '@/services/schedule/shifts'
+import { useDispatch, useSelector } from '@/store'
+import { OrderedList } from '../components/OrderedList'
+import { SelectGroup } from './SelectGroup'
+
+type ScheduleListProps = {
+  /** None as long as the group is only a name. */
+  groupId?: number
+  name: string
+  refresh: () => Promise<unknown>
+  onCreate?: (groupId: number) => void
+  /** The group has come into being with the types of another one. */
+  onCopy?: () => void
+}
+
+/** The shift types of a group, in the order in which they are offered. */
+export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: ScheduleListProps) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const types = useSelector(
+    ({ schedule }) => schedule.groups.find(({ id }) => id === groupId)?.items,
+  )
+  const [isCopying, setCopying] = useState(false)
+
+  /** A new group comes into being with its first type. */
+  const adding = useSubmit(async () => {
+    const id = groupId ?? (await dispatch(addWorkGroup({ name, isEnable: 'N' })))
+    if (groupId === undefined) onCreate?.(id)
+    navigate('Schedule', { screen: 'CreateWorkTime', params: { groupId: id } })
+  }, '添加组失败')
+  const add = { submit: () => void adding.submit(), isBusy: adding.isBusy }
+
+  async function save(rows: ShiftType[]) {
+    await dispatch(updateClassOrder(rows.map(({ id }, coefficient) => ({ id, coefficient }))))
+    toast.show('班种排序成功')
+    await refresh()
+  }
+
+  if (!types?.length) {
+    return (
+      <Empty>
+        <Button
+          type="primary"
+          label="添加班种"
+          disabled={add.isBusy || !name}
+          style={styles.button}
+          onPress={add.submit}
+        />
+        {groupId === undefined && (
+          <Button
+            label="从其他组复制班种"
+            disabled={add.isBusy || !name}
+            style={styles.button}
+            onPress={() => setCopying(true)}
+          />
+        )}
+        {isCopying && <SelectGroup name={name} onClose={() => setCopying(false)} onCopy={onCopy} />}
+      </Empty>
+    )
+  }
+  return (
+    <OrderedList
+      title="默认组"
+      rows={types}
+      keyOf={({ id }) => id}
+      textsOf={(type) => ({ title: type.name, aside: type.timeStr, text: type.rangeStr })}
+      onPress={({ id, name: typeName }) =>
+        navigate('Schedule', { screen: 'CreateWorkTime', params: { id, name: typeName } })
+      }
+      onSave={save}
+      failureText="班种排序失败"
+      foot={<SubmitBar label="添加班种" {...add} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch' } })

@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { useShiftTypes } from '../useShiftTypes'
+import { ScheduleList } from './ScheduleList'
+
+/** The shift types of one group, or of one that is still to be made. */
+export function ScheduleManage({
+  route,
+  navigation,
+}: ScreenProps<ScheduleScreens, 'ScheduleManage'>) {
+  const { id, name } = route.params
+  const { reload } = useShiftTypes('班种查询失败')
+  useEffect(() => {
+    if (name) navigation.setOptions({ title: name })
+  }, [navigation, name])
+  return (
+    <ScheduleList
+      groupId={id === undefined ? undefined : Number(id)}
+      name={name}
+      refresh={reload}
+      onCreate={(groupId) => navigation.setParams({ id: groupId })}
+      onCopy={() => navigation.popTo('GroupManage')}
+    />
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { useDialog } from '@/components/Modal/dialog'
+import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { toast } from '@/components/Toast/toasts'
+import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import { copyClassType } from '@/services/schedule/shifts'
+import { useDispatch, useSelector } from '@/store'
+
+type SelectGroupProps = { name: string; onClose: () => void; onCopy?: () => void }
+
+/** Makes a new group with the types of another one. */
+export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
+  const dispatch = useDispatch()
+  const { showAlert } = useDialog()
+  const groups = useSelector(({ schedule }) => schedule.groups)
+  const [chosen, setChosen] = useState<number>()
+
+  const { submit, isBusy } = useSubmit(async () => {
+    if (chosen === undefined) return toast.show('请先选择一个组')
+    await dispatch(copyClassType({ id: chosen, name }))
+    onClose()
+    showAlert({ type: 'ok', title: '保存成功', onOk: onCopy })
+  }, '复制失败')
+
+  return (
+    <Sheet label="复制组" onClose={onClose}>
+      <SheetBar title="复制组" onClose={onClose} />
+      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+        {groups
+          .filter(({ items }) => items.length)
+          .map((group) => (
+            <Touch
+              key={group.id}
+              role="radio"
+              aria-checked={group.id === chosen}
+              style={[styles.group, group.id === chosen && styles.chosen]}
+              onPress={() => setChosen(group.id)}
+            >
+              <Text style={styles.name}>{`${group.name}（${group.items.length}）`}</Text>
+            </Touch>
+          ))}
+      </ScrollView>
+      <SubmitBar label="保存" submit={() => void submit()} isBusy={isBusy} />
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { maxHeight: 320 },
+  content: { gap: 10, padding: 20 },
+  group: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: theme.line,
+    borderRadius: 8,
+  },
+  chosen: { borderColor: theme.primaryColor },
+  name: { ...theme.text.normal, color: theme.black },
+})

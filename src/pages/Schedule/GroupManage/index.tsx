@@ -1,0 +1,28 @@
+import { Empty } from '@/components/Empty'
+import { useSelector } from '@/store'
+import { ScheduleTabs } from '../components/ScheduleTabs'
+import { useShiftTypes } from '../useShiftTypes'
+import { AllGroupsTab } from './AllGroupsTab'
+import { ScheduleList } from './ScheduleList'
+
+/** The shift types that are in use, and the groups to choose them from. */
+export function GroupManage() {
+  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const { reload } = useShiftTypes('班种查询失败')
+  return (
+    <ScheduleTabs
+      items={[
+        {
+          key: 'current',
+          label: '正在使用的组',
+          children: group ? (
+            <ScheduleList groupId={group.id} name={group.name} refresh={reload} />
+          ) : (
+            <Empty text="没有正在使用的组，请在“全部组”中启用" />
+          ),
+        },
+        { key: 'all', label: '全部组', children: <AllGroupsTab refresh={reload} /> },
+      ]}
+    />
+  )
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Cell } from '@/components/Cell'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { useActionSheet } from '@/components/Modal/ActionSheet'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { useSettings } from './useSettings'
+
+/** Stored by their places. */
+const UNITS = ['小时', '天']
+
+/** Whether work is counted in hours or in days. */
+export function HourUnit({ navigation }: ScreenProps<ScheduleScreens, 'HourUnit'>) {
+  const leave = () => navigation.popTo('SetPage')
+  const { settings, saveAndLeave, isBusy } = useSettings()
+  const { showActionSheet } = useActionSheet()
+  const [chosen, setChosen] = useState<string>()
+  const unit = chosen ?? UNITS[Number(settings.workTimeUnit)]
+  return (
+    <>
+      <View style={styles.page}>
+        <Cell
+          role="button"
+          title="工时单位"
+          info={unit}
+          onPress={() => showActionSheet({ actions: UNITS, onSelect: setChosen })}
+        />
+      </View>
+      <SubmitBar
+        label="保存"
+        submit={() => void saveAndLeave({ workTimeUnit: String(UNITS.indexOf(unit ?? '')) }, leave)}
+        isBusy={isBusy}
+        isDisabled={!unit}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

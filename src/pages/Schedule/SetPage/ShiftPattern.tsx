@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Cell } from '@/components/Cell'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import { PickerCell } from './PickerCell'
+import { useSettings } from './useSettings'
+
+const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周天']
+const DATES = Array.from({ length: 28 }, (_, i) => `${i + 1}日`)
+const NAMES: Record<string, string> = { 0: '每周第一天', 2: '每月第一天' }
+
+/** The day on which the department's cycles begin. */
+export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'ShiftPattern'>) {
+  const leave = () => navigation.popTo('SetPage')
+  const { settings, saveAndLeave, isBusy } = useSettings()
+  const { mode = '0', firstDayOfCycle } = settings
+  const [chosen, setChosen] = useState<string>()
+  const firstDay = chosen ?? (firstDayOfCycle === 'MONDAY' ? '周一' : firstDayOfCycle)
+  const days = mode === '0' ? WEEKDAYS : DATES
+
+  return (
+    <>
+      <View style={styles.page}>
+        <PickerCell
+          title={NAMES[mode] ?? ''}
+          info={firstDay}
+          dict={days.map((day) => ({ label: day, value: day }))}
+          value={firstDay ? [firstDay] : []}
+          onChange={([day]) => setChosen(String(day))}
+        />
+        <Cell noArrow title="排班周期预览" info={cycleOf(days, firstDay)} />
+      </View>
+      <SubmitBar
+        label="保存"
+        submit={() => void saveAndLeave({ firstDayOfCycle: firstDay }, leave)}
+        isBusy={isBusy}
+        isDisabled={!firstDay}
+      />
+    </>
+  )
+}
+
+/** From the first day to the one before it; nothing for a day of another mode. */
+export function cycleOf(days: string[], firstDay = ''): string {
+  const place = days.indexOf(firstDay)
+  const isWeek = days === WEEKDAYS
+  if (place < 0) return ''
+  if (place === 0) return isWeek ? '周一至周日' : '1日至月末'
+  return `${firstDay}至下${isWeek ? '' : '月'}${days[place - 1]}`
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

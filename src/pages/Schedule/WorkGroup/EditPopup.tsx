@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
+import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { toast } from '@/components/Toast/toasts'
+import { Touch } from '@/components/Touch'
+import { theme } from '@/components/theme'
+import { useSubmit } from '@/hooks/useSubmit'
+import { addWorkGroupList, type ShiftType, updateWorkGroupList } from '@/services/schedule/shifts'
+import { useDispatch, useSelector } from '@/store'
+import { useDeletion } from './useDeletion'
+
+const MOST = 7
+
+type EditPopupProps = {
+  /** A new combination has none. */
+  id?: number
+  types: ShiftType[]
+  refresh: () => void
+  onClose: () => void
+}
+
+/** Puts shifts in a row, for a week at most. */
+export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
+  const dispatch = useDispatch()
+  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const [slots, setSlots] = useState(types)
+
+  function add(type: ShiftType) {
+    if (slots.length < MOST) setSlots([...slots, type])
+    else toast.show(`班种组合最多支持添加${MOST}个班种`, { placement: 'top' })
+  }
+
+  const saving = useSubmit(async () => {
+    const typeIds = JSON.stringify(slots.map((type) => type.id))
+    await dispatch(id ? updateWorkGroupList({ id, typeIds }) : addWorkGroupList({ typeIds }))
+    toast.show(id ? '更新成功' : '保存成功')
+    onClose()
+    refresh()
+  }, '保存失败')
+  const deletion = useDeletion(id, onClose)
+  const isBusy = saving.isBusy || deletion.isBusy
+
+  return (
+    <Sheet isForm label="编辑组合" onClose={onClose}>
+      <SheetBar title="编辑组合" onClose={onClose} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={[styles.types, styles.slots]}>
+          {slots.map(({ name }, place) => (
+            <Touch
+              // biome-ignore lint/suspicious/noArrayIndexKey: a shift may follow itself
+              key={place}
+              aria-label={`移除第${place + 1}个 ${name}`}
+              style={styles.type}
+              onPress={() => setSlots(slots.filter((_, i) => i !== place))}
+            >
+              <Text style={styles.name}>{name}</Text>
+              <Text style={styles.minus}>－</Text>
+            </Touch>
+          ))}
+        </View>
+        <Text style={styles.hint}>点击下方班种填入上方组合</Text>
+        <View style={styles.types}>
+          {group?.items.map(({ timeStr: _, rangeStr: __, ...type }) => (
+            <Touch key={type.id} style={styles.type} onPress={() => add(type)}>
+              <Text style={styles.name}>{type.name}</Text>
+            </Touch>
+          ))}
+        </View>
+      </ScrollView>
+      <SubmitBar label="保  存" submit={() => void saving.submit()} isBusy={isBusy}>
+        {id && (
+          <Button
+            label="删除"
+            disabled={isBusy}
+            style={styles.button}
+            onPress={() => void deletion.submit()}
+          />
+        )}
+      </SubmitBar>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
+  types: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  slots: { minHeight: 66, padding: 12, borderRadius: 8, backgroundColor: theme.backgroundColor },
+  type: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: theme.line,
+    borderRadius: 8,
+    backgroundColor: theme.white,
+  },
+  name: { ...theme.text.normal, color: theme.black },
+  minus: {
+    position: 'absolute',
+    top: -8,
+    right: -8,
+    width: 18,
+    borderRadius: 9,
+    backgroundColor: theme.red,
+    color: theme.white,
+    fontSize: 12,
+    lineHeight: 18,
+    textAlign: 'center',
+  },
+  hint: { ...theme.text.small, color: theme.slate },
+  button: { flex: 1 },
+})

@@ -1,0 +1,14 @@
+import { toast } from '@/components/Toast/toasts'
+import { useSubmit } from '@/hooks/useSubmit'
+import { deleteWorkGroupList } from '@/services/schedule/shifts'
+import { useDispatch } from '@/store'
+
+/** Deletes a combination, which then leaves the list. */
+export function useDeletion(id = 0, onDelete?: () => void) {
+  const dispatch = useDispatch()
+  return useSubmit(async () => {
+    await dispatch(deleteWorkGroupList(id))
+    onDelete?.()
+    toast.show('删除成功')
+  }, '删除失败')
+}
