@@ -1,0 +1,1 @@
+export { MonthlyReport as MonthlyStatistics } from './components/MonthlyReport'
