@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
 import { signIn } from './signIn'
@@ -14,6 +15,10 @@ type Form = {
   /** The request that carries it, and what she is told when it has arrived. */
   path: string
   success: string
+  /** What else there is to answer. */
+  begin?: (page: Page) => Promise<unknown>
+  /** After a lost answer this one looks whether it has arrived; others are sent again. */
+  nextPath?: string
 }
 
 /** Every form goes through the same mishaps: a new one joins with a line. */
@@ -74,6 +79,19 @@ const forms: Record<string, Form> = {
     path: '/meetapi/user/applyForBranch',
     success: '提交成功',
   },
+  'a swap of shifts': {
+    address: `/Schedule/ShiftScheduleForm?date=${dayjs().format('YYYY/MM/DD')}`,
+    field: '理由',
+    text: '孩子开家长会',
+    button: '立即提交',
+    path: '/meetapi/nurseScheduling/application/transfer/add',
+    success: '提交成功！',
+    nextPath: '/meetapi/nurseScheduling/application/transfer/list',
+    async begin(page) {
+      await press(page, '换班对象 请选择')
+      await page.getByRole('radio', { name: '吴桂芳' }).click()
+    },
+  },
 }
 
 const COLLEAGUE = '13800000002'
@@ -95,6 +113,7 @@ for (const [name, form] of Object.entries(forms)) {
     const { step } = test
     await page.goto(address)
     await signIn(page)
+    await form.begin?.(page)
     await field.fill(text)
     await draftKept(page)
 
@@ -124,14 +143,15 @@ for (const [name, form] of Object.entries(forms)) {
     })
     await step('a slow answer and a second press', async () => {
       const sent: string[] = []
+      const { nextPath = path } = form
       page.on('request', (request) => sent.push(new URL(request.url()).pathname))
-      await disturb(page, { path, delay: 800 })
+      await disturb(page, { path: nextPath, delay: 800 })
       await page.getByRole('button', { name: button, exact: true }).dblclick()
       // A correction that can't arrive any more isn't taken.
       await field.fill('太迟了')
       await expect(field).toHaveValue(text)
       await expect(page.getByText(success)).toBeVisible()
-      expect(sent.filter((one) => one === path)).toHaveLength(1)
+      expect(sent.filter((one) => one === nextPath || one === path)).toHaveLength(1)
     })
   })
 
@@ -139,6 +159,7 @@ for (const [name, form] of Object.entries(forms)) {
     const field = page.getByLabel(form.field)
     await page.goto(address)
     await signIn(page)
+    await form.begin?.(page)
     await field.fill(text)
     await draftKept(page)
     await page.reload()
