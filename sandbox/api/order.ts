@@ -5,8 +5,8 @@ import type {
   getFubeiPage,
   getOrderDetail,
   getOrderList,
-  getOrderNewDetail,
   getPayInfo,
+  OrderRecord,
 } from '@/services/order'
 import type { OrderType } from '@/services/payment'
 import { answers, page, Refusal, type Reply } from '../answers'
@@ -100,10 +100,8 @@ export const order = answers({
     return { id, orderInfo: { ...orderInfo, orderDate: orderInfo.fillDate }, ticketInfo }
   },
 
-  'GET /user/getNewOrdersByDocNo/:type/:docNo': ({
-    user,
-    params,
-  }): Reply<typeof getOrderNewDetail> => findOrder(user, params.docNo),
+  'GET /user/getNewOrdersByDocNo/:type/:docNo': ({ user, params }): OrderRecord =>
+    findOrder(user, params.docNo),
 
   'POST /user/newOrders': ({ user, body }): Reply<typeof getOrderList> =>
     page(

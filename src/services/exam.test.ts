@@ -1,13 +1,10 @@
 import {
   checkExamAuth,
-  exam,
   getAdminCode,
   getAllExamResult,
-  getExamResultDetail,
   insertQuestionTagPrice,
   submitPaper,
   submitQuestionAnswer,
-  updateQuestionBuyInfo,
 } from './exam'
 import { carryOut } from './testing'
 
@@ -48,22 +45,6 @@ test.each([
   ['a success that says no does not', { reply: false }, { error: {} }],
 ])('checking in: %s', async (_, reply, outcome) => {
   expect(await carryOut(checkExamAuth('p'), reply)).toMatchObject(outcome)
-})
-
-test.each([
-  ['its id', { id: '1', mongoId: '2' }, '1'],
-  ['the id of a practice', { id: '', mongoId: '2' }, '2'],
-  ['none when there is no result', undefined, undefined],
-])('a result goes by %s', async (_, reply, id) => {
-  const { after } = await carryOut(getExamResultDetail('1'), { reply }, exam)
-  expect(after?.examResult.id).toBe(id)
-})
-
-test('the purchase of one bank says nothing of the others', async () => {
-  const state = { examInfo: {}, examResult: {}, questionBuyList: { a: true, b: true } }
-  const reply = { courseFid: 'b', hasPay: 'N' }
-  const { after } = await carryOut(updateQuestionBuyInfo('b'), { reply }, exam, state)
-  expect(after?.questionBuyList).toEqual({ a: true, b: false })
 })
 
 test.each([

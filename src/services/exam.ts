@@ -1,4 +1,3 @@
-import { createReducer } from '@reduxjs/toolkit'
 import type { RequestConfig } from '@/api/client'
 import type { Failure } from '@/api/failure'
 import { parseJson } from '@/utils/json'
@@ -26,22 +25,7 @@ import type {
 } from './exam.types'
 import { asList, type Page, type PageQuery } from './page'
 import { existingOrder, type Order, type PayOrderRequest } from './payment'
-import { request, requestTypes } from './request'
-
-type ExamState = {
-  examInfo: Partial<TestPaper>
-  examResult: PaperResult
-  /** Which question banks the user has bought, by their ids. */
-  questionBuyList: { [id: string]: boolean }
-}
-const initialState: ExamState = { examInfo: {}, examResult: {}, questionBuyList: {} }
-
-const GET_EXAM_INFO = requestTypes<TestPaper>('exam', 'GET_EXAM_INFO')
-const GET_EXAM_RESULT = requestTypes<PaperResult | undefined>('exam', 'GET_EXAM_RESULT')
-const UPDATE_QUESTION_BUY_INFO = requestTypes<{ courseFid: string; hasPay?: string }>(
-  'exam',
-  'UPDATE_QUESTION_BUY_INFO',
-)
+import { request } from './request'
 
 /** The server lets somebody in by a success and turns her away by a failure, or by a plain no. */
 async function admission(reply: Promise<unknown>): Promise<true> {
@@ -57,7 +41,7 @@ export const getExamList = (
 ) => request<Page<PaperItem>>((api) => api.post('/testPaper/list', { data }))
 
 export const getExamDetail = (id: string) =>
-  request((api) => api.get(path`/testPaper/getTestPaperInfo/${id}`), GET_EXAM_INFO, { record: id })
+  request<TestPaper>((api) => api.get(path`/testPaper/getTestPaperInfo/${id}`))
 
 /** The milliseconds that are left, and how often the app has been left. */
 export const getTestMsg = (id: string) =>
@@ -96,7 +80,7 @@ export const submitPaper = (
     courseId,
     testBattleRoomId: testBattleRoomId || undefined,
   }
-  return request((api) => api.post('/paperUser/add', { data }), GET_EXAM_RESULT)
+  return request<PaperResult | undefined>((api) => api.post('/paperUser/add', { data }))
 }
 
 // The examiner's papers ------------------------------------------------------------------------
@@ -130,14 +114,12 @@ export const deletePaper = (data: { id: string; paperId: string }) =>
 // Results --------------------------------------------------------------------------------------
 
 export const getExamResultDetail = (id: string) =>
-  request((api) => api.get(path`/paperUser/getUserPaperAnswerDetail/${id}`), GET_EXAM_RESULT, {
-    record: id,
-  })
+  request<PaperResult | undefined>((api) =>
+    api.get(path`/paperUser/getUserPaperAnswerDetail/${id}`),
+  )
 
 export const getQuestionResultDetail = (id: string) =>
-  request((api) => api.get(path`/QuestionTagPrice/recordLogInfo/${id}`), GET_EXAM_RESULT, {
-    record: id,
-  })
+  request<PaperResult | undefined>((api) => api.get(path`/QuestionTagPrice/recordLogInfo/${id}`))
 
 export const queryMockResultList = (paperId: string) => {
   const data = { paperId, pageSize: 20, pageIndex: 1 }
@@ -192,9 +174,8 @@ export const getIsMadeInfoByMongo = () =>
   )
 
 export const updateQuestionBuyInfo = (courseFid: string) =>
-  request(
-    (api) => api.post('/QuestionTagPrice/checkHasPayed', { data: { courseFid } }),
-    UPDATE_QUESTION_BUY_INFO,
+  request<{ courseFid: string; hasPay?: string }>((api) =>
+    api.post('/QuestionTagPrice/checkHasPayed', { data: { courseFid } }),
   )
 
 export const insertQuestionTagPrice = (order: PayOrderRequest & { courseFid: string }) => {
@@ -259,21 +240,3 @@ export const myMeetAssessmentOverview = (meetId: string) =>
   request<AssessmentOverview | undefined>((api) =>
     api.post('/question/myMeetAssessmentOverview', { data: { meetId } }),
   )
-
-export const exam = createReducer(initialState, (on) => {
-  on.addCase(GET_EXAM_INFO.request, (state, { isAnother }) => {
-    if (isAnother) state.examInfo = {}
-  })
-  on.addCase(GET_EXAM_INFO.success, (state, { result }) => {
-    state.examInfo = result ?? {}
-  })
-  on.addCase(GET_EXAM_RESULT.request, (state, { isAnother }) => {
-    if (isAnother) state.examResult = {}
-  })
-  on.addCase(GET_EXAM_RESULT.success, (state, { result }) => {
-    state.examResult = { ...result, id: result?.id || result?.mongoId }
-  })
-  on.addCase(UPDATE_QUESTION_BUY_INFO.success, (state, { result }) => {
-    state.questionBuyList[result.courseFid] = result.hasPay === 'Y'
-  })
-})

@@ -1,4 +1,4 @@
-import { addOrder, confirmOrder, getOrderDetail, getOrderNewDetail, order } from './order'
+import { addOrder, confirmOrder, getOrderNewDetail, type MeetOrderRecord, meetOrder } from './order'
 import { carryOut } from './testing'
 
 const noTicket = { hasInvoice: false, invoiceTitle: '', joinName: '', cellPhone: '', email: '' }
@@ -13,16 +13,21 @@ test.each([
 ])('the order of a meeting %s', async (_, ticketInfo, invoice) => {
   const orderInfo = { docNo: 'D1', meetName: '年会', amount: 800, payStatus: 1, company: '市一' }
   const reply = { id: '1', orderInfo, ticketInfo }
-  const { after } = await carryOut(getOrderDetail('D1'), { reply }, order)
   const shown = { type: 'MEETING', id: '1', docNo: 'D1', name: '年会', price: 800, status: 1 }
-  expect(after?.detail).toEqual({ ...shown, company: '市一', ...invoice, ticketInfo })
+  expect(meetOrder(reply as MeetOrderRecord)).toEqual({
+    ...shown,
+    company: '市一',
+    ...invoice,
+    ticketInfo,
+  })
 })
 
 test('an order of another kind goes by its own name and date', async () => {
   const reply = { docNo: 'D1', meetName: '', orderName: '年卡', fillDate: '2024-05-01', amount: 99 }
-  const { after } = await carryOut(getOrderNewDetail('activeOrder', 'D1'), { reply }, order)
   const shown = { docNo: 'D1', name: '年卡', orderDate: '2024-05-01', price: 99 }
-  expect(after?.newDetail).toEqual({ ...shown, ticketInfo: reply })
+  expect(await carryOut(getOrderNewDetail('activeOrder', 'D1'), { reply })).toMatchObject({
+    result: { ...shown, ticketInfo: reply },
+  })
 })
 
 test('the order of a meeting leaves the rest of the meeting at home', async () => {

@@ -81,15 +81,12 @@ export type NewOrderDetail = ReturnType<typeof anyOrder>
 type OrderProgress = Pick<OrderFields, 'docNo' | 'payStatus' | 'verifyStatus'>
 
 type OrderState = {
-  detail: Partial<MeetOrderInfo>
-  newDetail: Partial<NewOrderDetail>
   /** How far the order is that was changed or loaded last: lists that hold it follow. */
   latest?: OrderProgress
 }
-const initialState: OrderState = { detail: {}, newDetail: {} }
+const initialState: OrderState = {}
 
 const GET_ORDER_DETAIL = requestTypes<MeetOrderRecord>('order', 'GET_ORDER_DETAIL')
-const GET_ORDER_NEW_DETAIL = requestTypes<OrderRecord>('order', 'GET_ORDER_NEW_DETAIL')
 
 /** Tells what she has just done to an order, before any list knows of it. */
 export const changeOrder = actionCreator<{ order: OrderProgress }>('order', 'CHANGE')
@@ -123,13 +120,13 @@ export const addOrder = ({ docNo, meetId, invoice, receiver }: InvoiceRequest) =
 
 /** The order of a meeting. */
 export const getOrderDetail = (docNo: string) =>
-  request((api) => api.get(path`/getOrderDetail/${docNo}`), GET_ORDER_DETAIL, { record: docNo })
+  request((api) => api.get(path`/getOrderDetail/${docNo}`), GET_ORDER_DETAIL)
 
 /** An order of the kind `type`. */
 export const getOrderNewDetail = (type: string, id: string) =>
-  request((api) => api.get(path`/user/getNewOrdersByDocNo/${type}/${id}`), GET_ORDER_NEW_DETAIL, {
-    record: id,
-  })
+  request((api) =>
+    api.get<OrderRecord>(path`/user/getNewOrdersByDocNo/${type}/${id}`).then(anyOrder),
+  )
 
 export const getOrderList = (data: OrderQuery) =>
   request<Page<OrderRecord>>((api) => api.post('/user/newOrders', { data }))
@@ -188,20 +185,10 @@ export const anyOrder = (order: OrderRecord) => ({
 })
 
 export const order = createReducer(initialState, (on) => {
-  on.addCase(GET_ORDER_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.detail = {}
-  })
   on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
-    state.detail = meetOrder(result)
     state.latest = pick(result.orderInfo, ['docNo', 'payStatus', 'verifyStatus'])
   })
   on.addCase(changeOrder, (state, { order }) => {
     state.latest = order
-  })
-  on.addCase(GET_ORDER_NEW_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.newDetail = {}
-  })
-  on.addCase(GET_ORDER_NEW_DETAIL.success, (state, { result }) => {
-    state.newDetail = anyOrder(result)
   })
 })

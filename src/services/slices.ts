@@ -1,7 +1,6 @@
 import { activity } from './activity'
 import { auth } from './auth'
 import { course } from './course'
-import { exam } from './exam'
 import { home } from './home'
 import { live } from './live'
 import { location } from './location'
@@ -33,7 +32,7 @@ export const slices = {
   science: empty,
   contribute: empty,
   order,
-  exam,
+  exam: empty,
   hospital: empty,
   hotelOrder: empty,
   plus,
