@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
-import { Input } from '@/components/Form/Input'
+import { PhoneInput } from '@/components/Form/PhoneInput'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { Icon } from '@/components/Icon'
@@ -46,10 +46,9 @@ export function Invite() {
             </View>
             <FormField
               name="phone"
-              component={Input}
-              label="手机号"
+              component={PhoneInput}
               placeholder="请输入邀请手机号"
-              inputMode="numeric"
+              autoComplete="off"
             />
           </FormPage>
           <SubmitBar label="确认邀请" submit={submit} isBusy={isBusy} />
