@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
-import { asFailure, isLapsedLogin } from '@/api/failure'
+import { asFailure, type Failure, isLapsedLogin } from '@/api/failure'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { checkLogin, getMeetInfo, SIGNED_OUT } from '@/services/meet'
@@ -52,14 +52,9 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   const dispatch = useDispatch()
 
   async function load() {
-    const [meetInfo, loginStatus] = await Promise.all([
-      dispatch(getMeetInfo(id)),
-      dispatch(checkLogin()).catch((failure) => {
-        showFailure(failure, '')
-        return isLapsedLogin(failure) ? SIGNED_OUT : Number(asFailure(failure).code) || 0
-      }),
-    ])
-    return { meetInfo, loginStatus }
+    const login = dispatch(checkLogin()).catch(asFailure)
+    const meetInfo = await dispatch(getMeetInfo(id))
+    return { meetInfo, loginStatus: statusOf(await login) }
   }
   const { record, ...loading } = useRecord(id, load, '会议加载失败')
 
@@ -75,6 +70,13 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
       <Notice {...loading} isSmall={!!liveId} gone="会议不存在" />
     </>
   )
+}
+
+/** A meeting is shown whatever is wrong with her login. */
+function statusOf(login: number | Failure): number {
+  if (typeof login === 'number') return login
+  showFailure(login, '')
+  return isLapsedLogin(login) ? SIGNED_OUT : Number(login.code) || 0
 }
 
 type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> &
