@@ -7,5 +7,5 @@ import { useDispatch } from '@/store'
 export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()
   const load = () => Promise.all([dispatch(getUserInfo(cfg)), dispatch(getVipInfo(cfg))])
-  useRecord('user', load, { toast: '个人信息加载失败' })
+  useRecord('user', load)
 }

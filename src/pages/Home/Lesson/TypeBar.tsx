@@ -16,7 +16,7 @@ export function TypeBar({ filter, onTypeChange }: TypeBarProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const types = useSelector(({ course }) => course.courseTypes)
-  useRecord('types', () => dispatch(queryCourseTypes()), { toast: '课程类型加载失败' })
+  useRecord('types', () => dispatch(queryCourseTypes()))
 
   const { dataType, isFree, courseType, orderBy } = filter
   const isFiltered = dataType !== 3 || isFree !== 3 || !!courseType || !!orderBy
