@@ -75,6 +75,25 @@ test('only "确定" cancels an order, and its card shows it at once', async ({ p
   await expect(page.getByText('该订单不支持取消')).toBeVisible()
 })
 
+test('a double tap orders once, and presses nothing of what comes to lie there', async ({
+  page,
+}) => {
+  await open(page, '/user/order')
+  await press(page, '取消订单')
+  await button(page, '确定').dblclick({ delay: 90 })
+  await expect(page.getByText('您已取消支付')).toBeVisible()
+  await expect(page).toHaveURL(/user\/order/)
+
+  await page.goto('/Meet/PayInfo?id=1')
+  await page.getByRole('radio', { name: '转账' }).click()
+  const orders: string[] = []
+  page.on('request', (request) => orders.push(...(/\/addOrder$/.exec(request.url()) ?? [])))
+  await button(page, '立即支付').dblclick({ delay: 90 })
+  await expect(page.getByLabel('发票抬头')).toBeVisible()
+  expect(orders).toHaveLength(1)
+  await expect(page.getByText('*必填信息不能为空')).toHaveCount(0)
+})
+
 test('invoice titles are added, changed and deleted; an invoice is mailed and opened', async ({
   page,
 }) => {

@@ -17,7 +17,7 @@ import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 const reach = (isCovered: boolean) =>
   ({ importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto' }) as const
 
-const useTopPanel = () =>
+export const useTopPanel = () =>
   useShownPanels()
     .filter(({ isClosing }) => !isClosing)
     .at(-1)
