@@ -1,6 +1,5 @@
 import type {
   getCaptcha,
-  getDynamicFormByCode,
   getDynamicFormById,
   getTokenUuid,
   queryListByModel,
@@ -28,16 +27,10 @@ const open = openAnswers({
   'POST /getWxParamater': () => ({ timestamp: '1', noncestr: 'SAMPLE', signature: 'SAMPLE' }),
 })
 
-const formOf = (id: string) => ({
-  formBody: JSON.stringify(found(themeForms[id] ?? careForms[id])),
-})
-
 const own = answers({
-  'GET /dynamicForm/getDynamicFormById/:id': ({ params }): Reply<typeof getDynamicFormById> =>
-    formOf(params.id),
-
-  'GET /dynamicForm/getDynamicFormByCode/:code': ({ params }): Reply<typeof getDynamicFormByCode> =>
-    formOf(params.code),
+  'GET /dynamicForm/getDynamicFormById/:id': ({ params }): Reply<typeof getDynamicFormById> => ({
+    formBody: JSON.stringify(found(themeForms[params.id] ?? careForms[params.id])),
+  }),
 
   'POST /upload': async ({ files }): Promise<Reply<typeof upload>> => {
     if (!files.length) throw new Refusal('请选择要上传的文件')

@@ -9,6 +9,7 @@ import type {
   getFormDataById,
 } from '@/services/questionnaire'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
+import { careForms } from '../data/careForms'
 import { questionnaires, wards } from '../data/questionnaires'
 import { scales } from '../data/scales'
 import { perUser } from '../users'
@@ -45,6 +46,8 @@ const open = openAnswers({
   'GET /dynamicForm/getDynamicFormByCode/:code': ({
     params,
   }): Reply<typeof getDynamicFormByCode> => {
+    const careForm = careForms[params.code]
+    if (careForm) return { formBody: JSON.stringify(careForm) }
     const { id, formName, schema } = found(scales.find(({ code }) => code === params.code))
     return { id, formName, formBody: JSON.stringify(schema) }
   },
