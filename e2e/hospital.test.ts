@@ -240,3 +240,14 @@ test('figures belong to the paper and the year that are chosen', async ({ page }
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await expect(page.getByText('18.51 万元')).toBeHidden()
 })
+
+test('a member without a network is told so, not to join a hospital', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.route('**/meetapi/**', (route) => route.abort())
+  await page.goto('/HModule/Plan')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.unroute('**/meetapi/**')
+  await press(page, '重试')
+  await expect(page.getByRole('link', { name: /护理人员分层培训/ })).toBeVisible()
+})

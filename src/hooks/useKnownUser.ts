@@ -6,12 +6,13 @@ import { useRecord } from './useRecord'
 /**
  * For screens that show something only to a user whom the store knows. Should the login have lapsed
  * before anybody knew her, she is asked to sign in, once: whoever would rather not is left in peace.
+ * Answers how far the loading is, for a `Notice` in the place of what nobody knows yet.
  */
 export function useKnownUser() {
   const dispatch = useDispatch()
   const hasAsked = useRef(false)
 
-  useRecord(
+  const { isLoading, failure, reload } = useRecord(
     'user',
     () => {
       const cfg = { noLoginPopup: hasAsked.current }
@@ -20,4 +21,5 @@ export function useKnownUser() {
     },
     { toast: '个人信息加载失败' },
   )
+  return { isLoading, failure, reload }
 }

@@ -24,12 +24,12 @@ export function TaskDetailHeader({ taskInfo }: { taskInfo?: TaskInfo }) {
           <Drawing svg={gauge(percent)} width={200} height={104} />
           <View style={styles.figure}>
             <Text style={styles.label}>课程完成</Text>
-            <Text style={styles.percent}>{percent}%</Text>
+            <Text style={styles.percent}>{taskInfo ? `${percent}%` : '-'}</Text>
           </View>
         </View>
         <View style={[styles.row, styles.counts]}>
-          <Tag text={`课程总数：${taskInfo?.courseNum ?? 0}节`} />
-          <Tag text={`完成课程：${taskInfo?.finishCourseNum ?? 0}节`} />
+          <Tag text={`课程总数：${taskInfo ? (taskInfo.courseNum ?? 0) : '-'}节`} />
+          <Tag text={`完成课程：${taskInfo ? (taskInfo.finishCourseNum ?? 0) : '-'}节`} />
         </View>
       </Card>
     </>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   band: { height: 110 },
   card: { gap: 14, marginTop: -100, marginHorizontal: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { ...theme.text.large, flex: 1, minWidth: 0, color: theme.black, fontWeight: 'bold' },
+  name: { ...theme.text.large, flex: 1, minWidth: '50%', color: theme.black, fontWeight: 'bold' },
   gauge: { alignItems: 'center' },
   figure: { position: 'absolute', bottom: 0, alignItems: 'center' },
   label: { ...theme.text.small, color: theme.slate },

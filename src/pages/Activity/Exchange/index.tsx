@@ -9,7 +9,7 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { useRecord } from '@/hooks/useRecord'
 import { getUnUsePackageCount } from '@/services/activity'
 import { getCourseList } from '@/services/course'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
 
 const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as const
 
@@ -17,8 +17,7 @@ const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as 
 export function Exchange() {
   const dispatch = useDispatch()
   const param = useHeaderSearch()
-  const count = useSelector(({ activity }) => activity.courseActiveCount)
-  useRecord('credits', () => dispatch(getUnUsePackageCount()))
+  const { record: count = '-' } = useRecord('credits', () => dispatch(getUnUsePackageCount()))
   const list = usePagedList({ ...PAID_COURSES, param }, (query) => dispatch(getCourseList(query)))
 
   return (

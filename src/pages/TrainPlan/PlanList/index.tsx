@@ -23,7 +23,7 @@ import { YearMenu } from './YearMenu'
 export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList'>) {
   const { token, userInfo: user } = useSelector(({ auth }) => auth)
   const { record: manager, ...loading } = useManager('管理权限查询失败')
-  useKnownUser()
+  const knowing = useKnownUser()
   useDarkStatusBar()
 
   if (!token) return <SignInNotice />
@@ -38,7 +38,7 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
         />
       ) : (
         <View style={styles.place}>
-          <Notice {...loading} gone="加入医院后可以查看培训计划" />
+          <Notice {...(user.userId ? loading : knowing)} gone="加入医院后可以查看培训计划" />
         </View>
       )}
       <BottomBar>
