@@ -175,7 +175,8 @@ export type MeetScreens = {
     initFilter: PhotoFilter
     timeRange: { label: string; value: string }[]
   }
-  PhotoRelated: { filter: PhotoFilter & { liveId: string } }
+  /** `filter` names one photo; no address holds it. */
+  PhotoRelated: { filter?: PhotoFilter & { liveId: string } }
   MeetForm: {
     id: string
     registrationType?: RegistrationType['id']

@@ -3,13 +3,14 @@ import { isWebIOS } from '@/platform/browser'
 import { openPage } from '@/platform/webPage'
 import { isWebAddress } from '@/utils/links'
 import { Button } from '../Button'
+import { Empty } from '../Empty'
 import { theme } from '../theme'
 
 /** Browsers on phones show no file inside a page, or only its beginning. */
 const canEmbed = navigator.pdfViewerEnabled && !isWebIOS()
 
 export function PdfDocument({ url }: { url: string }) {
-  if (!isWebAddress(url)) return <Text style={styles.text}>文件地址有误</Text>
+  if (!isWebAddress(url)) return <Empty text="文件地址有误" style={styles.gone} />
   if (canEmbed) return <iframe src={url} title="文件" style={{ flex: 1, border: 0 }} />
   return (
     <View style={styles.page}>
@@ -20,6 +21,7 @@ export function PdfDocument({ url }: { url: string }) {
 }
 
 const styles = StyleSheet.create({
+  gone: { flex: 1 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
   text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
 })

@@ -1,9 +1,12 @@
+import { Empty } from '@/components/Empty'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { PhotoGrid } from './PhotoGrid'
 import { usePreview } from './usePreview'
 
 /** The photos that show the people of one photo. */
 export function PhotoRelated({ route }: ScreenProps<MeetScreens, 'PhotoRelated'>) {
+  const { filter } = route.params
   const preview = usePreview()
-  return <PhotoGrid question={route.params.filter} isFace onPress={preview} />
+  if (!filter) return <Empty text="请从照片直播中查看相关照片" />
+  return <PhotoGrid question={filter} isFace onPress={preview} />
 }
