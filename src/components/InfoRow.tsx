@@ -34,6 +34,6 @@ export const InfoRow = ({ label, value, isSmall, labelWidth, style, children }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  label: { color: theme.slate },
+  label: { flexShrink: 1, color: theme.slate },
   value: { flex: 1, minWidth: 0, color: theme.black },
 })

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   info: { gap: 4, paddingTop: 14, paddingHorizontal: 20, backgroundColor: theme.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
-  lessons: { flex: 1, minWidth: 0 },
+  lessons: { flex: 1, minWidth: '50%' },
   price: { ...theme.text.title, color: theme.red, fontWeight: 'bold' },
   oldPrice: { ...theme.text.small, color: theme.slate, textDecorationLine: 'line-through' },
   end: { flex: 1, minWidth: 0, flexDirection: 'row', justifyContent: 'flex-end' },

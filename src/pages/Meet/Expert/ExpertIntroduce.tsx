@@ -63,8 +63,8 @@ const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },
   content: { paddingVertical: 20 },
   tab: { padding: 20 },
-  head: { alignItems: 'center', gap: 6, marginBottom: 12 },
+  head: { alignItems: 'center', gap: 6, marginBottom: 12, paddingHorizontal: 20 },
   portrait: { width: 60, height: 60, borderRadius: 30 },
-  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
-  unit: { ...theme.text.small, paddingHorizontal: 20, color: theme.slate, textAlign: 'center' },
+  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold', textAlign: 'center' },
+  unit: { ...theme.text.small, color: theme.slate, textAlign: 'center' },
 })

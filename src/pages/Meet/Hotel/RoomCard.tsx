@@ -18,6 +18,7 @@ const short = (day: string) => dayjs(day).format('MM月DD日')
 export function RoomCard({ room, stay, isChosen, onPress }: RoomCardProps) {
   const { name, desc, price, left } = room
   const { inDate, outDate } = stay
+  const nights = nightsOf(stay)
   return (
     <Touch role="radio" aria-checked={isChosen} onPress={onPress}>
       <Card style={[styles.card, isChosen && styles.chosen, left <= 0 && styles.soldOut]}>
@@ -32,7 +33,7 @@ export function RoomCard({ room, stay, isChosen, onPress }: RoomCardProps) {
           <Text style={styles.text}>
             {inDate && outDate ? `${short(inDate)} - ${short(outDate)}` : ''}
           </Text>
-          <Text style={styles.nights}>共{nightsOf(stay)}晚</Text>
+          <Text style={styles.nights}>{nights > 0 && `共${nights}晚`}</Text>
         </View>
       </Card>
     </Touch>
@@ -45,6 +46,6 @@ const styles = StyleSheet.create({
   soldOut: { backgroundColor: '#F9E5E4' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { ...theme.text.small, flex: 1, minWidth: 0, color: theme.slate },
-  price: { ...theme.text.large, color: theme.red, fontWeight: 'bold' },
+  price: { ...theme.text.large, flexShrink: 0, color: theme.red, fontWeight: 'bold' },
   nights: { ...theme.text.small, color: theme.black },
 })

@@ -101,7 +101,13 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
 const styles = StyleSheet.create({
   page: { paddingBottom: 30 },
   money: { ...theme.text.large, color: theme.red, fontWeight: 'bold' },
-  price: { ...theme.text.normal, flex: 1, color: theme.black, textAlign: 'right' },
+  price: {
+    ...theme.text.normal,
+    flexGrow: 1,
+    flexShrink: 0,
+    color: theme.black,
+    textAlign: 'right',
+  },
   total: { ...theme.text.normal, flex: 1, color: theme.black },
   button: { minWidth: 150 },
 })

@@ -27,13 +27,15 @@ export function Scores({ overview }: { overview: AssessmentOverview }) {
       {graded.map(({ title, items }) => (
         <View key={title} style={styles.score}>
           <Text style={styles.label}>{title}</Text>
-          {items.length > 0 && (
+          {items.length > 0 ? (
             <Button
               size="mini"
               label={`查看(${items.length})`}
               aria-label={`查看${title}`}
               onPress={() => showItems(`${title}明细`, items)}
             />
+          ) : (
+            <Text style={styles.value}>—</Text>
           )}
         </View>
       ))}
