@@ -22,6 +22,7 @@ import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
 import { getVipInfo } from '@/services/vip'
 import { store } from '@/store'
+import { routes } from './api'
 import { historyOf } from './chatRoom'
 import { articles } from './data/articles'
 import { courses, lessonsOf } from './data/courses'
@@ -216,4 +217,9 @@ test('only a head nurse plans, and her ward reads it', async () => {
   await ask(updateSetDetail({ mode: '2' }))
   await signIn()
   expect(await ask(getSetDetail())).toEqual({ mode: '2' })
+})
+
+test('no answer stands in the way of another one', () => {
+  const places = routes.map(({ method, path }) => `${method} ${path.replace(/:\w+/g, ':')}`)
+  expect(places.filter((place, index) => places.indexOf(place) !== index)).toEqual([])
 })
