@@ -1,7 +1,7 @@
 import type { TextStore } from './storage'
 
 /** Entries that belong to one tab; the browser drops them when the tab closes. */
-const TAB_KEYS = ['@orvanta:NAVIGATION_STATE']
+const TAB_KEYS = ['@orvanta:NAVIGATION_STATE', '@orvanta:WX_ASKED']
 
 const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
 

@@ -1,6 +1,7 @@
 import { config } from '@/config'
 import { navigateByRoot, type Routes, rootNavigation } from '@/navigation/rootNavigation'
 import type { RootScreens, WXAuthScreens } from '@/navigation/routes'
+import { isWeChat } from './browser'
 import { Storage } from './storage'
 import { replacePage, urlQuery } from './webPage'
 
@@ -42,6 +43,22 @@ export async function weiXinAuth(next: WayBack, type = 'COMMON') {
   const time = Date.now()
   await Storage.save(`WX_TEMP_${time}`, next)
   await visitWeChat({ screen: 'Grant', params: { time, type } })
+}
+
+const ASKED = 'WX_ASKED'
+
+/** From now on, and until the tab is closed, no page asks WeChat by itself. */
+export const leaveWeChatAlone = () => Storage.save(ASKED, 'Y')
+
+/**
+ * The same for a page that asks by itself, without a press: once a visit, since she may have said no.
+ * Answers whether it leaves.
+ */
+export async function askWeChat(next: WayBack): Promise<boolean> {
+  if (!isWeChat() || (await Storage.getText(ASKED))) return false
+  await leaveWeChatAlone()
+  await weiXinAuth(next)
+  return true
 }
 
 /** What is to open after the sign-in that began at `time`. It is used once. */
