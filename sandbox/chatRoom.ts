@@ -3,6 +3,7 @@ import dayjs from 'dayjs'
 import io from 'socket.io'
 import type { ChatEnvelope } from '@/api/chatRoom'
 import type { ChatRecord } from '@/services/live'
+import { decodeText } from '@/utils/decodeText'
 import { newId } from './users'
 
 const histories = new Map<string, ChatRecord[]>()
@@ -45,8 +46,8 @@ function readEnvelope(text: unknown): ChatEnvelope | undefined {
 const asRecord = ({ n, u, c, i }: ChatEnvelope): ChatRecord => ({
   id: newId(),
   userId: u,
-  userName: decodeURIComponent(n),
+  userName: decodeText(n),
   headimgurl: i,
-  msgContent: decodeURIComponent(c),
+  msgContent: decodeText(c),
   fillDate: dayjs().format('YYYY/MM/DD HH:mm:ss'),
 })

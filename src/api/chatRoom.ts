@@ -5,8 +5,8 @@ import { alertUser } from '@/platform/alert'
 export type ChatEnvelope = {
   /** The sender's name. */
   n: string
-  /** The sender's user id. */
-  u: string
+  /** The sender's user id; visitors have none. */
+  u?: string
   /** The text. */
   c: string
   /** The time of sending, "HH:mm:ss". */
@@ -29,16 +29,26 @@ export class SocketClient {
   private userId = ''
   private roomId = ''
 
-  joinRoom(roomId: string, userId: string): void {
-    const previous = this.connection
-    previous?.then((socket) => socket?.close())
+  /** Answers with what leaves this room, and no other one that was joined meanwhile. */
+  joinRoom(roomId: string, userId: string): () => void {
+    const leave = (room = this.connection) => room?.then((socket) => socket?.close())
+    leave()
     this.userId = userId
     this.roomId = roomId
-    this.connection = connect(roomId, userId)
+    const connection = connect(roomId, userId)
+    this.connection = connection
+    return () => {
+      leave(connection)
+      if (this.connection === connection) this.connection = undefined
+    }
   }
 
-  sendMessage(text: string): void {
-    this.connection?.then((socket) => socket?.emit('message', text))
+  /** Answers false while the room isn't connected: nobody would read the text. */
+  async sendMessage(text: string): Promise<boolean> {
+    const socket = await this.connection
+    if (!socket?.connected) return false
+    socket.emit('message', text)
+    return true
   }
 
   onMessage(callback: (message: Keyed<ChatEnvelope>) => void): void {
@@ -70,6 +80,10 @@ async function connect(roomId: string, userId: string): Promise<Socket | undefin
       transports: ['websocket', 'polling'],
       query: { userId, roomId },
       forceNew: true,
+      // A restart of the server cuts thousands off at once: they come back one after the other.
+      reconnectionDelay: 5000,
+      reconnectionDelayMax: 60_000,
+      randomizationFactor: 1,
     })
   } catch (error) {
     alertUser(error instanceof Error ? error.message : String(error))

@@ -113,6 +113,11 @@ describe('a lapsed login', () => {
     fetchMock.mockClear()
     await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)
     expect(fetchMock).not.toHaveBeenCalled()
+    // Visitors send such a request, too.
+    await expect(api.get('/count', { cfg: { noLoginPopup: true, auth: 'anon' } })).rejects.toEqual(
+      lapse,
+    )
+    expect(fetchMock).toHaveBeenCalledTimes(1)
     expect(prompts).toEqual([])
   })
 })

@@ -11,7 +11,7 @@ import { getNoTokenVerify, readToken, renewToken, session } from './session'
 export type RequestConfig = {
   /** "anon": goes out even while the login has lapsed. */
   auth?: 'anon'
-  /** Never prompts for a login: without one the request fails silently. */
+  /** Never prompts for a login: without one the request fails silently, unless it is "anon". */
   noLoginPopup?: boolean
   /** Wishes for the login prompt, should the login have lapsed. */
   loginPopup?: LoginPrompt
@@ -53,7 +53,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   const hasOwnToken = cfg.token !== undefined
   if (session.isOverdue && cfg.auth !== 'anon' && !hasOwnToken) throw lapsedLogin()
   const token = cfg.token ?? (await readToken().catch(() => ''))
-  if (!token && cfg.noLoginPopup) throw lapsedLogin()
+  if (!token && cfg.noLoginPopup && cfg.auth !== 'anon') throw lapsedLogin()
 
   const address = path.startsWith('/') ? config.api + path : path
   const isOwn = isOwnServer(address)

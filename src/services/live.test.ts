@@ -1,4 +1,4 @@
-import { getLiveInfo, type LiveDetail, live, mainSponsor, webcastCredits } from './live'
+import { getLiveInfo, live, mainSponsor, venuesOf, webcastCredits } from './live'
 import { carryOut } from './testing'
 
 jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
@@ -15,15 +15,8 @@ test.each([
   ['one hall', { id: 'g', videoId: 'v1', partVideo: '' }, [mainHall]],
   ['a broken text', { id: 'g', videoId: 'v1', partVideo: '[{"cvName":' }, [mainHall]],
   ['no group', undefined, []],
-])('a webcast of %s has its halls to switch between', async (_, group, halls) => {
-  const reply: LiveDetail = { liveGroup: group, advert: { infoList: [] } }
-  const { after } = await carryOut(getLiveInfo('1'), { reply }, live)
-  expect(after).toMatchObject({
-    liveInfo: reply,
-    liveGroupId: group?.id ?? '',
-    liveGroup: halls,
-    liveAdvert: { infoList: [] },
-  })
+])('a webcast of %s has its halls to switch between', (_, liveGroup, halls) => {
+  expect(venuesOf({ liveGroup })).toEqual(halls)
 })
 
 test('each opening of a webcast is a viewing of its own', async () => {

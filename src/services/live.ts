@@ -1,5 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
+import dayjs from 'dayjs'
 import type { ChatEnvelope, Keyed } from '@/api/chatRoom'
+import type { RequestConfig } from '@/api/client'
 import { randomUUID } from '@/platform/uuid'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
@@ -82,7 +84,7 @@ export type LiveDetail = {
 /** A message of the chat room's history. */
 export type ChatRecord = {
   id?: string
-  userId: string
+  userId?: string
   userName: string
   headimgurl?: string
   msgContent: string
@@ -102,7 +104,12 @@ export const webcastCredits = ({ sponsor, undertake, jointly, teacher }: Partial
 export const mainSponsor = ({ sponsor = '' }: Pick<WebcastRow, 'sponsor'>) =>
   parseJson(sponsor, [sponsor])[0] ?? ''
 
-const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
+/** When a webcast begins, in milliseconds; 0 when nobody knows. */
+export const startOf = ({ liveTime = '' }: Pick<Webcast, 'liveTime'>) =>
+  dayjs(liveTime.split('~')[0]?.trim() || Number.NaN).valueOf() || 0
+
+/** The halls that take place side by side; none for a webcast of its own. */
+export const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
   liveGroup
     ? [
         { cvName: '主会场', cvId: liveGroup.videoId },
@@ -110,24 +117,21 @@ const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
       ]
     : []
 
-const noWebcast = {
-  liveInfo: {} as LiveDetail,
-  liveGroupId: '',
-  liveGroup: [] as Venue[],
-  liveAdvert: {} as Advert,
+type LiveState = {
+  /** The webcast being shown. */
+  liveInfo: LiveDetail
+  /** Names one viewing of it; the server adds up the time watched under it. */
+  requestId: string
 }
-const initialState = {
-  ...noWebcast,
-  liveChatRoom: { chatId: '' },
-  /** Names one viewing of a webcast; the server adds up the time watched under it. */
-  requestId: '',
-}
+const initialState: LiveState = { liveInfo: {}, requestId: '' }
 
 const GET_LIVE_INFO = requestTypes<LiveDetail, { requestId: string }>('live', 'GET_LIVE_INFO')
-const GET_LIVE_CHAT_INFO = requestTypes<{ chatId: string }>('live', 'GET_LIVE_CHAT_INFO')
+
+/** Visitors watch, too, and so does whoever would rather not sign in again. */
+const anon: RequestConfig = { auth: 'anon' }
 
 export const getLiveInfo = (liveId: string) =>
-  request((api) => api.post('/getLiveDetail', { data: { liveId } }), GET_LIVE_INFO, {
+  request((api) => api.post('/getLiveDetail', { data: { liveId }, cfg: anon }), GET_LIVE_INFO, {
     record: liveId,
     requestId: randomUUID(),
   })
@@ -150,27 +154,32 @@ export const recordLiveSign = (data: { liveId: string; signName: string }) =>
 export const liveQuestion = (data: { content: string; type: 'videoLive'; videoId: string }) =>
   request((api) => api.post('/commentInfo/addCommentInfo', { data }))
 
-export const updatePlayTime = (data: { liveId: string; requestId: string }) =>
-  request((api) => api.post('/live/addLiveViewTimeRecord', { data }))
+export const updatePlayTime = (data: { liveId: string; requestId: string }) => {
+  const cfg: RequestConfig = { ...anon, noLoginPopup: true }
+  return request((api) => api.post('/live/addLiveViewTimeRecord', { data, cfg }))
+}
 
 // The chat room --------------------------------------------------------------------------------
 
 export const getChatInfo = (liveId: string) =>
-  request((api) => api.get(path`/chatRoom/getChatRoom/${liveId}`), GET_LIVE_CHAT_INFO, {
-    record: liveId,
-  })
+  request<{ chatId?: string } | undefined>((api) =>
+    api.get(path`/chatRoom/getChatRoom/${liveId}`, { cfg: anon }),
+  )
 
 /** The history, newest first. */
 export const getCommentList = (data: PageQuery & { chatId: string }) =>
   request((api) =>
-    api.post<Page<ChatRecord>>('/chatRoom/getChatContentInfoList', { data }).then(asPage),
+    api
+      .post<Page<ChatRecord>>('/chatRoom/getChatContentInfoList', { data, cfg: anon })
+      .then(asPage),
   )
 
 /** `reportedId` wrote the `content` that is complained of. */
 export const reportContent = (data: { reportedId: string; content: string; liveId: string }) =>
   request((api) => api.post('/chatRoom/reportContent', { data }))
 
-export const joinRoom = (roomId: string, userId: string): SocketAction<void> => ({
+/** Answers with what leaves the room again. */
+export const joinRoom = (roomId: string, userId: string): SocketAction<() => void> => ({
   wss: (rooms) => rooms.joinRoom(roomId, userId),
 })
 
@@ -182,24 +191,14 @@ export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAct
   wss: (rooms) => rooms.onUserCount(callback),
 })
 
-/** Sends a `ChatEnvelope` as JSON text. */
-export const sendRoomMessage = (text: string): SocketAction<void> => ({
+/** Sends a `ChatEnvelope` as JSON text; answers whether the room was connected to take it. */
+export const sendRoomMessage = (text: string): SocketAction<Promise<boolean>> => ({
   wss: (rooms) => rooms.sendMessage(text),
 })
 
 export const live = createReducer(initialState, (on) => {
-  on.addCase(GET_LIVE_INFO.request, (state, { requestId }) => ({
-    ...state,
-    ...noWebcast,
-    requestId,
-  }))
+  on.addCase(GET_LIVE_INFO.request, (_, { requestId }) => ({ liveInfo: {}, requestId }))
   on.addCase(GET_LIVE_INFO.success, (state, { result }) => {
-    state.liveInfo = result
-    state.liveGroupId = result.liveGroup?.id ?? ''
-    state.liveGroup = venuesOf(result)
-    state.liveAdvert = result.advert ?? {}
-  })
-  on.addCase(GET_LIVE_CHAT_INFO.success, (state, { result }) => {
-    state.liveChatRoom = result ?? initialState.liveChatRoom
+    state.liveInfo = result ?? {}
   })
 })
