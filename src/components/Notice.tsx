@@ -71,7 +71,8 @@ type MessageProps = {
   isSmall?: boolean
 }
 
-const Message = ({ text, button, isSmall }: MessageProps) =>
+/** One thing to say, and the way on where there is one. */
+export const Message = ({ text, button, isSmall }: MessageProps) =>
   isSmall ? (
     <View style={styles.line}>
       <Text style={styles.text}>{text}</Text>

@@ -18,12 +18,17 @@ export const CoupeTabs = <Of extends Value>(props: TabsProps<Of>) => (
   <TabRow styles={wide} {...props} />
 )
 
+/** Tabs in a row that may be wider than the screen. */
+export const LineTabs = <Of extends Value>(props: TabsProps<Of>) => (
+  <TabRow styles={lined} {...props} />
+)
+
 const TabRow = <Of extends Value>({
   tabs = [],
   currentTab,
   changeTab,
   styles,
-}: TabsProps<Of> & { styles: typeof pills | typeof wide }) => (
+}: TabsProps<Of> & { styles: typeof pills | typeof wide | typeof lined }) => (
   <View style={styles.row} role="tablist">
     {tabs.map(({ label, value }) => {
       const isCurrent = value === currentTab
@@ -67,4 +72,13 @@ const wide = StyleSheet.create({
   current: { borderBottomColor: theme.primaryColor },
   label: { ...theme.text.large, color: '#555D6C' },
   currentLabel: { color: theme.primaryColor, fontWeight: 'bold' },
+})
+
+const lined = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tab: { minWidth: 44 },
+  sign: { ...wide.sign, marginHorizontal: 10 } as const,
+  current: wide.current,
+  label: { ...theme.text.normal, color: '#555D6C' },
+  currentLabel: { ...theme.text.large, color: theme.primaryColor, fontWeight: 'bold' },
 })

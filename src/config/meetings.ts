@@ -12,7 +12,7 @@ export type BoothGrouping = {
 
 export const boothGroupings = json(
   'groupings by the id of a webcast, whose rules name groups that exist',
-  {},
+  {} as Record<string, BoothGrouping>,
   (groupings: Record<string, BoothGrouping>) =>
     Object.values(groupings).every(({ groups, rules, defaultGroup }) => {
       const used = [defaultGroup, ...rules.map(({ group }) => group)]

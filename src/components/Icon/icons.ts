@@ -78,6 +78,8 @@ export const icons = {
     '<rect x="3.5" y="4.5" width="17" height="15" rx="2"/><circle cx="8.7" cy="9.5" r="1.5"/><path d="m4 17.5 4.8-4.3 3 2.8 3.7-4 5 5"/>',
   play: '<path d="M7.5 4.8v14.4L19 12Z"/>',
   plus: '<path d="M12 5v14M5 12h14"/>',
+  question:
+    '<circle cx="12" cy="12" r="9"/><path d="M9.3 9.6a2.7 2.7 0 1 1 3.9 2.4c-.8.4-1.2.9-1.2 1.8M12 16.9v.1"/>',
   receipt: '<path d="M6 3.5v17l2-1.5 2 1.5 2-1.5 2 1.5 2-1.5 2 1.5v-17ZM9.5 8h5M9.5 12h5"/>',
   refresh:
     '<path d="M20 5v5h-5M4 19v-5h5M5.3 9.5a7.2 7.2 0 0 1 12.5-1.8L20 10M4 14l2.2 2.3a7.2 7.2 0 0 0 12.5-1.8"/>',
