@@ -8,6 +8,8 @@ import { expect, test } from './test'
 /** Something that a nurse fills in and sends. */
 type Form = {
   address: string
+  /** Visitors fill it in, too: she signs in before she opens it. */
+  isForAll?: boolean
   /** One field, by its label, and what she types there. */
   field: string
   text: string
@@ -92,6 +94,22 @@ const forms: Record<string, Form> = {
       await page.getByRole('radio', { name: '吴桂芳' }).click()
     },
   },
+  'what a webcast asks its viewers': {
+    address: '/Webcast/Form?liveId=2',
+    isForAll: true,
+    field: '单位',
+    text: '清河县中医医院针灸科',
+    button: '提交表单',
+    path: '/meetapi/live/addLiveSign',
+    success: '表单提交成功，去看直播',
+  },
+}
+
+async function open(page: Page, { address, isForAll, begin }: Form) {
+  await page.goto(isForAll ? '/Auth/Login' : address)
+  await signIn(page)
+  if (isForAll) await page.goto(address)
+  await begin?.(page)
 }
 
 const COLLEAGUE = '13800000002'
@@ -103,7 +121,7 @@ const lapse = (page: Page) =>
   page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
 
 for (const [name, form] of Object.entries(forms)) {
-  const { address, text, button, path, success } = form
+  const { text, button, path, success } = form
 
   test(`${name}: what she typed stays hers until it has arrived, once`, async ({
     page,
@@ -111,9 +129,7 @@ for (const [name, form] of Object.entries(forms)) {
   }) => {
     const field = page.getByLabel(form.field)
     const { step } = test
-    await page.goto(address)
-    await signIn(page)
-    await form.begin?.(page)
+    await open(page, form)
     await field.fill(text)
     await draftKept(page)
 
@@ -157,9 +173,7 @@ for (const [name, form] of Object.entries(forms)) {
 
   test(`${name}: a colleague who signs in over the lapse finds nothing of it`, async ({ page }) => {
     const field = page.getByLabel(form.field)
-    await page.goto(address)
-    await signIn(page)
-    await form.begin?.(page)
+    await open(page, form)
     await field.fill(text)
     await draftKept(page)
     await page.reload()

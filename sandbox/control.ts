@@ -1,7 +1,9 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { json, type RequestHandler, type Response, Router } from 'express'
+import { receivedOf } from './api/live'
 import { setAhead } from './clock'
 import { lapse, lastCode, senderOf } from './logins'
+import { cutStream } from './stream'
 import { findUser } from './users'
 
 /*
@@ -10,6 +12,8 @@ import { findUser } from './users'
  *   GET  /sandbox/code/:phone   the last code that was sent to a phone
  *   POST /sandbox/lapse         { phone }: her login lapses on every device
  *   POST /sandbox/clock         { minutes }: the platform's clock runs so far ahead
+ *   POST /sandbox/stream        { isCut }: the live streams break off, or go on
+ *   GET  /sandbox/webcast/:id   the forms, minutes, questions and complaints of its viewers
  *   POST /sandbox/next          a `Disturbance`: delays, replaces or loses the next answers of a path
  */
 
@@ -45,6 +49,13 @@ export const control = Router()
   .post('/clock', ({ body }, response) => {
     setAhead(body.minutes)
     response.sendStatus(204)
+  })
+  .post('/stream', ({ body }, response) => {
+    cutStream(body.isCut)
+    response.sendStatus(204)
+  })
+  .get('/webcast/:id', ({ params }, response) => {
+    response.json(receivedOf(params.id))
   })
   .post('/next', ({ body }, response) => {
     disturbances.push({ times: 1, ...body })

@@ -12,6 +12,7 @@ import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
 import { restApi } from './rest'
+import { stream } from './stream'
 import { themePictures } from './themePictures'
 import { uploads } from './uploads'
 import { weChat } from './weChat'
@@ -35,6 +36,7 @@ export async function startPlatform({ port, webRoot, certificate }: Options) {
   app.use('/map', map)
   app.use('/wechat', weChat)
   app.use('/fubei', fubei)
+  app.use('/videos', stream)
   app.use('/uploads', uploads)
   app.use('/pictures/themes', themePictures)
   app.use('/pictures', pictures)

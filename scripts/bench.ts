@@ -1,6 +1,7 @@
 import { resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test'
+import io from 'socket.io-client'
 import { signIn } from '../e2e/signIn'
 import { startSandbox } from '../sandbox/server'
 import { findChromium, installChromium } from './chromium'
@@ -94,9 +95,8 @@ async function timeEach(page: Page, event: 'keydown' | 'click', acts: (() => Pro
   return middle(await page.evaluate(() => (window as unknown as { times: number[] }).times))
 }
 
-/** Types into a form of 200 fields. */
-async function type(page: Page) {
-  await page.getByLabel('12:00 体温').focus()
+async function type(page: Page, field: string) {
+  await page.getByLabel(field).focus()
   const digits = [...'3.1415926535897932384626433832795']
   return timeEach(
     page,
@@ -115,6 +115,22 @@ async function choose(page: Page) {
     'click',
     [...options, ...options, ...options].map((option) => () => option.click()),
   )
+}
+
+/** A webcast in which twenty viewers speak every second. Answers with what silences them. */
+function chatter(site: string) {
+  const query = { userId: 'U0', roomId: 'room-1' }
+  const room = io(site, { path: '/socket.io/chatRoom', query, forceNew: true })
+  let count = 0
+  const timer = setInterval(() => {
+    count += 1
+    const c = encodeURIComponent(`第 ${count} 个问题：留置针可以留几天，敷料多久换一次？`)
+    room.emit('message', JSON.stringify({ n: 'viewer', u: `U${count}`, c, d: '' }))
+  }, 50)
+  return () => {
+    clearInterval(timer)
+    room.close()
+  }
 }
 
 /** Visits the builds in turn, so that whatever else keeps this computer busy slows all of them. */
@@ -171,8 +187,16 @@ main(async () => {
   const paper = await newPage()
   await paper.goto(`${site}/Exam/Detail?id=205&type=MOCK`)
   console.log(`With the browser slowed down ${SLOWDOWN} times (aim: 50):`)
-  console.log(`  ${await type(form)} ms until a letter shows in a form of 200 fields`)
+  console.log(`  ${await type(form, '12:00 体温')} ms until a letter shows in a form of 200 fields`)
   console.log(`  ${await choose(paper)} ms until a choice shows in a paper of 200 questions`)
+
+  const webcast = await newPage()
+  await webcast.goto(`${site}/video/detail/1`)
+  await webcast.getByLabel('发言').waitFor()
+  const silence = chatter(site)
+  await webcast.getByText('第 100 个问题').waitFor()
+  console.log(`  ${await type(webcast, '发言')} ms in a chat, beside twenty messages a second`)
+  silence()
 
   await browser.close()
   await platform.close()

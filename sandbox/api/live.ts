@@ -1,10 +1,74 @@
-import type { getChatInfo, getCommentList, getLiveInfo, getLiveList } from '@/services/live'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
+import dayjs from 'dayjs'
+import { isPaid } from '@/components/Meet/status'
+import type {
+  getChatInfo,
+  getCommentList,
+  getLiveInfo,
+  getLiveList,
+  getWebcastForm,
+  recordLiveSign,
+} from '@/services/live'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { historyOf } from '../chatRoom'
-import { webcasts } from '../data/webcasts'
+import { now } from '../clock'
+import { webcastForm } from '../data/webcastForm'
+import { advert, type Sample, webcasts } from '../data/webcasts'
+import { perUser, type User } from '../users'
+import { findMeeting, isInvited, seenBy as meetingFor } from './meet'
 
 const ENDED = 1
 const hasEnded = (state: string) => !['prepare', 'playing'].includes(state)
+
+const findWebcast = (id: string) => found(webcasts.find((webcast) => webcast.id === id))
+
+/** What viewers have sent about a webcast. */
+const received = new Map<string, { what: string; content: unknown }[]>()
+
+export function receivedOf(liveId: string) {
+  const records = received.get(liveId) ?? []
+  received.set(liveId, records)
+  return records
+}
+
+/** The forms that each user has filled in, and when she last signed in to a webcast. */
+const formed = perUser(() => new Set<string>())
+const signIns = perUser(() => new Map<string, string>())
+
+const [mainHall, ...halls] = webcasts.filter(({ id, isHall }) => id === '1' || isHall)
+const liveGroup = {
+  id: 'infusion',
+  videoId: mainHall?.id ?? '',
+  partVideo: JSON.stringify(
+    halls.map(({ id, meetName }) => ({ cvName: /（(.+)）/.exec(meetName)?.[1], cvId: id })),
+  ),
+}
+
+function isMember(user: User | undefined, meetId = '') {
+  const meeting = meetingFor(user, findMeeting(meetId))
+  return meeting.meetType === '2' ? isInvited(user) : isPaid(meeting)
+}
+
+/** A webcast as this user sees it: whoever may not watch gets no address. */
+function seenBy(user: User | undefined, sample: Sample) {
+  const { isForUsers, isForMembers, isHall, lateStart, ...webcast } = sample
+  const isNeedLogin = (isForUsers || isForMembers) && !user ? 'Y' : 'N'
+  const isNeedPay = isForMembers && !isMember(user, webcast.meetId) ? 'Y' : 'N'
+  const isOpen = isNeedLogin === 'N' && isNeedPay === 'N'
+  const hasBegun = lateStart && now().isAfter(lateStart)
+  return {
+    isNeedLogin,
+    isNeedPay,
+    liveInfoModel: {
+      ...webcast,
+      streamState: hasBegun ? ('playing' as const) : webcast.streamState,
+      hls: isOpen ? webcast.hls : undefined,
+      isFormed: user && formed(user).has(webcast.id) ? 2 : 1,
+      lastSignTime: user && signIns(user).get(webcast.id),
+    },
+    liveGroup: isHall || webcast.id === mainHall?.id ? liveGroup : undefined,
+    advert: webcast.id === mainHall?.id ? advert : undefined,
+  }
+}
 
 const open = openAnswers({
   'POST /live/getLiveList': ({ body }): Reply<typeof getLiveList> => {
@@ -15,11 +79,22 @@ const open = openAnswers({
     return page(rows, body, 'meetName')
   },
 
-  'POST /getLiveDetail': ({ body }): Reply<typeof getLiveInfo> => ({
-    isNeedLogin: 'N',
-    isNeedPay: 'N',
-    liveInfoModel: found(webcasts.find(({ id }) => id === body.liveId)),
+  'POST /getLiveDetail': ({ user, body }): Reply<typeof getLiveInfo> =>
+    seenBy(user, findWebcast(body.liveId)),
+
+  'GET /live/getFormJson/:liveId': (): Reply<typeof getWebcastForm> => ({
+    id: 'webcast',
+    formBody: JSON.stringify(webcastForm),
   }),
+  'POST /live/addLiveSign': ({ user, token, body }) => {
+    if (token && !user) throw new Refusal('登录已过期，请重新登录', 99)
+    if (user) formed(user).add(body.liveId)
+    receivedOf(body.liveId).push({ what: 'form', content: JSON.parse(body.formedBody) })
+  },
+
+  'POST /live/addLiveViewTimeRecord': ({ body }) => {
+    receivedOf(body.liveId).push({ what: 'minute', content: body.requestId })
+  },
 
   'GET /chatRoom/getChatRoom/:liveId': ({ params }): Reply<typeof getChatInfo> => ({
     chatId: `room-${params.liveId}`,
@@ -30,9 +105,17 @@ const open = openAnswers({
 })
 
 const own = answers({
-  'POST /live/addLiveViewTimeRecord': () => undefined,
-  'POST /commentInfo/addCommentInfo': () => undefined,
-  'POST /chatRoom/reportContent': () => undefined,
+  'POST /recordLiveSign': ({ user, body }): Reply<typeof recordLiveSign> => {
+    const time = dayjs().format('YYYY-MM-DD HH:mm:ss')
+    signIns(user).set(body.liveId, time)
+    return time
+  },
+  'POST /commentInfo/addCommentInfo': ({ body }) => {
+    receivedOf(body.videoId).push({ what: 'question', content: body.content })
+  },
+  'POST /chatRoom/reportContent': ({ body }) => {
+    receivedOf(body.liveId).push({ what: 'complaint', content: body.content })
+  },
 })
 
 export const live = [...open, ...own]

@@ -55,7 +55,7 @@ export const findMeeting = (id: string) =>
   found([...meetings, ...fixedMeetings].find((meeting) => meeting.id === id))
 
 /** A meeting as this user sees it. */
-function seenBy(user: User | undefined, meeting: MeetInfo): MeetInfo {
+export function seenBy(user: User | undefined, meeting: MeetInfo): MeetInfo {
   const { receiptAt, ...registration } = (user && registrations(user).get(meeting.id)) ?? {}
   const isAccepted = receiptAt && now().diff(receiptAt, 'hour') >= 24
   return {

@@ -1,13 +1,37 @@
-import dayjs from 'dayjs'
-import type { StreamState, Webcast } from '@/services/live'
+import dayjs, { type Dayjs } from 'dayjs'
+import type { AdvertItem, StreamState, Webcast } from '@/services/live'
 import { cover } from '../pictures'
 
-/** Title, days from today, state. */
-type Row = [name: string, day: number, state: StreamState]
+/** A webcast, and who may watch it. */
+export type Sample = Webcast & {
+  /** Only for signed-in users. */
+  isForUsers?: boolean
+  /** Only for those who are registered for its meeting, and have paid the fee. */
+  isForMembers?: boolean
+  /** Takes place beside the main hall. */
+  isHall?: boolean
+  /** When it really begins, where the speaker is late. */
+  lateStart?: Dayjs
+}
+
+/** Title, days from today, state, what is special about it. */
+type Row = [name: string, day: number, state: StreamState, more?: Partial<Sample>]
+
+const FORMAT = 'YYYY-MM-DD HH:mm:ss'
+const soon = dayjs().add(1, 'minute')
+const late: Partial<Sample> = {
+  liveTime: `${soon.format(FORMAT)}~${soon.add(1, 'hour').format(FORMAT)}`,
+  lateStart: soon.add(2, 'minute'),
+}
 
 const rows: Row[] = [
-  ['静脉治疗专科护理论坛（主会场）', 0, 'playing'],
-  ['专科护士直播课堂：伤口评估', 0, 'playing'],
+  [
+    '静脉治疗专科护理论坛（主会场）',
+    0,
+    'playing',
+    { meetId: '2', isRecordViewTime: '1', sponsorUrl: cover('people', 2) },
+  ],
+  ['专科护士直播课堂：伤口评估', 0, 'playing', { isNeedForm: 2, isRecordViewTime: '1' }],
   ['心血管护理学术会议预告', 12, 'prepare'],
   ['护理科研答疑直播', 2, 'prepare'],
   ['老年照护家属课堂', 4, 'prepare'],
@@ -26,18 +50,34 @@ const rows: Row[] = [
   ['糖尿病教育沙龙', -84, 'replay'],
   ['基层护理人才培养论坛', -90, 'end'],
   ['护理论文投稿经验谈', -97, 'replay'],
+  ['静脉治疗专科护理论坛（留置针分会场）', 0, 'playing', { isHall: true }],
+  ['静脉治疗专科护理论坛（输液港分会场）', 0, 'playing', { isHall: true }],
+  ['护理不良事件案例分享', 0, 'playing', { isForUsers: true, sponsorUrl: '{site}/vip.html' }],
+  ['静脉治疗新指南解读', 0, 'playing', { isForUsers: true, meetId: '2' }],
+  ['互联网+护理服务经验交流', 0, 'playing', { isForMembers: true, meetId: '13' }],
+  ['手术室护理质量与安全年会', 0, 'playing', { isForMembers: true, meetId: '8' }],
+  ['护士节学术报告会（精华）', 0, 'playing', { isForMembers: true, meetId: '18' }],
+  ['急诊分诊能力提升工作坊', 0, 'playing', { isForMembers: true, meetId: '9' }],
+  ['规范化培训直播课：每十分钟签到', 0, 'playing', { needSign: 2, signInterval: 10 }],
+  [
+    'International Forum on Infusion Nursing',
+    0,
+    'playing',
+    { isEnglish: 2, isNeedForm: 3, warnMsg: 'Please tell us where you work' },
+  ],
+  ['夜班护士的睡眠管理', 0, 'prepare', late],
 ]
 
 const symbols = ['play', 'people', 'heart', 'drip', 'cap'] as const
 
-export const webcasts: Webcast[] = rows.map(([meetName, day, streamState], i) => {
+export const webcasts: Sample[] = rows.map(([meetName, day, streamState, more], i) => {
   const start = dayjs().add(day, 'day')
   const picture = cover(symbols[i % symbols.length] ?? 'play', i + 1)
   return {
     id: `${i + 1}`,
     meetName,
     streamState,
-    hls: '{site}/videos/lesson.m3u8',
+    hls: '{site}/videos/live.m3u8',
     replayUrl: streamState === 'replay' ? '{site}/videos/lesson.mp4' : undefined,
     picUrl: picture,
     liveTime: `${start.format('YYYY-MM-DD')} 09:00~${start.format('YYYY-MM-DD')} 17:00`,
@@ -50,5 +90,32 @@ export const webcasts: Webcast[] = rows.map(([meetName, day, streamState], i) =>
     sponsor: JSON.stringify(['云州市护理学会']),
     undertake: JSON.stringify(['云州市第一人民医院']),
     teacher: JSON.stringify(['沈若兰', '陈静']),
+    ...more,
   }
 })
+
+const booth = (id: number, resourceTitle: string, more: Partial<AdvertItem>): AdvertItem => ({
+  id: `booth${id}`,
+  resourceTitle,
+  resourcePreImage: cover(symbols[id % symbols.length] ?? 'drip', id),
+  ...more,
+})
+const text = (name: string) => ({
+  resourceContent: `<h3>${name}</h3><p>欢迎到展位试用样品，并向临床专员提问。</p>`,
+})
+const film = { resourceType: 'VIDEO', videoUrl: '{site}/videos/lesson.mp4' }
+
+/** What the sponsors of the largest webcast show. */
+export const advert = {
+  binnerList: [
+    booth(1, '安和留置针', film),
+    booth(2, '康泽输液泵', text('康泽输液泵')),
+    booth(3, '云护随访平台', text('云护随访平台')),
+  ],
+  infoList: [
+    booth(4, '安和无针接头', film),
+    booth(5, '安和敷料', text('安和敷料')),
+    booth(6, '输液加温器', text('输液加温器')),
+    booth(7, '云护移动推车', text('云护移动推车')),
+  ],
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
+import { VoucherTip } from '@/components/Meet/VoucherTip'
+import { TipInfo } from '@/components/TipInfo'
+import { theme } from '@/components/theme'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { Webcast } from '@/services/live'
+
+/** A meeting as the join bar has loaded it. */
+export type JoinedMeeting = Pick<MeetJoinState, 'meetInfo' | 'initData'>
+
+type BasicInfoProps = {
+  webcast: Webcast
+  /** While its registration is what she has to see to. */
+  meeting?: JoinedMeeting
+}
+
+/** What a viewer has to know: about her voucher, else whatever the organiser says. */
+export function BasicInfo({ webcast, meeting }: BasicInfoProps) {
+  const { id: liveId, warnMsg, isNeedForm, isFormed } = webcast
+  const { navigate } = useNavigation()
+  const wantsForm = Number(isNeedForm) === 3 && Number(isFormed) === 1
+
+  if (meeting?.meetInfo.joinStatus?.startsWith('JOIN_UPLOAD_VERIFY')) {
+    return (
+      <View style={styles.tip}>
+        <VoucherTip {...meeting} />
+      </View>
+    )
+  }
+  if (!warnMsg) return null
+  return (
+    <View style={styles.tip}>
+      <TipInfo
+        isShowIcon
+        msg={warnMsg}
+        btnText={wantsForm ? '填写表单' : undefined}
+        onPress={() => navigate('Webcast', { screen: 'WebcastForm', params: { liveId } })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tip: { alignItems: 'center', paddingTop: 8, backgroundColor: theme.white },
+})

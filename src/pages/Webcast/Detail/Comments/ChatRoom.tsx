@@ -1,0 +1,84 @@
+import { useDeferredValue, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { copyText } from '@/components/copyText'
+import { Empty } from '@/components/Empty'
+import { useActionSheet } from '@/components/Modal/ActionSheet'
+import { NewestButton } from '@/components/NewestButton'
+import { Notice } from '@/components/Notice'
+import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
+import { useListEnd } from '@/hooks/useListEnd'
+import { useStable } from '@/hooks/useStable'
+import { useSubmit } from '@/hooks/useSubmit'
+import { useLang } from '@/i18n'
+import { reportContent } from '@/services/live'
+import { useDispatch } from '@/store'
+import { MessageRow } from './MessageRow'
+import { type ChatMessage, joinMessages } from './messages'
+import type { Room } from './useRoom'
+
+/** What is said about a webcast, and what was said last before she came. */
+export function ChatRoom({ room }: { room: Room }) {
+  const { liveId, identity, info, history } = room
+  const dispatch = useDispatch()
+  const lang = useLang()
+  const { showActionSheet } = useActionSheet()
+  const { list, listProps, isAtEnd, goToEnd } = useListEnd<ChatMessage>()
+
+  // What she types is drawn before what others say.
+  const heard = useDeferredValue(room.heard.useValue())
+  const messages = joinMessages(history.record ?? [], heard)
+  const [shown, setShown] = useState(messages)
+  // While she reads back, the list stands still.
+  const rows = isAtEnd ? messages : shown
+  if (isAtEnd && !isSameList(shown, messages)) setShown(messages)
+
+  const { submit: complain } = useSubmit(async ({ uId = '', userMessage }: ChatMessage) => {
+    await dispatch(reportContent({ reportedId: uId, content: userMessage, liveId }))
+    toast.show('已投诉')
+  }, '投诉失败')
+
+  const offerActions = useStable((message: ChatMessage) =>
+    showActionSheet({
+      actions: [
+        { name: lang('复制'), act: () => copyText(message.userMessage) },
+        { name: lang('投诉'), act: () => complain(message) },
+      ],
+      onSelect: (_, { act }) => void act(),
+    }),
+  )
+
+  if (!info.record) return <Notice {...info} />
+  if (!room.chatId) return <Empty white />
+  if (!rows.length && !history.record) return <Notice {...history} />
+  return (
+    <View style={styles.page}>
+      <FlatList
+        ref={list}
+        {...listProps}
+        windowSize={3}
+        role="log"
+        data={rows}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <MessageRow
+            message={item}
+            isOwn={!!item.uId && item.uId === identity}
+            onLongPress={offerActions}
+          />
+        )}
+        ListEmptyComponent={<Empty white />}
+        contentContainerStyle={styles.content}
+      />
+      {!isAtEnd && <NewestButton onPress={goToEnd} />}
+    </View>
+  )
+}
+
+const isSameList = (some: ChatMessage[], others: ChatMessage[]) =>
+  some.length === others.length && some.at(-1) === others.at(-1)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.white },
+  content: { paddingBottom: 10 },
+})

@@ -1,0 +1,14 @@
+import { CountdownBand } from '@/components/CountdownBand'
+import { useTimeLeft } from '@/hooks/useTimeLeft'
+import { startOf, type Webcast } from '@/services/live'
+
+type CountDownProps = {
+  webcast: Webcast
+  /** Runs once, for each viewer at a random moment of the first half minute. */
+  onTimeout: () => void
+}
+
+export function CountDown({ webcast, onTimeout }: CountDownProps) {
+  const left = useTimeLeft(startOf(webcast), onTimeout, 30)
+  return left > 0 && <CountdownBand label="距离直播开始还有" left={left} />
+}

@@ -1,0 +1,22 @@
+import { IconButton } from '@/components/IconButton'
+import { showSharePopup } from '@/components/SharePopup'
+import { config } from '@/config'
+import { type SharedPage, shareByWeChat } from '@/platform/weChat'
+import type { Webcast } from '@/services/live'
+
+/** How a webcast looks in a chat. Its address is that of the page, and carries nothing of this viewer's. */
+export const sharedWebcast = (webcast: Webcast): SharedPage => ({
+  title: webcast.shareTitle || webcast.meetName,
+  description: webcast.shareInfo || `直播时间：${webcast.liveTime ?? ''}`,
+  link: `${config.domain}${config.routerBase}/video/detail/${encodeURIComponent(webcast.id)}`,
+  picture: webcast.picUrl?.split(',')[0],
+})
+
+export const ShareWebcast = ({ webcast }: { webcast: Webcast }) => (
+  <IconButton
+    icon="share"
+    label="分享"
+    size={20}
+    onPress={() => showSharePopup((scene) => shareByWeChat(sharedWebcast(webcast), scene))}
+  />
+)

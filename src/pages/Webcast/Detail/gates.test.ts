@@ -1,0 +1,68 @@
+import dayjs from 'dayjs'
+import type { LiveDetail, Webcast } from '@/services/live'
+import type { MeetInfo } from '@/services/meet.types'
+import { type Gate, gateOf, isDue, wordFor } from './gates'
+
+const at = (minutes: number) => `${dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm')}~`
+const webcast: Webcast = { id: '1', meetName: '论坛', streamState: 'prepare', liveTime: at(10) }
+
+type Case = [Partial<LiveDetail>, Partial<Webcast>, hasForm?: boolean]
+
+test.each<[string, Case, Gate | undefined]>([
+  ['open to all', [{ isNeedLogin: 'N', isNeedPay: 'N' }, { meetId: '2' }], undefined],
+  ['a meeting, signed out', [{ isNeedLogin: 'Y' }, { meetId: '2' }], 'MEETING'],
+  ['a meeting, unpaid', [{ isNeedPay: 'Y' }, { meetId: '2' }], 'MEETING'],
+  ['a login before the form', [{ isNeedLogin: 'Y' }, { isNeedForm: 2 }], 'LOGIN'],
+  ['a form', [{}, { isNeedForm: 2, isFormed: 1 }], 'FORM'],
+  ['a form that the server has', [{}, { isNeedForm: 2, isFormed: 2 }], undefined],
+  ['a form that the device knows of', [{}, { isNeedForm: 2, isFormed: 1 }, true], undefined],
+  ['a form that is only offered', [{}, { isNeedForm: 3, isFormed: 1 }], undefined],
+])('%s', (_, [detail, more, hasForm = false], gate) => {
+  expect(gateOf({ ...detail, liveInfoModel: { ...webcast, ...more } }, hasForm)).toBe(gate)
+})
+
+const meeting = (more: Partial<MeetInfo>): MeetInfo => ({
+  id: '2',
+  meetName: '论坛',
+  joinStatus: 'JOIN_NOT',
+  ...more,
+})
+
+test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetInfo>?]>([
+  // The countdown says it.
+  [undefined, undefined, {}],
+  ['直播即将开始，请稍候', undefined, { liveTime: at(-1) }],
+  ['直播即将开始，请稍候', undefined, { streamState: 'playing' }],
+  ['回放视频处理中', undefined, { streamState: 'prepareReplay' }],
+  ['直播已结束', undefined, { streamState: 'end' }],
+  ['登录后观看直播', 'LOGIN', {}],
+  ['报名后观看直播', 'MEETING', {}, { meetStatus: 'JOIN_START' }],
+  ['报名未开始', 'MEETING', {}, { meetStatus: 'JOIN_NOT_START' }],
+  ['报名截止', 'MEETING', {}, { meetStatus: 'JOIN_END' }],
+  ['报名已结束', 'MEETING', {}, { meetStatus: 'MEETING_ON' }],
+  ['正在确认您的报名，请稍候', 'MEETING', {}, { joinStatus: 'JOIN_OK' }],
+  [
+    '转账凭证审核中',
+    'MEETING',
+    {},
+    {
+      meetStatus: 'JOIN_START',
+      money: 80,
+      joinStatus: 'JOIN_UPLOAD_VERIFY',
+      payStatus: 'JOIN_PAY_WAIT',
+    },
+  ],
+])('her cover says "%s" at the gate %s', (...shown) => {
+  const [text, gate, more, join] = shown
+  const viewer = { isSignedIn: true, meeting: join && meeting(join) }
+  expect(wordFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)
+})
+
+test('a stream may come once its time has come, and until it is there', () => {
+  const late = { ...webcast, liveTime: at(-1) }
+  expect([webcast, late, { ...late, replayUrl: 'https://v/1' }].map(isDue)).toEqual([
+    false,
+    true,
+    false,
+  ])
+})

@@ -1,0 +1,52 @@
+import { useEffect } from 'react'
+import { useLoginPopup } from '@/components/LoginPopup'
+import { isPaid } from '@/components/Meet/status'
+import { useDialog } from '@/components/Modal/dialog'
+import type { NoticeProps } from '@/components/Notice'
+import { useNavigation } from '@/hooks/useNavigation'
+import { useStable } from '@/hooks/useStable'
+import type { ScreenProps, WebcastScreens } from '@/navigation/routes'
+import type { MeetInfo } from '@/services/meet.types'
+import { useAskAgain } from './useAskAgain'
+import type { OpenedWebcast } from './useWebcast'
+
+type Options = Pick<ScreenProps<WebcastScreens, 'WebcastDetail'>, 'navigation'> & {
+  opened?: OpenedWebcast
+  loading: NoticeProps
+  /** As the join bar has loaded it. */
+  meeting?: MeetInfo
+  isFocused: boolean
+}
+
+/** Leads her on, from gate to gate, where the page itself offers nothing to press. */
+export function useGates({ navigation, opened, loading, meeting, isFocused }: Options) {
+  const { askForLogin } = useLoginPopup()
+  const { showConfirm } = useDialog()
+  const { goBack } = useNavigation()
+  const needsLogin = opened?.isNeedLogin === 'Y'
+  const isRegistered = opened?.gate === 'MEETING' && !!meeting && isPaid(meeting)
+
+  // The server may hear of a payment later than she does. To a login only she can help it.
+  const times = needsLogin ? 1 : undefined
+  useAskAgain(isFocused && isRegistered, loading, { within: 2, times })
+
+  const openNext = useStable(({ gate, isNeedLogin, webcast }: OpenedWebcast) => {
+    if (!navigation.isFocused()) return
+    if (gate === 'LOGIN' || (isRegistered && needsLogin)) askForLogin()
+    if (gate !== 'FORM') return
+    const params = { liveId: webcast.id, needLogin: isNeedLogin }
+    showConfirm({
+      key: 'webcast-form',
+      type: 'warn',
+      title: '提示',
+      info: '应主办方要求，请先填写表单信息',
+      okText: '去填写',
+      onOk: () => navigation.replace('WebcastForm', params),
+      onCancel: goBack,
+    })
+  })
+
+  useEffect(() => {
+    if (opened) openNext(opened)
+  }, [opened, openNext])
+}

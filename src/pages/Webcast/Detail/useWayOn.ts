@@ -1,0 +1,36 @@
+import { useLoginPopup } from '@/components/LoginPopup'
+import { useNavigation } from '@/hooks/useNavigation'
+import type { WayOn } from './gates'
+import type { OpenedWebcast } from './useWebcast'
+
+/** The button that leads on from a closed gate, or from a webcast without a picture. */
+export function useWayOn(opened?: OpenedWebcast) {
+  const { navigate } = useNavigation()
+  const { askForLogin } = useLoginPopup()
+
+  return function buttonFor(wayOn?: WayOn) {
+    if (wayOn === 'list') {
+      return { label: '更多直播', onPress: () => navigate('Webcast', { screen: 'WebcastList' }) }
+    }
+    if (!opened || !wayOn) return undefined
+    const { id: liveId, meetId } = opened.webcast
+    switch (wayOn) {
+      case 'login':
+        return { label: '登录', onPress: askForLogin }
+      case 'form': {
+        const params = { liveId, needLogin: opened.isNeedLogin }
+        return {
+          label: '去填写',
+          onPress: () => navigate('Webcast', { screen: 'WebcastForm', params }),
+        }
+      }
+      case 'meeting': {
+        const params = { id: meetId ?? '' }
+        return {
+          label: '查看会议',
+          onPress: () => navigate('Meet', { screen: 'MeetDetail', params }),
+        }
+      }
+    }
+  }
+}

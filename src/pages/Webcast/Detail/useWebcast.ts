@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useLogin } from '@/hooks/useLogin'
+import { useRecord } from '@/hooks/useRecord'
+import { I18N } from '@/i18n'
+import type { ScreenProps, WebcastScreens } from '@/navigation/routes'
+import { setMiniProgramTitle } from '@/platform/weChatBrowser'
+import { askWeChat, leaveWeChatAlone } from '@/platform/weChatVisit'
+import { getLiveInfo, type LiveDetail, type Webcast } from '@/services/live'
+import { useDispatch } from '@/store'
+import { formMarks } from '../formMarks'
+import { type Gate, gateOf } from './gates'
+
+export type OpenedWebcast = LiveDetail & { webcast: Webcast; gate?: Gate }
+
+/** Loads a webcast as this viewer may see it. */
+export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastDetail'>) {
+  const { liveId, wxError } = route.params
+  const dispatch = useDispatch()
+  const [signOuts, setSignOuts] = useState(0)
+  // What her login has opened closes with it.
+  useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
+
+  async function load(): Promise<OpenedWebcast> {
+    const detail = await dispatch(getLiveInfo(liveId))
+    const webcast = detail?.liveInfoModel
+    if (!webcast) throw { msg: '直播加载失败' }
+    const isEnglish = Number(webcast.isEnglish) === 2
+    navigation.setOptions({ title: isEnglish ? 'Live broadcast details' : titleOf(webcast) })
+    // Late answers must neither translate nor leave the page that she is on by now.
+    const isShown = navigation.isFocused()
+    if (isShown) {
+      setMiniProgramTitle(webcast.meetName)
+      await I18N.setLanguage(isEnglish ? 'en' : 'zh').catch(() => {})
+    }
+    if (isShown && detail.isNeedLogin === 'Y' && (await isLeftToWeChat().catch(() => false))) {
+      return { ...detail, webcast, gate: 'WECHAT' }
+    }
+    const hasForm = await formMarks()
+      .has(detail.liveGroup?.id, liveId)
+      .catch(() => false)
+    return { ...detail, webcast, gate: gateOf(detail, hasForm) }
+  }
+
+  /** In WeChat's browser she is signed in without a press. */
+  async function isLeftToWeChat() {
+    if (wxError) {
+      await leaveWeChatAlone()
+      // Whoever gets this address from her is somebody else.
+      navigation.setParams({ wxError: undefined })
+    }
+    const params = { screen: 'WebcastDetail', params: { liveId } }
+    const back = [{ name: 'Home' as const }, { name: 'Webcast' as const, params }]
+    return askWeChat({ success: back, fail: back })
+  }
+
+  return useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')
+}
+
+function titleOf({ meetName }: Webcast): string {
+  if (!meetName) return '直播详情'
+  return meetName.length > 12 ? `${meetName.slice(0, 9)}...` : meetName
+}

@@ -1,0 +1,63 @@
+import { prefill } from '@/components/Form/schema/profile'
+import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { dialogs } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
+import { useRecord } from '@/hooks/useRecord'
+import type { ScreenProps, WebcastScreens } from '@/navigation/routes'
+import { type Answers, formSchema } from '@/services/formRecord'
+import { getWebcastForm, submitForm } from '@/services/live'
+import { useDispatch, useSelector } from '@/store'
+import { formMarks } from '../formMarks'
+
+/** What the organiser of a webcast asks its viewers. */
+export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastForm'>) {
+  const { liveId, needLogin } = route.params
+  const dispatch = useDispatch()
+  // After a reload of the page, or after another webcast, the store doesn't know this one's group.
+  const groupId = useSelector(({ live: { liveInfo } }) =>
+    liveInfo.liveInfoModel?.id === liveId ? liveInfo.liveGroup?.id : undefined,
+  )
+  const { record: form, ...loading } = useRecord(liveId, load, '获取表单失败')
+
+  async function load() {
+    const record = await dispatch(getWebcastForm(liveId))
+    const schema = formSchema(record ?? {})
+    if (!record?.id || !schema.form.length) throw { msg: '报名表单配置错误' }
+    navigation.setOptions({ title: schema.formTitle || '直播签到' })
+    return { id: record.id, schema: await dispatch(prefill(schema)) }
+  }
+
+  async function send(answers: Answers) {
+    if (!form) return
+    await dispatch(submitForm({ liveId, formId: form.id, formedBody: JSON.stringify(answers) }))
+    // They have arrived: a full device is no reason to send them again.
+    if (needLogin !== 'Y')
+      await formMarks()
+        .add(groupId || liveId)
+        .catch(() => {})
+    dialogs.showAlert({
+      key: 'webcast-form',
+      type: 'ok',
+      title: '成功',
+      info: '表单提交成功，去看直播',
+      okText: '去观看',
+      onOk: watch,
+    })
+  }
+
+  /** Back to the webcast, if it lies below; else it takes the place of the form. */
+  function watch() {
+    if (navigation.isFocused()) navigation.popTo('WebcastDetail', { liveId })
+  }
+
+  if (!form) return <Notice {...loading} />
+  return (
+    <SchemaForm
+      schema={form.schema}
+      draft={`webcast_${liveId}`}
+      submitText="提交表单"
+      failureText="表单提交有误"
+      onSubmit={send}
+    />
+  )
+}

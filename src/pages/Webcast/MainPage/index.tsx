@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { useLightStatusBar } from '@/components/Header/statusBar'
+import { PagedList } from '@/components/PagedList'
+import { SearchTabs } from '@/components/Search/SearchTabs'
+import { usePagedList } from '@/hooks/usePagedList'
+import { getLiveList } from '@/services/live'
+import { useDispatch } from '@/store'
+import { Header } from './Header'
+import { LongCard } from './LongCard'
+
+const tabs = [
+  { label: '推荐', value: 2 },
+  { label: '已结束', value: 1 },
+]
+
+export function WebcastList() {
+  const dispatch = useDispatch()
+  const [isBefore, setBefore] = useState(2)
+  /** What is searched for, in all webcasts; undefined while the search is closed. */
+  const [keyword, setKeyword] = useState<string>()
+  useLightStatusBar()
+
+  const list = usePagedList(
+    keyword ? { isBefore: '' as const, param: keyword } : { isBefore, param: '' },
+    (query) => dispatch(getLiveList(query)),
+    { pageSize: 15 },
+  )
+  return (
+    <PagedList
+      list={list}
+      renderRow={(webcast) => <LongCard {...webcast} />}
+      ListHeaderComponent={Header}
+      bar={
+        <SearchTabs
+          placeholder="搜索直播"
+          keyword={keyword}
+          onSearch={setKeyword}
+          tabs={tabs}
+          currentTab={isBefore}
+          changeTab={setBefore}
+        />
+      }
+    />
+  )
+}

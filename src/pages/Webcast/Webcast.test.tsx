@@ -1,0 +1,159 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { type ComponentProps, useEffect as mockEffect } from 'react'
+import { BackHandler, Platform } from 'react-native'
+import { Provider } from 'react-redux'
+import { PanelHost } from '@/components/Modal/PanelHost'
+import { ToastHost } from '@/components/Toast/ToastHost'
+import { config } from '@/config'
+import { shareByWeChat } from '@/platform/weChat'
+import { logout } from '@/services/auth'
+import { store } from '@/store'
+import { WebcastDetail } from './Detail'
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
+  useNavigation: () => ({ getParent() {}, isFocused: () => true }),
+}))
+
+const mockListeners = new Set<{ name: string; hear: (payload: object) => void }>()
+jest.mock('expo-video', () => ({
+  VideoView: () => null,
+  useVideoPlayer: () => ({
+    duration: Number.POSITIVE_INFINITY,
+    play() {},
+    pause() {},
+    replaceAsync: async () => {},
+    addListener(name: string, hear: (payload: object) => void) {
+      const listener = { name, hear }
+      mockListeners.add(listener)
+      return { remove: () => mockListeners.delete(listener) }
+    },
+  }),
+}))
+jest.mock('@/components/BridgeWebView', () => ({ BridgeWebView: () => null }))
+jest.mock('@/platform/network', () => ({ useIsOffline: () => false, onNetworkBack() {} }))
+jest.mock('@/platform/weChat', () => ({ shareByWeChat: jest.fn() }))
+jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
+
+const mockSocket = { connected: false, on: jest.fn(), emit: jest.fn(), close: jest.fn() }
+jest.mock('socket.io-client', () => ({ __esModule: true, default: () => mockSocket }))
+
+const webcast = {
+  id: '7',
+  meetName: '伤口评估',
+  streamState: 'playing',
+  hls: 'https://v/1.m3u8',
+  isRecordViewTime: '1',
+}
+let isOpen: boolean
+let requests: string[]
+globalThis.fetch = jest.fn(async (address) => {
+  const path = String(address).split('/').pop() ?? ''
+  requests.push(path)
+  const replies: { [path: string]: unknown } = {
+    getLiveDetail: { isNeedLogin: isOpen ? 'N' : 'Y', liveInfoModel: webcast },
+    7: { chatId: 'R7' },
+    getChatContentInfoList: { list: [], count: 0 },
+  }
+  return Response.json({ code: 0, data: replies[path] })
+})
+const minutes = () => requests.filter((path) => path === 'addLiveViewTimeRecord').length
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
+const press = async (label: string) => {
+  fireEvent.press(screen.getByLabelText(label))
+  await settle()
+}
+/** What the device's player says. */
+const tell = (event: string, payload: object) =>
+  act(async () => {
+    for (const { name, hear } of mockListeners) if (name === event) hear(payload)
+  })
+async function play(from: number, to: number) {
+  for (let currentTime = from; currentTime <= to; currentTime += 1) {
+    await tell('timeUpdate', { currentTime })
+  }
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  isOpen = true
+  requests = []
+  mockSocket.connected = false
+  const navigation = { isFocused: () => true, setOptions() {} }
+  const screenProps = { route: { params: { liveId: '7' } }, navigation }
+  render(
+    <Provider store={store}>
+      <WebcastDetail {...(screenProps as unknown as ComponentProps<typeof WebcastDetail>)} />
+      <PanelHost />
+      <ToastHost />
+    </Provider>,
+  )
+  await settle()
+  await tell('statusChange', { status: 'readyToPlay' })
+})
+
+test('what she types waits for the room; an iPhone shows the field over the page', async () => {
+  if (Platform.OS === 'ios') {
+    expect(screen.queryByLabelText('发言')).toBeNull()
+    fireEvent.press(screen.getByText('说点什么...'))
+    await settle()
+  }
+  const field = () => screen.getByPlaceholderText('说点什么...')
+  fireEvent.changeText(field(), '可以留几天？')
+  await press('发送')
+  expect(field().props.value).toBe('可以留几天？')
+  expect(screen.getByText('正在连接聊天室，请稍后再发')).toBeTruthy()
+
+  mockSocket.connected = true
+  await press('发送')
+  expect(field().props.value).toBe('')
+  const [, text] = mockSocket.emit.mock.lastCall ?? []
+  expect(JSON.parse(text)).toMatchObject({ c: encodeURIComponent('可以留几天？') })
+})
+
+test('the share sheet hands over the address of the webcast', async () => {
+  await press('分享')
+  fireEvent.press(screen.getByText('朋友圈'))
+  await settle()
+  const link = `${config.domain}${config.routerBase}/video/detail/7`
+  expect(shareByWeChat).toHaveBeenCalledWith(expect.objectContaining({ link }), 1)
+})
+
+test("the system's back leaves the full screen, not the webcast", async () => {
+  const backHandlers: (() => unknown)[] = []
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    backHandlers.push(handler as () => unknown)
+    return { remove() {} }
+  })
+  await press('全屏')
+  expect(screen.queryByLabelText('返回')).toBeNull()
+  act(() => void backHandlers.pop()?.())
+  expect(screen.getByLabelText('返回')).toBeTruthy()
+})
+
+test('each minute that was really played is reported once', async () => {
+  await play(3600, 3659)
+  expect(minutes()).toBe(0)
+  await play(3660, 3660)
+  expect(minutes()).toBe(1)
+  // The stream was opened again, and counts from its own beginning.
+  await play(0, 59)
+  await play(500, 500)
+  expect(minutes()).toBe(1)
+  await play(501, 501)
+  expect(minutes()).toBe(2)
+})
+
+test('a sign-out asks the server again, and closes what it had opened', async () => {
+  isOpen = false
+  await act(async () => store.dispatch(logout()))
+  await settle()
+  expect(requests.filter((path) => path === 'getLiveDetail')).toHaveLength(2)
+  expect(screen.queryByLabelText('视频画面')).toBeNull()
+  expect(screen.getByText('登录后观看直播')).toBeTruthy()
+  expect(mockSocket.close).toHaveBeenCalled()
+})
