@@ -42,7 +42,7 @@ export function featureNavigator<List extends ParamListBase>(
   const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
       const [file] = await Promise.all([screen(), !useNeeded && knowUser()])
-      return { default: file[name] ?? Empty }
+      return { default: file[name] as ComponentType<object> }
     }
     return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />
   })
@@ -90,8 +90,3 @@ function StatusBar({ tint }: { tint?: string }) {
  * they open all the same, and visitors look around, too.
  */
 const knowUser = () => store.dispatch(findUser({ noLoginPopup: true })).catch(() => {})
-
-const Empty = () => null
-
-/** Stands for a screen that is still to be built: an empty page under its title. */
-export const toCome = async () => ({}) as never
