@@ -5,7 +5,7 @@ import { useTopPanel } from '@/components/Modal/PanelHost'
 import { rootNavigation } from './rootNavigation'
 
 /** The second half of a double tap comes within this time. */
-const DOUBLE_TAP = 400
+const DOUBLE_TAP = 300
 
 /** The screen on top of the stacks; tabs beside each other are one. */
 function topScreen(state?: NavigationState | PartialState<NavigationState>): string | undefined {
@@ -27,10 +27,11 @@ export function DoubleTapShield() {
   }, [])
 
   const top = `${screen} ${panel}`
-  const [known, setKnown] = useState(top)
+  // None at the start, where nothing has been pressed yet.
+  const [known, setKnown] = useState<string>()
   useEffect(() => {
     const timer = setTimeout(() => setKnown(top), DOUBLE_TAP)
     return () => clearTimeout(timer)
   }, [top])
-  return known === top ? null : <View style={StyleSheet.absoluteFill} />
+  return !known || known === top ? null : <View style={StyleSheet.absoluteFill} />
 }
