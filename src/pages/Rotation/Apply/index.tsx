@@ -25,6 +25,8 @@ export function Apply({ route }: ScreenProps<RotationScreens, 'Apply'>) {
     },
     '轮岗信息加载失败',
   )
-  if (!stages) return <Notice {...loading} gone="轮岗不存在" />
+  if (!stages?.length) {
+    return <Notice {...loading} gone={stages ? '轮岗暂无可选阶段' : '轮岗不存在'} />
+  }
   return <StageForm key={rotationalId} stages={stages} onFailure={loading.reload} />
 }
