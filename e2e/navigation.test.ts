@@ -92,6 +92,19 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await expect(tab('课程')).toBeVisible()
 })
 
+test('a double tap presses nothing on the page that it opens', async ({ page }) => {
+  await page.goto('/Exam/BattleRoom')
+  await signIn(page)
+  const box = await page.getByRole('button', { name: '新建作战' }).boundingBox()
+  if (!box) throw new Error('The button is out of view.')
+  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
+  await tap()
+  await page.getByRole('button', { name: '创建' }).waitFor()
+  await tap()
+  await expect(page.getByLabel('房间名称')).toBeVisible()
+  await expect(page.getByText('请输入房间名称')).toBeHidden()
+})
+
 test('title and way back stand before the code of a page has come', async ({ page }) => {
   const title = (name: string) => page.getByRole('heading', { name })
   let release = () => {}

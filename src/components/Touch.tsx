@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { exceptSecondTap } from './secondTap'
 
 export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
   ref?: Ref<View>
@@ -20,11 +21,12 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
  * Anything that can be pressed, and shows that it is. `role="link"` says to a screen reader that it
  * leads to another page.
  */
-export const Touch = ({ style, isCell, children, ...props }: TouchProps) => (
+export const Touch = ({ style, isCell, children, onPress, ...props }: TouchProps) => (
   <Pressable
-    role={props.onPress ? 'button' : undefined}
+    role={onPress ? 'button' : undefined}
     {...props}
-    style={({ pressed }) => [style, pressed && !!props.onPress && styles.pressed]}
+    onPress={onPress && exceptSecondTap(onPress)}
+    style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
   >
     {!isCell && <View style={styles.reach} />}
     {children}

@@ -11,6 +11,7 @@ import {
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
 import { hasNativeDriver } from '../nativeDriver'
+import { exceptSecondTap } from '../secondTap'
 import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 
 /** Keeps Android's screen reader out of what a panel covers; elsewhere, the panel itself does. */
@@ -76,7 +77,7 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
       >
         <Pressable
           style={StyleSheet.absoluteFill}
-          onPress={onPressOutside}
+          onPress={onPressOutside && exceptSecondTap(onPressOutside)}
           accessible={false}
           focusable={false}
         />

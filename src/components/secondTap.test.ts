@@ -1,0 +1,19 @@
+import { exceptSecondTap } from './secondTap'
+
+const tap = (currentTarget: unknown, timeStamp: number, pageY = 800) =>
+  ({ currentTarget, timeStamp, nativeEvent: { pageX: 195, pageY } }) as never
+const mouse = { nativeEvent: { pageX: 195, pageY: 800, pointerType: 'mouse' } } as never
+
+test.each([
+  ['the second tap on another button in the same place', tap('next', 1130), false],
+  ['each tap on the same button', tap('save', 1130), true],
+  ['a tap somewhere else', tap('next', 1130, 400), true],
+  ['a tap that comes later', tap('next', 1400), true],
+  ['a key', {} as never, true],
+  ['a mouse', mouse, true],
+])('%s', (_, second, isHeard) => {
+  const press = jest.fn()
+  exceptSecondTap(() => {})(tap('save', 1000))
+  exceptSecondTap(press)(second)
+  expect(press).toHaveBeenCalledTimes(isHeard ? 1 : 0)
+})
