@@ -2,10 +2,13 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
+import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
+import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import { findUser } from '@/services/auth'
 import { checkExamAuth } from '@/services/exam'
 import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
@@ -21,6 +24,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const { examinerScans, candidateScans } = sidesOf(startType)
   const { scan, isBusy: isScanning } = useScanCode('candidate')
   const [isPassed, setPassed] = useState(false)
+  const loading = useRecord('user', () => dispatch(findUser()), '个人信息加载失败')
 
   // The examiner's code leads to the paper, too, and names only its id.
   useEffect(() => {
@@ -36,6 +40,8 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
     if (navigation.isFocused()) navigation.replace('ExamDetail', { id, meetId, type })
   }, '验证考试资格失败')
 
+  // A code without her name would check in nobody.
+  if (!userId) return <Notice {...loading} />
   return (
     <>
       <ScrollView>
@@ -79,7 +85,13 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignItems: 'center',
+    columnGap: 4,
+  },
   text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
   warning: { color: theme.warnColor },
   button: { flex: 1 },
