@@ -45,7 +45,8 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
       add(await dispatch(load({ practiceType, questionType, questionTag })))
     } catch (reason) {
       setFailure(asFailure(reason, '题目加载失败'))
-      throw reason
+      // Without a question, the page says it in its place.
+      if (list.length) throw reason
     }
   }, '题目加载失败')
 
