@@ -30,7 +30,7 @@ export function EntryTile({ screen, title, text, icon, color }: EntryTileProps) 
         <Text numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {text}
         </Text>
       </View>

@@ -53,7 +53,7 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
           goesOn.current = isFollowed
           submit()
         }
-        const button = { disabled: isBusy, type: 'primary', style: styles.button } as const
+        const look = { type: 'primary', style: styles.button, labelStyle: styles.label } as const
         return (
           <>
             <FormPage paddingBottom={40}>
@@ -78,8 +78,15 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
             </FormPage>
             <BottomBar>
               {id && <DeleteButton id={id} onDelete={goBack} />}
-              <Button {...button} label="保存" onPress={() => send(false)} />
-              {!id && <Button {...button} label="保存并继续添加" onPress={() => send(true)} />}
+              <Button {...look} disabled={isBusy} label="保存" onPress={() => send(false)} />
+              {!id && (
+                <Button
+                  {...look}
+                  disabled={isBusy}
+                  label="保存并继续添加"
+                  onPress={() => send(true)}
+                />
+              )}
             </BottomBar>
           </>
         )
@@ -93,4 +100,8 @@ const MODES = [
   { label: '休息', value: 1 },
 ]
 
-const styles = StyleSheet.create({ button: { flex: 1 } })
+const styles = StyleSheet.create({
+  button: { flex: 1 },
+  // Both have to fit on a small phone.
+  label: { fontSize: 16 },
+})

@@ -39,7 +39,7 @@ const TILES = [
 
 const styles = StyleSheet.create({
   heading: { marginHorizontal: 20, marginVertical: 12 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 20 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 20 },
   tile: {
     width: '22%',
     aspectRatio: 1,

@@ -22,7 +22,11 @@ export function SwitchCell({ title, value, isBusy, onChange }: SwitchCellProps) 
         onValueChange={flip}
         trackColor={{ false: '#979797', true: theme.primaryColor }}
         thumbColor={theme.white}
+        {...BROWSER}
       />
     </Cell>
   )
 }
+
+/** Browsers colour the thumb of a switch that is on by a property of their own. */
+const BROWSER = { activeThumbColor: theme.white }
