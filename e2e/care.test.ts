@@ -160,6 +160,18 @@ test('who fails the assessment is not cared for at home', async ({ page, context
   await expect(page.getByText('已拒绝')).toBeVisible()
 })
 
+test('a colleague who signs in over an open question is not asked it', async ({ page }) => {
+  await page.goto('/Plus/OrderDetail?id=1')
+  await signIn(page)
+  await press(page, '拒绝接单')
+  await page.getByLabel('请输入拒绝理由').fill('当天有事')
+  await page.request.post('/sandbox/lapse', { data: { phone: '13800000001' } })
+  await press(page, '确认拒绝')
+  await signIn(page, '13800000101')
+  await expect(page.getByText('确认拒绝该订单？')).toBeHidden()
+  await expect(page.getByText('待接单')).toBeVisible()
+})
+
 test('all that she has earned goes to her account, once', async ({ page }) => {
   await page.goto('/Plus/WithdrawalRecord')
   await signIn(page)

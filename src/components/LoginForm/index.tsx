@@ -11,6 +11,7 @@ import { Form } from '../Form/Form'
 import { type Credentials, NewPasswordFields } from '../Form/NewPasswordFields'
 import { Icon } from '../Icon'
 import { MessageBar } from '../MessageBar'
+import { closePanels } from '../Modal/panels'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
 import { AgreementCheck } from './agreement'
@@ -45,7 +46,11 @@ export default function LoginForm({ onSuccess, ...props }: LoginFormProps) {
   useEffect(() => giveUpSignIn, [])
 
   function succeed(values?: object) {
-    if (session.person !== before) eventBus.emit('@app-next-user')
+    if (session.person !== before) {
+      // What lies open asks whoever was here before, and holds what she has typed.
+      closePanels()
+      eventBus.emit('@app-next-user')
+    }
     onSuccess?.(values)
   }
   return device ? <Fields {...props} onSuccess={succeed} device={device} /> : null
