@@ -269,4 +269,14 @@ test('a bank is practised, and another one bought in WeChat', async ({ browser }
   await expect(card(page, '静脉治疗题库')).toBeVisible()
   await page.getByRole('tab', { name: '我的错题' }).click()
   await expect(page.getByText('错误次数：1次')).toBeVisible()
+
+  // Until the payment has arrived, the platform says that the bank isn't hers.
+  await page.route(/QuestionTagPrice\/(list|checkHasPayed)$/, async (route) => {
+    const response = await route.fetch()
+    const body = (await response.text()).replaceAll('Pay":"Y"', 'Pay":"N"')
+    await route.fulfill({ response, body })
+  })
+  await page.goBack()
+  await card(page, '静脉治疗题库').getByRole('button', { name: '开始练习' }).click()
+  await expect(page.getByText('支付结果确认中，请稍后再试')).toBeVisible()
 })

@@ -1,20 +1,11 @@
-import { session } from '@/api/session'
 import { useDialog } from '@/components/Modal/dialog'
+import { hasJustPaid, notePaidBank } from '@/components/Order/paidBanks'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { updateQuestionBuyInfo } from '@/services/exam'
 import type { QuestionBank } from '@/services/exam.types'
 import { useDispatch, useSelector } from '@/store'
-
-/** The banks that each user has paid for here. Until the payment arrives, the server offers them again. */
-const paidBanks = new WeakMap<object, Set<string>>()
-
-function paidNow() {
-  const banks = paidBanks.get(session.person) ?? new Set<string>()
-  paidBanks.set(session.person, banks)
-  return banks
-}
 
 export const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
 
@@ -31,7 +22,7 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   const { submit: check, isBusy } = useSubmit(async () => {
     const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
     if (hasPay === 'Y') open()
-    else if (paidNow().has(id)) toast.show('支付结果确认中，请稍后再试')
+    else if (await hasJustPaid(id)) toast.show('支付结果确认中，请稍后再试')
     else sell()
   }, '查询错误，请稍后再试')
 
@@ -42,7 +33,7 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   }
 
   function welcome() {
-    paidNow().add(id)
+    notePaidBank(id)
     showConfirm({
       type: 'ok',
       title: '成功',

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
+import { notePaidBank } from '@/components/Order/paidBanks'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { openRoutes, startOver } from '@/navigation/rootNavigation'
@@ -53,6 +54,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     } catch (reason) {
       return fail('支付失败', reason)
     }
+    if (params.type === 'QUESTION') await notePaidBank(params.id)
     setStage(undefined)
     const next = purchase.next(params)
     dialogs.showAlert({
