@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, Text } from 'react-native'
+import { isLapsedLogin } from '@/api/failure'
 import { Empty } from '@/components/Empty'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useDialog } from '@/components/Modal/dialog'
@@ -35,7 +36,8 @@ export function WishList({ route }: ScreenProps<ScheduleScreens, 'WishList'>) {
           endDate: end ?? range.endDate,
         }),
       )
-    } catch {
+    } catch (reason) {
+      if (isLapsedLogin(reason)) throw reason
       return showAlert({ type: 'fail', title: '填入失败！' })
     }
     showAlert({ type: 'ok', title: '填入成功！' })
