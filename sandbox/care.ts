@@ -7,7 +7,7 @@ import type {
   DepositStatus,
   NurseInfo,
   SettlementRecord,
-} from '@/services/plus.types'
+} from '@/services/plus/types'
 import { found, Refusal } from './answers'
 import { now } from './clock'
 import { depositForm } from './data/careForms'

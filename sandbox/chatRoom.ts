@@ -2,7 +2,7 @@ import type { Server } from 'node:http'
 import dayjs from 'dayjs'
 import io from 'socket.io'
 import type { ChatEnvelope } from '@/api/chatRoom'
-import type { ChatRecord } from '@/services/live'
+import type { ChatRecord } from '@/services/live/webcasts'
 import { decodeText } from '@/utils/decodeText'
 import { newId } from './users'
 

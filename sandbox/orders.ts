@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import dayjs from 'dayjs'
-import type { MeetOrderRecord, OrderRecord } from '@/services/order'
+import type { MeetOrderRecord, OrderRecord } from '@/services/order/orders'
 import type { Order, WxAppPayParams, WxWebPayParams } from '@/services/payment'
 import { found, Refusal } from './answers'
 import { sampleOrders } from './data/orders'

@@ -14,8 +14,9 @@ import {
   updateUserInfo,
 } from '@/services/auth'
 import { getCaptcha, upload } from '@/services/common'
-import { getCourseOrderInfo, getCourses, getCourseWxPayInfo } from '@/services/course'
-import { checkAdminCode, getAdminCode } from '@/services/exam'
+import { getCourses } from '@/services/course/lessons'
+import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
+import { checkAdminCode, getAdminCode } from '@/services/exam/examiner'
 import type { RequestAction } from '@/services/request'
 import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
 import { collectArtical } from '@/services/science'

@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs'
-import type { PaperQuestion, PaperResult } from '@/services/exam.types'
+import type { PaperQuestion, PaperResult } from '@/services/exam/types'
 import { found, Refusal } from './answers'
 import { now } from './clock'
 import { type Paper, papers } from './data/papers'

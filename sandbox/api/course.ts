@@ -1,26 +1,29 @@
 import dayjs from 'dayjs'
+import type { getCourseCommentList, getCourseInfo } from '@/services/course/lessons'
 import type {
-  courseDuration,
-  courseGroup,
-  getCourseCommentList,
-  getCourseInfo,
   getCourseList,
+  getMySubscribedCourseList,
+  queryCourseTypes,
+} from '@/services/course/lists'
+import type {
   getCourseOrderInfo,
   getCourseWxPayInfo,
   getIdentifyRandomStr,
-  getMySubscribedCourseList,
-  getPersonalStudyReport,
   getShareParam,
-  queryCourseTypes,
+} from '@/services/course/purchase'
+import type {
+  courseDuration,
+  courseGroup,
+  getPersonalStudyReport,
   userCourseProgressList,
-} from '@/services/course'
+} from '@/services/course/reports'
 import type {
   CourseComment,
   CourseListItem,
   CourseRecord,
   LessonRecord,
   StudyRecord,
-} from '@/services/course.types'
+} from '@/services/course/types'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
 import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'

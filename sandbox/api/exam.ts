@@ -1,18 +1,22 @@
 import { randomUUID } from 'node:crypto'
 import type {
-  courseStatistics,
   getAdminCode,
   getAdminExamList,
+  getUserPaperAnswerInfo,
+} from '@/services/exam/examiner'
+import type {
   getExamDetail,
   getExamList,
-  getExamResultDetail,
   getTestMsg,
   getUserExam,
-  getUserPaperAnswerInfo,
-  queryMockResultList,
   submitPaper,
-} from '@/services/exam'
-import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam.types'
+} from '@/services/exam/papers'
+import type {
+  courseStatistics,
+  getExamResultDetail,
+  queryMockResultList,
+} from '@/services/exam/results'
+import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam/types'
 import { answers, found, page, Refusal, type Reply } from '../answers'
 import { now } from '../clock'
 import { type Paper, papers } from '../data/papers'

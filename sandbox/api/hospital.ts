@@ -4,7 +4,7 @@ import type {
   getHospitalList,
   inviteOtherIntoHospital,
 } from '@/services/hospital'
-import type { getAllDepartSubset, getDepartSubset } from '@/services/plan'
+import type { getAllDepartSubset, getDepartSubset } from '@/services/plan/plans'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { applyTo, withdraw } from '../applications'
 import { branches, branchesBelow, hospitals } from '../data/hospitals'

@@ -1,13 +1,12 @@
 import dayjs from 'dayjs'
 import { isPaid } from '@/components/Meet/status'
+import type { getChatInfo, getCommentList } from '@/services/live/chat'
 import type {
-  getChatInfo,
-  getCommentList,
   getLiveInfo,
   getLiveList,
   getWebcastForm,
   recordLiveSign,
-} from '@/services/live'
+} from '@/services/live/webcasts'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { historyOf } from '../chatRoom'
 import { now } from '../clock'

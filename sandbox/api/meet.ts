@@ -1,19 +1,20 @@
 import type { Dayjs } from 'dayjs'
-import type { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam'
+import type { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam/assessment'
+import type { getBannerList, getMeetList } from '@/services/meet/lists'
+import type {
+  createCert,
+  getMeetDetailItem,
+  getMeetDetailList,
+  getMeetInfo,
+} from '@/services/meet/meeting'
+import type { getMeetQuestionnaireByformId } from '@/services/meet/questionnaires'
 import type {
   checkLogin,
   checkWhiteUser,
-  createCert,
-  getBannerList,
-  getMeetDetailItem,
-  getMeetDetailList,
   getMeetDynamicForm,
-  getMeetInfo,
-  getMeetList,
-  getMeetQuestionnaireByformId,
   getMeetRegistrationtype,
-} from '@/services/meet'
-import type { MeetInfo } from '@/services/meet.types'
+} from '@/services/meet/registration'
+import type { MeetInfo } from '@/services/meet/types'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { depositFormOf, isDepositForm, nurseOf } from '../care'
 import { now } from '../clock'

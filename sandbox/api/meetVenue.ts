@@ -1,19 +1,23 @@
 import type {
-  getDetailInfoByInfoId,
   getExpertDetail,
   getExpertPreside,
   getExpertSchedule,
+  getMeetExpertList,
+} from '@/services/meet/experts'
+import type {
   getHotelBaseList,
   getHotelpay,
   getHotelWxPayInfo,
-  getMeetExpertList,
+  getMyHotel,
+} from '@/services/meet/hotels'
+import type {
+  getDetailInfoByInfoId,
   getMeetPhotoInfo,
   getMeetPhotoList,
-  getMyHotel,
   getTagsByDetailInfoId,
-  meetSignIn,
-} from '@/services/meet'
-import type { BookedRoom, MeetHotel, RoomType } from '@/services/meet.types'
+} from '@/services/meet/photos'
+import type { meetSignIn } from '@/services/meet/registration'
+import type { BookedRoom, MeetHotel, RoomType } from '@/services/meet/types'
 import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { experts, halls, hotels, introductionOf, photos, tasksOf } from '../data/meetVenue'
 import { appPayment, browserPayment, placeOrder, refuseSecond } from '../orders'

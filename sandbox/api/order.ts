@@ -1,4 +1,4 @@
-import type { findInvoiceTitles, getMeetInfoForOrder } from '@/services/meet'
+import type { findInvoiceTitles, getMeetInfoForOrder } from '@/services/meet/fee'
 import type {
   addOrder,
   confirmOrder,
@@ -7,7 +7,7 @@ import type {
   getOrderList,
   getPayInfo,
   OrderRecord,
-} from '@/services/order'
+} from '@/services/order/orders'
 import type { OrderType } from '@/services/payment'
 import { answers, page, Refusal, type Reply } from '../answers'
 import { now } from '../clock'

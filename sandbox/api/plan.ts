@@ -5,7 +5,7 @@ import {
   type HospitalPlan,
   readPlanRange,
   readPlanType,
-} from '@/services/plan'
+} from '@/services/plan/plans'
 import { answers, found, page, Refusal, type Reply } from '../answers'
 import { branchWithAll } from '../data/hospitals'
 import { plans } from '../data/plans'

@@ -1,28 +1,33 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type {
-  getActivityEarnings,
-  getActivityRewardList,
-  getBadgeCount,
-  getDepositPayStatus,
-  getEarnings,
-  getIncomeRecord,
   getNurseCertificationInfo,
   getNurseList,
-  getNurseOrder,
+  getServiceColumnList,
+} from '@/services/plus/certification'
+import type { getBadgeCount, getNurseOrder } from '@/services/plus/counts'
+import type {
+  getActivityEarnings,
+  getActivityRewardList,
+  getEarnings,
+  getIncomeRecord,
+  getWithdrawalDetail,
+  getWithdrawalRecord,
+} from '@/services/plus/income'
+import type {
   getNurseOrderList,
   getNurseWaitStartList,
   getOrderDetail,
   getPatientRecordList,
   getProductList,
-  getPromotionSummary,
-  getServiceColumnList,
   getTrtcAuth,
-  getWithdrawalDetail,
-  getWithdrawalRecord,
+} from '@/services/plus/orders'
+import type {
+  getDepositPayStatus,
+  getPromotionSummary,
   packagePay,
-} from '@/services/plus'
-import type { CareOrder, ServiceStatus } from '@/services/plus.types'
+} from '@/services/plus/promotion'
+import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import type { getHospitalRedPacket } from '@/services/user'
 import { answers, found, page, Refusal, type Reply } from '../answers'
 import {

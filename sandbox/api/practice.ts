@@ -1,20 +1,22 @@
 import type {
-  addQuestionCollect,
   getIsMadeInfoByMongo,
   getMockQuestion,
   getMyQuestion,
-  getOneQuestionDetail,
-  getQuestionErroOrCollect,
   getQuestionRecord,
-  getQuestionResultDetail,
   getQuestionTagPrice,
   getTestPaper,
   insertQuestionTagPrice,
   queryQuestionTag,
   queryTypeByTag,
   updateQuestionBuyInfo,
-} from '@/services/exam'
-import type { KeptQuestion, PaperResult, PracticeRecord } from '@/services/exam.types'
+} from '@/services/exam/banks'
+import type {
+  addQuestionCollect,
+  getOneQuestionDetail,
+  getQuestionErroOrCollect,
+} from '@/services/exam/collected'
+import type { getQuestionResultDetail } from '@/services/exam/results'
+import type { KeptQuestion, PaperResult, PracticeRecord } from '@/services/exam/types'
 import { parseJson } from '@/utils/json'
 import { answers, found, page, type Reply } from '../answers'
 import { now } from '../clock'

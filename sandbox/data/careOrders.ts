@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CareOrder, ServiceStatus } from '@/services/plus.types'
+import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { cover, icon } from '../pictures'
 
 /** Where the patients live. The map shows the same place, wherever the device is. */

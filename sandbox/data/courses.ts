@@ -4,7 +4,7 @@ import type {
   CourseRecord,
   CourseTypeRecord,
   LessonRecord,
-} from '@/services/course.types'
+} from '@/services/course/types'
 import { avatar, cover } from '../pictures'
 
 /** The courses that a hospital has made for its own nurses. */

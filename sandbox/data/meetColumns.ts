@@ -1,4 +1,4 @@
-import type { MeetResource, MeetResourceDetail, MeetThemeForm } from '@/services/meet.types'
+import type { MeetResource, MeetResourceDetail, MeetThemeForm } from '@/services/meet/types'
 import { cover, icon, type SymbolName } from '../pictures'
 import { fixedMeetings } from './meetings'
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { ExpertDetail, ExpertRow, ExpertTask, MeetHotel, Photo } from '@/services/meet.types'
+import type { ExpertDetail, ExpertRow, ExpertTask, MeetHotel, Photo } from '@/services/meet/types'
 import { avatar, cover, type SymbolName } from '../pictures'
 
 const day = (after: number, format = 'YYYY-MM-DD') => dayjs().add(after, 'day').format(format)

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { MeetInfo, MeetPhase } from '@/services/meet.types'
+import type { MeetInfo, MeetPhase } from '@/services/meet/types'
 import { now } from '../clock'
 import { cover } from '../pictures'
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { OrderRecord } from '@/services/order'
+import type { OrderRecord } from '@/services/order/orders'
 import { meetings } from './meetings'
 
 const earlier = (days: number) => dayjs().subtract(days, 'day').format('YYYY/MM/DD HH:mm')

@@ -1,4 +1,4 @@
-import type { PaperItem, TestPaper } from '@/services/exam.types'
+import type { PaperItem, TestPaper } from '@/services/exam/types'
 import { manyQuestions, type Question, questions } from './questions'
 
 export type Paper = PaperItem &

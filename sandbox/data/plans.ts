@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { HospitalPlan } from '@/services/plan'
+import type { HospitalPlan } from '@/services/plan/plans'
 
 const year = dayjs().year()
 

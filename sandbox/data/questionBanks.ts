@@ -1,4 +1,4 @@
-import type { QuestionBank } from '@/services/exam.types'
+import type { QuestionBank } from '@/services/exam/types'
 import { icon } from '../pictures'
 import { manyQuestions, questions } from './questions'
 

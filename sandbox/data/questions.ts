@@ -1,4 +1,4 @@
-import type { PaperQuestion } from '@/services/exam.types'
+import type { PaperQuestion } from '@/services/exam/types'
 import { cover } from '../pictures'
 
 type Sample = {

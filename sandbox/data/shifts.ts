@@ -1,5 +1,5 @@
 import type { LeaveType, ScheduleSettings } from '@/services/schedule/department'
-import type { ShiftCombination, ShiftType, ShiftTypeGroup } from '@/services/schedule/shifts'
+import type { ShiftCombination, ShiftType, ShiftTypeGroup } from '@/services/schedule/shiftRecords'
 
 type Clock = { start: string; end: string; endAlternate?: 1 }
 

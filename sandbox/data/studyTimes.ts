@@ -1,4 +1,4 @@
-import type { CourseProgress, StudyTime } from '@/services/course.types'
+import type { CourseProgress, StudyTime } from '@/services/course/types'
 import { branches } from './hospitals'
 import { people } from './people'
 

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import type { AdvertItem, StreamState, Webcast } from '@/services/live'
+import type { AdvertItem, StreamState, Webcast } from '@/services/live/webcasts'
 import { cover } from '../pictures'
 
 /** A webcast, and who may watch it. */

@@ -1,7 +1,12 @@
 import type { DialogOptions } from '@/components/Modal/AlertModal'
 import { useDialog } from '@/components/Modal/dialog'
 import type { ScanSide } from '@/navigation/routes'
-import { checkAdminCode, checkUserCode, deletePaper, getUserPaperAnswerInfo } from '@/services/exam'
+import {
+  checkAdminCode,
+  checkUserCode,
+  deletePaper,
+  getUserPaperAnswerInfo,
+} from '@/services/exam/examiner'
 import { useDispatch } from '@/store'
 import { useNavigation } from './useNavigation'
 

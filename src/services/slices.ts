@@ -15,8 +15,9 @@ import { vip } from './vip'
 const empty = (state: Record<string, never> = {}) => state
 
 /**
- * Every slice of the store, by its name. Each that keeps something brings its whole file into what every
- * visitor loads, so a record that no other feature reads stays with its screens.
+ * Every slice of the store, by its name. What a slice keeps is part of what every visitor loads: in a
+ * large one it stands in an `index.ts` of its own, and the requests beside it come with their screens.
+ * A record that no other feature reads stays with its screen altogether.
  */
 export const slices = {
   form: empty,

@@ -1,4 +1,4 @@
-import type { CourseListItem } from './course.types'
+import type { CourseListItem } from './course/types'
 import { asList, asPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 

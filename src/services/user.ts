@@ -1,7 +1,7 @@
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
-import type { MeetInfo } from './meet.types'
+import type { MeetInfo } from './meet/types'
 import type { DataScope, Page, PageQuery } from './page'
 import { request } from './request'
 import type { ArticleQuery, ScienceListItem } from './science'

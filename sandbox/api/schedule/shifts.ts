@@ -1,10 +1,10 @@
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import type {
   addWorkGroup,
   getClassTypeInfo,
   getWorkBigGroupList,
   getWorkGroupList,
   getWorkTypeList,
-  ShiftType,
 } from '@/services/schedule/shifts'
 import { answers, found, page, type Reply } from '../../answers'
 import { ledBy, nextId, scheduleOf } from '../../ward'

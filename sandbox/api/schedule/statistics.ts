@@ -1,4 +1,4 @@
-import { shiftTime } from '@/services/schedule/shifts'
+import { shiftTime } from '@/services/schedule/shiftRecords'
 import type {
   getClassesList,
   getExpectationList,

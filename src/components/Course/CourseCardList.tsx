@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect } from 'react'
-import type { CourseListItem } from '@/services/course.types'
+import type { CourseListItem } from '@/services/course/types'
 import { eventBus } from '@/utils/eventBus'
 import { PagedList } from '../PagedList'
 import { CourseLongCard } from './CourseLongCard'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { CourseListItem } from '@/services/course.types'
+import type { CourseListItem } from '@/services/course/types'
 import { IconLine } from '../IconLine'
 import { ListCard } from '../ListCard'
 import { ProgressBar } from '../ProgressBar'

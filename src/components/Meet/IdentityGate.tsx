@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { checkWhiteUser } from '@/services/meet'
+import { checkWhiteUser } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 import { Header } from '../Header'
 import { LoadingFooter } from '../LoadingFooter'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 import { IconLine } from '../IconLine'
 import { ListCard } from '../ListCard'
 import { Price } from '../Price'

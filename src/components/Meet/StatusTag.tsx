@@ -1,4 +1,4 @@
-import type { MeetPhase } from '@/services/meet.types'
+import type { MeetPhase } from '@/services/meet/types'
 import { Tag, type TagType } from '../Tag'
 import { theme } from '../theme'
 import { meetStatusText } from './status'

@@ -1,4 +1,4 @@
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 import { canCancel, deriveMeetingStatus, isPaid } from './status'
 
 const open = { id: '1', meetName: '论坛', meetStatus: 'JOIN_START' } as const

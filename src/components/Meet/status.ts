@@ -1,4 +1,4 @@
-import type { MeetInfo, MeetPhase, MeetStatus } from '@/services/meet.types'
+import type { MeetInfo, MeetPhase, MeetStatus } from '@/services/meet/types'
 
 export const meetStatusText: Record<MeetStatus, string> = {
   JOIN_NOT_START: '报名未开始',

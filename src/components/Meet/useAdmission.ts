@@ -1,7 +1,7 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import { findUser, hasBindCellPhone } from '@/services/auth'
 import type { DynamicFormRecord } from '@/services/formRecord'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { useDialog } from '../Modal/dialog'
 

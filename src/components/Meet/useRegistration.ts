@@ -1,7 +1,12 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getMeetDynamicForm, getMeetRegistrationtype, joinMeet, SIGNED_OUT } from '@/services/meet'
-import type { MeetInfo, RegistrationType } from '@/services/meet.types'
+import {
+  getMeetDynamicForm,
+  getMeetRegistrationtype,
+  joinMeet,
+  SIGNED_OUT,
+} from '@/services/meet/registration'
+import type { MeetInfo, RegistrationType } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { getJsonParse } from '@/utils/json'
 import { pause } from '@/utils/pause'

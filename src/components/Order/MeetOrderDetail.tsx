@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { getOrderDetail, meetOrder } from '@/services/order'
+import { getOrderDetail, meetOrder } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch } from '@/store'
 import { GradientBackground } from '../GradientBackground'

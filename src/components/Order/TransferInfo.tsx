@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import type { MeetOrderInfo } from '@/services/order'
+import type { MeetOrderInfo } from '@/services/order/orders'
 import { Icon } from '../Icon'
 import { useImagePreview } from '../ImagePreview'
 import { InfoRow } from '../InfoRow'

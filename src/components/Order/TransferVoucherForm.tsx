@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useRecord } from '@/hooks/useRecord'
-import { getOrderDetail, type TransferVoucher, updateMeetOrder } from '@/services/order'
+import { getOrderDetail, type TransferVoucher, updateMeetOrder } from '@/services/order/orders'
 import type { TransferVerifyStatus } from '@/services/payment'
 import { useDispatch } from '@/store'
 import { DatePicker } from '../Form/DatePicker'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { uploadJoinReceipt } from '@/services/meet'
+import { uploadJoinReceipt } from '@/services/meet/fee'
 import { useDispatch } from '@/store'
 import { FormField } from '../Form/FormField'
 import { VoucherHeading, VoucherNotes, VoucherPicture } from './VoucherPicture'

@@ -1,5 +1,6 @@
 import { useSubmit } from '@/hooks/useSubmit'
-import { cancelCoursePay, cancelPay, cancelVipPay, changeOrder } from '@/services/order'
+import { changeOrder } from '@/services/order'
+import { cancelCoursePay, cancelPay, cancelVipPay } from '@/services/order/orders'
 import { OrderPayStatus, type OrderType } from '@/services/payment'
 import { useDispatch } from '@/store'
 import { dialogs } from '../Modal/dialog'

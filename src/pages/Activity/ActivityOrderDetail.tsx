@@ -7,7 +7,7 @@ import { OrderLongCard } from '@/components/Order/OrderLongCard'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { ActivityScreens, ScreenProps } from '@/navigation/routes'
-import { getOrderNewDetail } from '@/services/order'
+import { getOrderNewDetail } from '@/services/order/orders'
 import type { OrderItemType } from '@/services/payment'
 import { useDispatch } from '@/store'
 

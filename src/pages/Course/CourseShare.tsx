@@ -8,7 +8,7 @@ import type { CourseScreens, ScreenProps } from '@/navigation/routes'
 import { isWeChat } from '@/platform/browser'
 import { Storage } from '@/platform/storage'
 import { checkToken } from '@/services/auth'
-import { getIdentifyRandomStr, processPromotionShare } from '@/services/course'
+import { getIdentifyRandomStr, processPromotionShare } from '@/services/course/purchase'
 import { useDispatch } from '@/store'
 
 const openCourses = () => openRoutes([{ name: 'Home', params: { screen: 'Lesson' } }])

@@ -3,7 +3,7 @@ import { CourseCardList } from '@/components/Course/CourseCardList'
 import { IconButton } from '@/components/IconButton'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { CourseScreens, ScreenProps } from '@/navigation/routes'
-import { getMySubscribedCourseList } from '@/services/course'
+import { getMySubscribedCourseList } from '@/services/course/lists'
 import { useDispatch } from '@/store'
 import { newestFirst } from './newestFirst'
 

@@ -4,7 +4,7 @@ import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { CourseScreens, ScreenProps } from '@/navigation/routes'
-import { getCourseList, getMySubscribedCourseList } from '@/services/course'
+import { getCourseList, getMySubscribedCourseList } from '@/services/course/lists'
 import { useDispatch } from '@/store'
 import { newestFirst } from './newestFirst'
 

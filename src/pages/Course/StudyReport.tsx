@@ -6,7 +6,7 @@ import { PlatformPage } from '@/components/PlatformPage'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { CourseScreens, ScreenProps } from '@/navigation/routes'
-import { getPersonalStudyReport } from '@/services/course'
+import { getPersonalStudyReport } from '@/services/course/reports'
 import { useDispatch } from '@/store'
 
 /** How long she has studied. */

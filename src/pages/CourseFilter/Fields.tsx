@@ -2,7 +2,7 @@ import { useField } from 'react-final-form'
 import { FormField } from '@/components/Form/FormField'
 import { RadioTags } from '@/components/Form/RadioTags'
 import { useRecord } from '@/hooks/useRecord'
-import { queryCourseTypes } from '@/services/course'
+import { queryCourseTypes } from '@/services/course/lists'
 import { useDispatch, useSelector } from '@/store'
 
 const OWN_HOSPITAL = 1

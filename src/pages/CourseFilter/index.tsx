@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import { FilterSheet } from '@/components/Form/FilterSheet'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { LessonFilter, RootScreens } from '@/navigation/routes'
-import { allCourses } from '@/services/course'
+import { allCourses } from '@/services/course/lists'
 import { Fields } from './Fields'
 
 /** Lies over the catalogue, and hands it what was chosen. */

@@ -1,4 +1,4 @@
-import type { LevelExam } from '@/services/exam.types'
+import type { LevelExam } from '@/services/exam/types'
 import { demandOf, rowsOf } from './levelScores'
 
 const exam = (name: string, date: string, more: Partial<LevelExam> = {}): LevelExam => ({

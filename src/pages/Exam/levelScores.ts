@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { LevelExam, LevelResult } from '@/services/exam.types'
+import type { LevelExam, LevelResult } from '@/services/exam/types'
 
 export type LevelRow = {
   id: string

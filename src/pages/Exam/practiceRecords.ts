@@ -1,4 +1,4 @@
-import type { PracticeRecord } from '@/services/exam.types'
+import type { PracticeRecord } from '@/services/exam/types'
 import { questionTypeNames } from './questions'
 
 /** How a practice went on, and with which questions: "顺序、单选题". */

@@ -1,4 +1,4 @@
-import type { PaperQuestion, QuestionContent, QuestionOption } from '@/services/exam.types'
+import type { PaperQuestion, QuestionContent, QuestionOption } from '@/services/exam/types'
 import { getJsonParse, parseJson } from '@/utils/json'
 
 export const CHOICE = 11

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { getAllExamResult } from '@/services/exam'
+import { getAllExamResult } from '@/services/exam/results'
 import { useDispatch, useSelector } from '@/store'
 import { demandOf, rowsOf } from './levelScores'
 

@@ -1,7 +1,7 @@
 import { useRecord } from '@/hooks/useRecord'
 import type { ExamScreens } from '@/navigation/routes'
-import { getExamResultDetail, getQuestionResultDetail } from '@/services/exam'
-import type { PaperResult } from '@/services/exam.types'
+import { getExamResultDetail, getQuestionResultDetail } from '@/services/exam/results'
+import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { type QuestionItem, readResult } from './questions'
 

@@ -5,7 +5,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import type { ScanSide } from '@/navigation/routes'
 import { isWeChat } from '@/platform/browser'
 import { weiXinScan } from '@/platform/weChatBrowser'
-import type { StartType } from '@/services/exam.types'
+import type { StartType } from '@/services/exam/types'
 
 /** Of the browsers, only WeChat's scans. */
 export const canScan = () => Platform.OS !== 'web' || isWeChat()

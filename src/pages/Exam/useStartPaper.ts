@@ -1,6 +1,6 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ExamType } from '@/navigation/routes'
-import type { PaperItem } from '@/services/exam.types'
+import type { PaperItem } from '@/services/exam/types'
 
 /** Leads from a list to the notice before a paper. */
 export function useStartPaper(type: ExamType) {

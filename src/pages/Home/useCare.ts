@@ -4,7 +4,8 @@ import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getBadgeCount, getNurseCertificationInfo } from '@/services/plus'
+import { getNurseCertificationInfo } from '@/services/plus/certification'
+import { getBadgeCount } from '@/services/plus/counts'
 import { useDispatch, useSelector } from '@/store'
 
 /** What waits for this nurse in home care, as badges show it; nothing where nothing waits. */

@@ -11,7 +11,7 @@ import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getMeetInfo } from '@/services/meet'
+import { getMeetInfo } from '@/services/meet/meeting'
 import { useDispatch, useSelector } from '@/store'
 import { usePackagePayment } from './usePackagePayment'
 

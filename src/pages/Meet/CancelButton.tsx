@@ -6,7 +6,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { MeetScreens } from '@/navigation/routes'
-import { joinMeet } from '@/services/meet'
+import { joinMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 
 type CancelButtonProps = Pick<MeetScreens['MeetForm'], 'id' | 'registrationType'>

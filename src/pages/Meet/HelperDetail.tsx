@@ -6,7 +6,7 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
-import { getMeetDetailItem } from '@/services/meet'
+import { getMeetDetailItem } from '@/services/meet/meeting'
 import { useDispatch } from '@/store'
 import { readTile } from './storedTile'
 

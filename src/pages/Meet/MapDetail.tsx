@@ -7,8 +7,8 @@ import { openRoute } from '@/components/openRoute'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
-import { getMeetDetailItem } from '@/services/meet'
-import { venuePlace } from '@/services/meet.types'
+import { getMeetDetailItem } from '@/services/meet/meeting'
+import { venuePlace } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 
 /** Where a meeting takes place; a map app leads there. */

@@ -6,7 +6,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { formSchema } from '@/services/formRecord'
-import { getMeetQuestionnaireByformId, submitQuestionnaire } from '@/services/meet'
+import { getMeetQuestionnaireByformId, submitQuestionnaire } from '@/services/meet/questionnaires'
 import { useDispatch } from '@/store'
 
 /** What the organiser asks those who took part. */

@@ -8,7 +8,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { SignInput } from '@/components/Signature/SignInput'
 import { theme } from '@/components/theme'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
-import { meetSignIn } from '@/services/meet'
+import { meetSignIn } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 import { validators } from '@/utils/validators'
 

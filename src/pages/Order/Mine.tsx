@@ -8,7 +8,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useStable } from '@/hooks/useStable'
-import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order'
+import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 

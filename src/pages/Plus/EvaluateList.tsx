@@ -4,8 +4,8 @@ import { ListCard } from '@/components/ListCard'
 import { PagedList } from '@/components/PagedList'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
-import { getNurseList } from '@/services/plus'
-import type { NurseRating } from '@/services/plus.types'
+import { getNurseList } from '@/services/plus/certification'
+import type { NurseRating } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 
 /** The mean of the scores that a patient has given: "4.7". */

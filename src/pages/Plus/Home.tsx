@@ -9,7 +9,7 @@ import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
-import { getServiceColumnList } from '@/services/plus'
+import { getServiceColumnList } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 import { useCertification } from './certification'
 

@@ -3,7 +3,7 @@ import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
 import type { FormSchema } from '@/services/formRecord'
-import { getOrderDetail, readCareOrder } from '@/services/plus'
+import { getOrderDetail, readCareOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 
 const medicalCollectionForm: FormSchema = {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
-import type { CareOrder } from '@/services/plus.types'
+import type { CareOrder } from '@/services/plus/types'
 import { useOrderPages } from './useOrderPages'
 
 /** The buttons below an order in a list. */

@@ -1,7 +1,7 @@
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { Notice } from '@/components/Notice'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
-import { readCareOrder } from '@/services/plus'
+import { readCareOrder } from '@/services/plus/orders'
 import { useOrderForm } from './useOrderForm'
 
 type AnswersProps = {

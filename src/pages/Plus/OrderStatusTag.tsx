@@ -1,5 +1,5 @@
 import { Tag } from '@/components/Tag'
-import type { ServiceStatus } from '@/services/plus.types'
+import type { ServiceStatus } from '@/services/plus/types'
 import { states } from './careOrder'
 
 /** Nothing for a state that nobody knows. */

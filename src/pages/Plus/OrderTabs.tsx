@@ -2,7 +2,7 @@ import { HomeListTitle } from '@/components/HomeListTitle'
 import { IconButton } from '@/components/IconButton'
 import { Tabs } from '@/components/Tabs'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ServiceStatus } from '@/services/plus.types'
+import type { ServiceStatus } from '@/services/plus/types'
 
 export type OrderTab = ServiceStatus | ''
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useImagePreview } from '@/components/ImagePreview'
 import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
-import type { StoredFile } from '@/services/plus.types'
+import type { StoredFile } from '@/services/plus/types'
 
 /** Three to a row; a press enlarges one. */
 export function PhotoGrid({ photos }: { photos: StoredFile[] }) {

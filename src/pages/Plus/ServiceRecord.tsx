@@ -6,7 +6,7 @@ import { PagedList } from '@/components/PagedList'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
-import { getPatientRecordList } from '@/services/plus'
+import { getPatientRecordList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { formatServiceTime } from './careOrder'
 

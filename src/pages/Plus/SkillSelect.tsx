@@ -3,7 +3,7 @@ import type { FormFieldProps } from '@/components/Form/field'
 import { TagSelect } from '@/components/Form/TagSelect'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import { getServiceColumnList } from '@/services/plus'
+import { getServiceColumnList } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 
 /** What she can do, out of all that the platform offers. */

@@ -12,7 +12,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
-import { completeOrder } from '@/services/plus'
+import { completeOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { stopRealtimeAudio } from './Recording'
 

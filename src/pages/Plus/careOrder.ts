@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { TagType } from '@/components/Tag'
-import type { CareOrder, ServiceStatus } from '@/services/plus.types'
+import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { safeAdd, toCents } from '@/utils/numberUtil'
 
 /** How far an order is, as the nurse reads it. */

@@ -2,7 +2,7 @@ import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens } from '@/navigation/routes'
 import { urlQuery } from '@/platform/webPage'
 import { findUser } from '@/services/auth'
-import { getNurseCertificationInfo } from '@/services/plus'
+import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 
 type Screen = keyof PlusScreens

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { getActivityEarnings, getEarnings } from '@/services/plus'
+import { getActivityEarnings, getEarnings } from '@/services/plus/income'
 import type { Dispatch } from '@/services/request'
 import { useDispatch } from '@/store'
 import { safeAdd, toCents } from '@/utils/numberUtil'

@@ -2,7 +2,7 @@ import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens } from '@/navigation/routes'
 import { getDynamicFormById } from '@/services/common'
 import { readForm } from '@/services/formRecord'
-import { getOrderDetail } from '@/services/plus'
+import { getOrderDetail } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 
 /** One of the forms of an order, and the order, which holds the answers. */

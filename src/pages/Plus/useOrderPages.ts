@@ -1,5 +1,5 @@
 import { useNavigation } from '@/hooks/useNavigation'
-import type { CareOrder } from '@/services/plus.types'
+import type { CareOrder } from '@/services/plus/types'
 
 /** Opens what belongs to one order. */
 export function useOrderPages(order: CareOrder) {

@@ -1,6 +1,6 @@
 import { usePagedList } from '@/hooks/usePagedList'
 import type { PageQuery } from '@/services/page'
-import { getNurseOrderList } from '@/services/plus'
+import { getNurseOrderList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import type { OrderTab } from './OrderTabs'
 

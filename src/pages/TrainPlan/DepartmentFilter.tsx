@@ -9,7 +9,7 @@ import {
   type DepartmentFilter as Filter,
   getDepartSubset,
   updateDepartmentRangeFilter,
-} from '@/services/plan'
+} from '@/services/plan/plans'
 import { useDispatch } from '@/store'
 
 const ALL = '全部'

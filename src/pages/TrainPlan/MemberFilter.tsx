@@ -3,7 +3,11 @@ import { FormField } from '@/components/Form/FormField'
 import { TagSelect } from '@/components/Form/TagSelect'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
-import { everyMember, type MemberFilter as Filter, updateMemberRangeFilter } from '@/services/plan'
+import {
+  everyMember,
+  type MemberFilter as Filter,
+  updateMemberRangeFilter,
+} from '@/services/plan/plans'
 import { useDispatch } from '@/store'
 
 /** Aims a plan at members of a certain kind. */

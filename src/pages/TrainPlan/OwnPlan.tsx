@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Empty } from '@/components/Empty'
 import { Notice } from '@/components/Notice'
-import { type HospitalPlan, isAuthorOf } from '@/services/plan'
+import { type HospitalPlan, isAuthorOf } from '@/services/plan/plans'
 import { useSelector } from '@/store'
 import { usePlan } from './usePlan'
 

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { getHospitalPlanDetail } from '@/services/plan'
+import { getHospitalPlanDetail } from '@/services/plan/plans'
 import { useDispatch } from '@/store'
 
 export function usePlan(id: string) {

@@ -1,6 +1,6 @@
 import type { Page, PageQuery } from '../page'
 import { type ById, post, postForList } from './post'
-import type { ShiftType } from './shifts'
+import type { ShiftType } from './shiftRecords'
 
 type Decision = 'Y' | 'N'
 /** "W" waits for a decision. */

@@ -1,7 +1,8 @@
 import { inTurns } from '@/utils/inTurns'
 import { parseJson } from '@/utils/json'
 import type { Page, PageQuery } from '../page'
-import { request, requestTypes, type Thunk } from '../request'
+import { request, type Thunk } from '../request'
+import { GET_DEPARTMENT_USER_LIST, GET_SCHEDULE_ADMIN, GET_SET_DETAIL, UPDATE_SET_DETAIL } from '.'
 import { type ById, post, postForList } from './post'
 
 /** Which department a request is about. */
@@ -20,12 +21,6 @@ export type DepartmentMember = {
   /** Where the server keeps her place in the list. */
   orderId?: number
 }
-
-export const GET_SCHEDULE_ADMIN = requestTypes<unknown>('schedule', 'GET_SCHEDULE_ADMIN')
-export const GET_DEPARTMENT_USER_LIST = requestTypes<DepartmentMember[]>(
-  'schedule',
-  'GET_DEPARTMENT_USER_LIST',
-)
 
 export const getIsScheduleAdmin = () =>
   request((api) => api.get('/nurseScheduling/info/isAdmin'), GET_SCHEDULE_ADMIN)
@@ -61,15 +56,6 @@ export type ScheduleSettings = {
 
 export const alertTime = ({ alertsDateTime }: ScheduleSettings) =>
   parseJson<Record<string, string>>(alertsDateTime, {})
-
-export const GET_SET_DETAIL = requestTypes<ScheduleSettings | undefined>(
-  'schedule',
-  'GET_SET_DETAIL',
-)
-export const UPDATE_SET_DETAIL = requestTypes<unknown, { settings: ScheduleSettings }>(
-  'schedule',
-  'UPDATE_SET_DETAIL',
-)
 
 export const getSetDetail = () =>
   request((api) => api.post('/nurseScheduling/setting/details', { data: {} }), GET_SET_DETAIL)

@@ -1,22 +1,14 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { asList } from '../page'
+import { asList, type Page } from '../page'
+import { requestTypes } from '../request'
+import type { DepartmentMember, ScheduleSettings } from './department'
 import {
-  type DepartmentMember,
-  GET_DEPARTMENT_USER_LIST,
-  GET_SCHEDULE_ADMIN,
-  GET_SET_DETAIL,
-  type ScheduleSettings,
-  UPDATE_SET_DETAIL,
-} from './department'
-import {
-  DELETE_WORK_GROUP,
-  GET_WORK_BIG_GROUP_LIST,
-  GET_WORK_GROUP_LIST,
-  GET_WORK_TYPE_LIST,
   listGroups,
+  type ShiftCombination,
   type ShiftType,
+  type ShiftTypeGroup,
   withTypes,
-} from './shifts'
+} from './shiftRecords'
 
 type ScheduleState = {
   /** The user plans the shifts of her department. */
@@ -36,6 +28,33 @@ const initialState: ScheduleState = {
   workTypes: { list: [], obj: {} },
   groups: [],
 }
+
+export const GET_SCHEDULE_ADMIN = requestTypes<unknown>('schedule', 'GET_SCHEDULE_ADMIN')
+export const GET_DEPARTMENT_USER_LIST = requestTypes<DepartmentMember[]>(
+  'schedule',
+  'GET_DEPARTMENT_USER_LIST',
+)
+export const GET_SET_DETAIL = requestTypes<ScheduleSettings | undefined>(
+  'schedule',
+  'GET_SET_DETAIL',
+)
+export const UPDATE_SET_DETAIL = requestTypes<unknown, { settings: ScheduleSettings }>(
+  'schedule',
+  'UPDATE_SET_DETAIL',
+)
+export const GET_WORK_TYPE_LIST = requestTypes<Page<ShiftType>>('schedule', 'GET_WORK_TYPE_LIST')
+export const GET_WORK_BIG_GROUP_LIST = requestTypes<Page<ShiftTypeGroup>>(
+  'schedule',
+  'GET_WORK_BIG_GROUP_LIST',
+)
+export const GET_WORK_GROUP_LIST = requestTypes<Page<ShiftCombination>>(
+  'schedule',
+  'GET_WORK_GROUP_LIST',
+)
+export const DELETE_WORK_GROUP = requestTypes<unknown, { id: number }>(
+  'schedule',
+  'DELETE_WORK_GROUP',
+)
 
 export const schedule = createReducer(initialState, (on) => {
   on.addCase(GET_SCHEDULE_ADMIN.success, (state, { result }) => {

@@ -1,78 +1,15 @@
-import { parseJson } from '@/utils/json'
-import type { Page, PageQuery } from '../page'
-import { request, requestTypes } from '../request'
+import type { PageQuery } from '../page'
+import { request } from '../request'
+import {
+  DELETE_WORK_GROUP,
+  GET_WORK_BIG_GROUP_LIST,
+  GET_WORK_GROUP_LIST,
+  GET_WORK_TYPE_LIST,
+} from '.'
 import { type ById, post } from './post'
-
-/** A kind of shift that a department works, such as the night shift. */
-export type ShiftType = {
-  id: number
-  name: string
-  /** A `ShiftTime` as JSON text. */
-  time?: string
-  color?: string
-  /** 0 work, 1 rest. */
-  mode?: number
-  groupId?: number
-  isEnable?: string
-  /** Its place in its group, from 0. */
-  coefficient?: number
-}
-
-export type ShiftTime = {
-  /** In hours. */
-  duration?: number
-  /** A flag of 1 puts that end on the next day. */
-  timeRange?: { start: string; end: string; startAlternate: number; endAlternate: number }[]
-}
-
-/** A named set of shift types; "Y" marks the one in use. */
-export type ShiftTypeGroup = { id: number; name: string; isEnable?: string; types?: ShiftType[] }
-
-/** Shifts that often follow each other; `typeIds` holds their ids in order, as JSON text. */
-export type ShiftCombination = { id: number; typeIds?: string }
-
-export const shiftTime = ({ time }: { time?: string }) => parseJson<ShiftTime>(time, {})
-
-/** "08:00-12:00 14:00-18:00", or "20:00-次日08:00". */
-export function shiftRanges(shift: { time?: string }, separator = ' '): string {
-  const clock = (time: string, isNextDay: number) => (isNextDay ? `次日${time}` : time)
-  return (shiftTime(shift).timeRange ?? [])
-    .map((range) =>
-      [clock(range.start, range.startAlternate), clock(range.end, range.endAlternate)].join('-'),
-    )
-    .join(separator)
-}
-
-function shiftHours(shift: ShiftType): string {
-  const { duration } = shiftTime(shift)
-  return `${duration ? Math.round(duration * 10) / 10 : '-'}小时`
-}
-
-const withTexts = (group: ShiftTypeGroup) => ({
-  ...group,
-  label: group.name,
-  isDefault: group.isEnable === 'Y',
-  items: (group.types ?? []).map((type) => ({
-    ...type,
-    timeStr: shiftHours(type),
-    rangeStr: shiftRanges(type),
-  })),
-})
-
-/** What the screens show of the groups, the one in use first. */
-export const listGroups = (groups: ShiftTypeGroup[]) =>
-  groups.map(withTexts).sort((a, b) => Number(b.isDefault) - Number(a.isDefault))
-
-/** Gives each combination its shift types; one that no longer exists is passed over. */
-export const withTypes = (combinations: ShiftCombination[], types: Record<string, ShiftType>) =>
-  combinations.map((combination) => ({
-    ...combination,
-    types: parseJson<number[]>(combination.typeIds, []).flatMap((id) => types[id] ?? []),
-  }))
+import type { ShiftCombination, ShiftType } from './shiftRecords'
 
 // Shift types ----------------------------------------------------------------------------------
-
-export const GET_WORK_TYPE_LIST = requestTypes<Page<ShiftType>>('schedule', 'GET_WORK_TYPE_LIST')
 
 export const getWorkTypeList = (query?: PageQuery) => {
   const data = { pageIndex: 1, pageSize: 9999, ...query }
@@ -88,11 +25,6 @@ export const updateClassOrder = post<Pick<ShiftType, 'id' | 'coefficient'>[]>(
 )
 
 // Their groups ---------------------------------------------------------------------------------
-
-export const GET_WORK_BIG_GROUP_LIST = requestTypes<Page<ShiftTypeGroup>>(
-  'schedule',
-  'GET_WORK_BIG_GROUP_LIST',
-)
 
 export const getWorkBigGroupList = (data: PageQuery) =>
   request((api) => api.post('/nurseScheduling/group/list', { data }), GET_WORK_BIG_GROUP_LIST)
@@ -110,15 +42,6 @@ export const deleteWorkGroup = post<ById>('/nurseScheduling/group/delete')
 export const copyClassType = post<ById & { name: string }>('/nurseScheduling/group/copy')
 
 // Combinations ---------------------------------------------------------------------------------
-
-export const GET_WORK_GROUP_LIST = requestTypes<Page<ShiftCombination>>(
-  'schedule',
-  'GET_WORK_GROUP_LIST',
-)
-export const DELETE_WORK_GROUP = requestTypes<unknown, { id: number }>(
-  'schedule',
-  'DELETE_WORK_GROUP',
-)
 
 export const getWorkGroupList = () => {
   const data = { pageIndex: 1, pageSize: 100 }

@@ -1,7 +1,7 @@
 import { parseJson } from '@/utils/json'
 import type { DepartmentMember, DepartmentQuery } from './department'
 import { post } from './post'
-import type { ShiftType } from './shifts'
+import type { ShiftType } from './shiftRecords'
 
 /** What somebody does on a day: a shift, or with the mode 3 a note. */
 export type DayEntry = Pick<ShiftType, 'name' | 'color' | 'mode' | 'groupId'> & { id?: number }

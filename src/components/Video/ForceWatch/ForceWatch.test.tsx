@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import type { Webcast } from '@/services/live'
+import type { Webcast } from '@/services/live/webcasts'
 import { PanelHost } from '../../Modal/PanelHost'
 import { toast } from '../../Toast/toasts'
 import type { Player } from '../usePlayer'

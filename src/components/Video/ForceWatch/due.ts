@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
-import type { Webcast } from '@/services/live'
+import type { Webcast } from '@/services/live/webcasts'
 
 export type SignIn = { liveId: string; time: number }
 

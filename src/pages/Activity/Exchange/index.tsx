@@ -8,7 +8,7 @@ import { config } from '@/config'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useRecord } from '@/hooks/useRecord'
 import { getUnUsePackageCount } from '@/services/activity'
-import { getCourseList } from '@/services/course'
+import { getCourseList } from '@/services/course/lists'
 import { useDispatch } from '@/store'
 
 const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as const

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { InfoRow } from '@/components/InfoRow'
 import { ListCard } from '@/components/ListCard'
-import type { Course } from '@/services/course.types'
+import type { Course } from '@/services/course/types'
 
 /** The course that is bought. */
 export const Head = ({ course }: { course: Course }) => (

@@ -1,7 +1,7 @@
 import { agreeToPay } from '@/components/Order/agreeToPay'
 import { useWxPay } from '@/hooks/useWxPay'
 import type { OpenedCourse } from '@/navigation/routes'
-import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course'
+import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { payEnvironment } from '@/services/payment'
 import { useDispatch } from '@/store'
 

@@ -3,7 +3,7 @@ import { BottomBar } from '@/components/BottomBar'
 import { IconButton } from '@/components/IconButton'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
-import type { CourseComment } from '@/services/course.types'
+import type { CourseComment } from '@/services/course/types'
 import type { Comments } from './useComments'
 
 export const CommentRow = ({ comment }: { comment: CourseComment }) => (

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { IconLine } from '@/components/IconLine'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
-import type { Course, Lesson } from '@/services/course.types'
+import type { Course, Lesson } from '@/services/course/types'
 import { summarize } from './lessons'
 
 type CourseInfoProps = { course: Course; lessons: Lesson[] }

@@ -3,7 +3,7 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Photo } from '@/components/Photo'
 import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
-import type { Course } from '@/services/course.types'
+import type { Course } from '@/services/course/types'
 
 /** Who teaches a course, and what it is about. */
 export const CourseIntroduce = ({ course }: { course: Course }) => (

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { Photo } from '@/components/Photo'
 import { VideoPlayer } from '@/components/VideoPlayer'
-import type { Course, Lesson } from '@/services/course.types'
+import type { Course, Lesson } from '@/services/course/types'
 import type { LessonPlayer } from './useLessonPlayer'
 
 type CourseVideoHeaderProps = { course?: Course; lessons: Lesson[]; player: LessonPlayer }

@@ -3,7 +3,7 @@ import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { Lesson } from '@/services/course.types'
+import type { Lesson } from '@/services/course/types'
 
 /** The exam on a lesson. It opens once she has learned the lesson, while that is online. */
 export function ExamRow({ lesson }: { lesson: Lesson }) {

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import type { Lesson } from '@/services/course.types'
+import type { Lesson } from '@/services/course/types'
 import { ExamRow } from './ExamRow'
 import { isStudied, kindOf, studyText } from './lessons'
 

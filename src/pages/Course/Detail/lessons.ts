@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/Icon/icons'
 import { kindOfFile } from '@/hooks/useOpenFile'
-import type { Course, Lesson } from '@/services/course.types'
+import type { Course, Lesson } from '@/services/course/types'
 
 const QUESTIONNAIRE = 3
 

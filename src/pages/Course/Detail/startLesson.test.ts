@@ -1,6 +1,6 @@
 import { submitStudy } from '@/hooks/studyRecords'
 import { updateToken } from '@/services/auth'
-import type { Lesson, LessonRecord } from '@/services/course.types'
+import type { Lesson, LessonRecord } from '@/services/course/types'
 import { store } from '@/store'
 import { startLesson } from './startLesson'
 

@@ -5,7 +5,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { findUser } from '@/services/auth'
-import { processShare } from '@/services/course'
+import { processShare } from '@/services/course/purchase'
 import { useDispatch, useSelector } from '@/store'
 
 /** Whoever opens a friend's link helps her to a course, once it is known who that is. */

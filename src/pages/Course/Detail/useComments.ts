@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useLogin } from '@/hooks/useLogin'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useSubmit } from '@/hooks/useSubmit'
-import { addCommentInfo, getCourseCommentList } from '@/services/course'
+import { addCommentInfo, getCourseCommentList } from '@/services/course/lessons'
 import { useDispatch } from '@/store'
 
 /** The comments on a course, and the one that she types. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useRecord } from '@/hooks/useRecord'
 import type { OpenedCourse } from '@/navigation/routes'
 import { getUnUsePackageCount } from '@/services/activity'
-import { getCourses, getMainCourseLiveDetail } from '@/services/course'
+import { getCourses, getMainCourseLiveDetail } from '@/services/course/lessons'
 import { useDispatch } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { useSubmit } from '@/hooks/useSubmit'
 import { changeCourse } from '@/services/activity'
-import type { Course } from '@/services/course.types'
+import type { Course } from '@/services/course/types'
 import { useDispatch } from '@/store'
 import type { CourseRecords } from './useCourse'
 

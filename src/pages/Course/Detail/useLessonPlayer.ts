@@ -5,7 +5,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { useTurns } from '@/hooks/useTurns'
 import type { OpenedCourse } from '@/navigation/routes'
-import type { Lesson } from '@/services/course.types'
+import type { Lesson } from '@/services/course/types'
 import { useDispatch } from '@/store'
 import { type Start, startLesson } from './startLesson'
 

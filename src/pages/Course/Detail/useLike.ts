@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useSubmit } from '@/hooks/useSubmit'
-import { addGood } from '@/services/course'
-import type { Course } from '@/services/course.types'
+import { addGood } from '@/services/course/lessons'
+import type { Course } from '@/services/course/types'
 import { useDispatch } from '@/store'
 
 /** Likes a course, or takes that back. It shows at once, over the record as it was loaded. */

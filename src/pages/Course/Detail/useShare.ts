@@ -8,8 +8,8 @@ import { useSharedPage } from '@/hooks/useSharedPage'
 import { isWeChat } from '@/platform/browser'
 import { shareByWeChat } from '@/platform/weChat'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
-import { getShareParam } from '@/services/course'
-import type { Course } from '@/services/course.types'
+import { getShareParam } from '@/services/course/purchase'
+import type { Course } from '@/services/course/types'
 import { useDispatch, useSelector } from '@/store'
 
 /** Inside an address, these would end the code or change it. What the server has encoded stays so. */

@@ -4,8 +4,8 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import { useSubmit } from '@/hooks/useSubmit'
-import { userCourseProgressList } from '@/services/course'
-import type { CourseProgress, StudyTime } from '@/services/course.types'
+import { userCourseProgressList } from '@/services/course/reports'
+import type { CourseProgress, StudyTime } from '@/services/course/types'
 import { useDispatch } from '@/store'
 
 /** One nurse of the table. A press tells what she has studied. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { submitQuestionAnswer } from '@/services/exam'
-import type { AnswerProgress } from '@/services/exam.types'
+import { submitQuestionAnswer } from '@/services/exam/papers'
+import type { AnswerProgress } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { newestAnswers } from '../keptPaper'
 import { applyAnswer, type QuestionItem, restoreAnswer } from '../questions'

@@ -5,7 +5,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useLogin } from '@/hooks/useLogin'
 import { useStable } from '@/hooks/useStable'
 import { useTurns } from '@/hooks/useTurns'
-import { getTestMsg, submitQuestionAnswer } from '@/services/exam'
+import { getTestMsg, submitQuestionAnswer } from '@/services/exam/papers'
 import { useDispatch } from '@/store'
 import type { OpenPaper } from './usePaper'
 

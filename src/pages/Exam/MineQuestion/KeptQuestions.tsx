@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { PagedList } from '@/components/PagedList'
 import { usePagedList } from '@/hooks/usePagedList'
-import { getQuestionErroOrCollect } from '@/services/exam'
+import { getQuestionErroOrCollect } from '@/services/exam/collected'
 import { useDispatch } from '@/store'
 import { MyQuestionCard } from './MyQuestionCard'
 import { OneQuestionCard } from './OneQuestionCard'

@@ -1,7 +1,7 @@
 import { PagedList } from '@/components/PagedList'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useRecord } from '@/hooks/useRecord'
-import { getIsMadeInfoByMongo, getMyQuestion } from '@/services/exam'
+import { getIsMadeInfoByMongo, getMyQuestion } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
 import { QuestionListCard } from '../components/QuestionListCard'
 

@@ -4,7 +4,7 @@ import { Empty } from '@/components/Empty'
 import { Notice } from '@/components/Notice'
 import { Tabs } from '@/components/Tabs'
 import { useRecord } from '@/hooks/useRecord'
-import { courseStatistics } from '@/services/exam'
+import { courseStatistics } from '@/services/exam/results'
 import { useDispatch } from '@/store'
 import { YearScore } from './YearScore'
 

@@ -8,8 +8,8 @@ import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { queryMockResultList } from '@/services/exam'
-import type { PaperItem } from '@/services/exam.types'
+import { queryMockResultList } from '@/services/exam/results'
+import type { PaperItem } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 
 type MockRecordProps = { paper: PaperItem; onClose: () => void }

@@ -8,7 +8,7 @@ import { highlightKeyword } from '@/components/Search/highlightKeyword'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { queryQuestionTag } from '@/services/exam'
+import { queryQuestionTag } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
 import { allTypes, CHOICE } from '../questions'
 

@@ -5,8 +5,8 @@ import { toast } from '@/components/Toast/toasts'
 import { useLogin } from '@/hooks/useLogin'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens } from '@/navigation/routes'
-import { getMockQuestion, getTestPaper } from '@/services/exam'
-import type { PracticeQuestion } from '@/services/exam.types'
+import { getMockQuestion, getTestPaper } from '@/services/exam/banks'
+import type { PracticeQuestion } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import {
   applyAnswer,

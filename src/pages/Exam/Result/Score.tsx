@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import { theme } from '@/components/theme'
-import type { PaperResult } from '@/services/exam.types'
+import type { PaperResult } from '@/services/exam/types'
 import { safeAdd } from '@/utils/numberUtil'
 
 /** The points, and those that the essays have earned since. */

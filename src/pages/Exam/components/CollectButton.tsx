@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { IconButton } from '@/components/IconButton'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import { addQuestionCollect, delQuestionErrorOrCollect } from '@/services/exam'
+import { addQuestionCollect, delQuestionErrorOrCollect } from '@/services/exam/collected'
 import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
 

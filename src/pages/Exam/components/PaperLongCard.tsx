@@ -6,7 +6,7 @@ import { ListCard } from '@/components/ListCard'
 import { highlightKeyword } from '@/components/Search/highlightKeyword'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
-import type { PaperItem } from '@/services/exam.types'
+import type { PaperItem } from '@/services/exam/types'
 
 type PaperLongCardProps = {
   paper: PaperItem

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Tag } from '@/components/Tag'
-import type { PracticeRecord } from '@/services/exam.types'
+import type { PracticeRecord } from '@/services/exam/types'
 
 export const PracticeCounts = ({ errorCount, rightCount }: PracticeRecord) => (
   <View style={styles.row}>

@@ -7,7 +7,7 @@ import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { queryTypeByTag } from '@/services/exam'
+import { queryTypeByTag } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
 import { questionTypeNames, typeOption } from '../questions'
 

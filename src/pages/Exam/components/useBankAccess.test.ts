@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { dialogs } from '@/components/Modal/dialog'
-import type { QuestionBank } from '@/services/exam.types'
+import type { QuestionBank } from '@/services/exam/types'
 import { useBankAccess } from './useBankAccess'
 
 const mockCheck = jest.fn()

@@ -3,8 +3,8 @@ import { hasJustPaid, notePaidBank } from '@/components/Order/paidBanks'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { updateQuestionBuyInfo } from '@/services/exam'
-import type { QuestionBank } from '@/services/exam.types'
+import { updateQuestionBuyInfo } from '@/services/exam/banks'
+import type { QuestionBank } from '@/services/exam/types'
 import { useDispatch, useSelector } from '@/store'
 
 export const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { GuideBanner } from '@/components/GuideBanner'
 import { Section, type SectionList } from '@/components/Section'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { CourseListItem } from '@/services/course.types'
+import type { CourseListItem } from '@/services/course/types'
 import { CourseCard } from '../components/CourseCard'
 
 export function Courses(list: SectionList<CourseListItem>) {

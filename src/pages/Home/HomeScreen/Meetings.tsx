@@ -7,7 +7,7 @@ import { Section, type SectionList, Strip } from '@/components/Section'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 
 export function Meetings(list: SectionList<MeetInfo>) {
   const { navigate } = useNavigation()

@@ -4,7 +4,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { showFailure } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
-import { getUserExam } from '@/services/exam'
+import { getUserExam } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 
 /** Leads back to a formal exam that the user has begun and left. */

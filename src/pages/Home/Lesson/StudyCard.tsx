@@ -6,7 +6,7 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { getPersonalStudyReport } from '@/services/course'
+import { getPersonalStudyReport } from '@/services/course/reports'
 import { useDispatch } from '@/store'
 
 /** How much she has learned, over the lower edge of the header. */

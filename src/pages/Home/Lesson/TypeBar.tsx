@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { LessonFilter } from '@/navigation/routes'
-import { queryCourseTypes } from '@/services/course'
+import { queryCourseTypes } from '@/services/course/lists'
 import { useDispatch, useSelector } from '@/store'
 
 type TypeBarProps = { filter: LessonFilter; onTypeChange: (courseType: string) => void }

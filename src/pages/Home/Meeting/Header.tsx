@@ -1,6 +1,6 @@
 import { MeetBanner } from '@/components/Meet/MeetBanner'
 import { useRecord } from '@/hooks/useRecord'
-import { getBannerList } from '@/services/meet'
+import { getBannerList } from '@/services/meet/lists'
 import { useDispatch } from '@/store'
 
 /** What is on. */

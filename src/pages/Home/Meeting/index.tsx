@@ -8,7 +8,7 @@ import { SearchTabs } from '@/components/Search/SearchTabs'
 import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
-import { getMeetList } from '@/services/meet'
+import { getMeetList } from '@/services/meet/lists'
 import { useDispatch, useSelector } from '@/store'
 import { Header } from './Header'
 

@@ -8,7 +8,7 @@ import { Tag } from '@/components/Tag'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { CourseListItem } from '@/services/course.types'
+import type { CourseListItem } from '@/services/course/types'
 import { useSelector } from '@/store'
 
 type CourseCardProps = {

@@ -1,6 +1,6 @@
 import { useRecord } from '@/hooks/useRecord'
 import { formAnswers } from '@/services/formRecord'
-import { getMeetDynamicForm } from '@/services/meet'
+import { getMeetDynamicForm } from '@/services/meet/registration'
 import { useDispatch, useSelector } from '@/store'
 
 /** Who is to get the invoice: as she registered for the meeting, else as the platform knows her. */

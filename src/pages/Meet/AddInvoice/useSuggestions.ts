@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { findInvoiceTitles } from '@/services/meet'
+import { findInvoiceTitles } from '@/services/meet/fee'
 import type { InvoiceTitleRecord } from '@/services/user'
 import { useDispatch } from '@/store'
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { CountdownBand } from '@/components/CountdownBand'
 import { useTimeLeft } from '@/hooks/useTimeLeft'
-import type { MeetInfo, MeetPhase } from '@/services/meet.types'
+import type { MeetInfo, MeetPhase } from '@/services/meet/types'
 
 const begun: readonly (MeetPhase | undefined)[] = ['MEETING_ON', 'MEETING_ON_JOIN', 'MEETING_END']
 

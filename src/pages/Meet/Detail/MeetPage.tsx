@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { Header } from '@/components/Header'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 
 type MeetPageProps = ViewProps & {
   meeting: MeetInfo

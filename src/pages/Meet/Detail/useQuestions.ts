@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
-import { checkQuestionnaire } from '@/services/meet'
-import type { MeetInfo } from '@/services/meet.types'
+import { checkQuestionnaire } from '@/services/meet/questionnaires'
+import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 
 /** Opens a questionnaire of a meeting, while they are open and to whom the organiser asks. */

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { getMeetDetailList } from '@/services/meet'
+import { getMeetDetailList } from '@/services/meet/meeting'
 import { useDispatch, useSelector } from '@/store'
 
 /** The menu of a meeting, as the organiser has set it up. */

@@ -1,6 +1,6 @@
 import { useRecord } from '@/hooks/useRecord'
 import { getDynamicFormById } from '@/services/common'
-import type { MeetThemeForm } from '@/services/meet.types'
+import type { MeetThemeForm } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { parseJson } from '@/utils/json'
 

@@ -8,7 +8,7 @@ import { CoupeTabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
-import { getExpertDetail, getExpertPreside, getExpertSchedule } from '@/services/meet'
+import { getExpertDetail, getExpertPreside, getExpertSchedule } from '@/services/meet/experts'
 import { useDispatch } from '@/store'
 import { Tasks } from './Tasks'
 

@@ -8,7 +8,7 @@ import { Image } from '@/components/Image'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ExpertRow } from '@/services/meet.types'
+import type { ExpertRow } from '@/services/meet/types'
 import type { Session } from './sessions'
 
 /** A session; a press on its head hides and shows who appears in it. */

@@ -7,7 +7,7 @@ import { Icon } from '@/components/Icon'
 import { IconLine } from '@/components/IconLine'
 import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
-import type { ExpertTask } from '@/services/meet.types'
+import type { ExpertTask } from '@/services/meet/types'
 
 type TasksProps = {
   record?: ExpertTask[]

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { ExpertRow } from '@/services/meet.types'
+import type { ExpertRow } from '@/services/meet/types'
 
 /** A session of the programme, with those who appear in it. */
 export type Session = {

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
 import { InfoRow } from '@/components/InfoRow'
 import { theme } from '@/components/theme'
-import type { HotelChoice } from '@/services/meet.types'
+import type { HotelChoice } from '@/services/meet/types'
 import { dayText } from './dayText'
 import { nightsOf } from './rooms'
 

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { StyleSheet, Text, View } from 'react-native'
 import { DatePickerField } from '@/components/Form/DatePickerField'
 import { theme } from '@/components/theme'
-import type { MeetHotel } from '@/services/meet.types'
+import type { MeetHotel } from '@/services/meet/types'
 import { dayText } from './dayText'
 
 type Stay = { inDate?: string; outDate?: string }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { MeetHotel, RoomType } from '@/services/meet.types'
+import type { MeetHotel, RoomType } from '@/services/meet/types'
 
 /** What can be booked in a hotel; `price` is that of a night. */
 export type Room = {

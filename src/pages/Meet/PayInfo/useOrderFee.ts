@@ -1,7 +1,7 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { MeetForOrder } from '@/services/meet.types'
-import { addOrder, confirmOrder } from '@/services/order'
+import type { MeetForOrder } from '@/services/meet/types'
+import { addOrder, confirmOrder } from '@/services/order/orders'
 import type { PayWay } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 

@@ -3,7 +3,7 @@ import { IconLine } from '@/components/IconLine'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import { getMeetPhotoInfo } from '@/services/meet'
+import { getMeetPhotoInfo } from '@/services/meet/photos'
 import { useDispatch } from '@/store'
 
 /** What an album shows, and whose it is. */

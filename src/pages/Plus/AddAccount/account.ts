@@ -1,5 +1,5 @@
 import type { Mistakes } from '@/components/Form/Form'
-import type { BankCard, NurseInfo } from '@/services/plus.types'
+import type { BankCard, NurseInfo } from '@/services/plus/types'
 import { validators } from '@/utils/validators'
 import { type Bank, bankList } from './bankList'
 

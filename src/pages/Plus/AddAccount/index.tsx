@@ -16,7 +16,7 @@ import {
   nurseUpdate,
   readNurseInfo,
   updateNurseInfo,
-} from '@/services/plus'
+} from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 import { digitsOf } from '@/utils/numberUtil'
 import { type Account, accountOf, cardOf, findMistakes } from './account'

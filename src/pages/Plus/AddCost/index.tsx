@@ -7,7 +7,7 @@ import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
 import { getDynamicFormByCode } from '@/services/common'
 import { type Answers, readForm } from '@/services/formRecord'
-import { createCareServiceOrder } from '@/services/plus'
+import { createCareServiceOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { AmountInput } from './AmountInput'
 

@@ -13,7 +13,7 @@ import {
   getNurseCertificationInfo,
   nurseUpdate,
   updateNurseInfo,
-} from '@/services/plus'
+} from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 import { Fields } from './Fields'
 import { branchOf, findMistakes, type Papers, papersOf, recordOf } from './papers'

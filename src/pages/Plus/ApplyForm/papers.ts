@@ -1,7 +1,7 @@
 import type { Mistakes } from '@/components/Form/Form'
 import { config } from '@/config'
 import type { Branch } from '@/services/hospital'
-import type { NurseInfo, StoredFile } from '@/services/plus.types'
+import type { NurseInfo, StoredFile } from '@/services/plus/types'
 
 type Station = {
   label: string

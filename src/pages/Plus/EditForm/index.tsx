@@ -15,8 +15,8 @@ import {
   nurseUpdate,
   readNurseInfo,
   updateNurseInfo,
-} from '@/services/plus'
-import type { NurseInfo } from '@/services/plus.types'
+} from '@/services/plus/certification'
+import type { NurseInfo } from '@/services/plus/types'
 import { useDispatch, useSelector } from '@/store'
 import { SkillSelect } from '../SkillSelect'
 import { WeeklyTimeRanges } from './WeeklyTimeRanges'

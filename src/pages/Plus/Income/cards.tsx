@@ -6,7 +6,7 @@ import { Tag, type TagType } from '@/components/Tag'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ActivityRewardRecord, IncomeRecord, SettlementRecord } from '@/services/plus.types'
+import type { ActivityRewardRecord, IncomeRecord, SettlementRecord } from '@/services/plus/types'
 import { toCents } from '@/utils/numberUtil'
 import { formatDate } from './formatDate'
 import {

@@ -1,5 +1,5 @@
 import type { TagType } from '@/components/Tag'
-import type { ActivityRewardRecord, SettlementRecord } from '@/services/plus.types'
+import type { ActivityRewardRecord, SettlementRecord } from '@/services/plus/types'
 
 type State = 'processing' | 'paid' | 'rejected' | 'unknown'
 

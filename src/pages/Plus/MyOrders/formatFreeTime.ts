@@ -1,4 +1,4 @@
-import type { WorkConfig } from '@/services/plus.types'
+import type { WorkConfig } from '@/services/plus/types'
 import { isRange, weekdays, weekOf } from '../week'
 
 /** When she can take orders: "周一 09:00-11:00；周二 08:00-10:00". */

@@ -8,7 +8,7 @@ import { TextButton } from '@/components/TextButton'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { PlusStatusCounts } from '@/services/plus.types'
+import type { PlusStatusCounts } from '@/services/plus/types'
 import { useSelector } from '@/store'
 import type { OrderTab } from '../OrderTabs'
 

@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { openLink } from '@/platform/links'
-import { getNurseWaitStartList } from '@/services/plus'
+import { getNurseWaitStartList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 
 /** The order that can't wait, if there is one. */

@@ -1,8 +1,8 @@
 import { useImagePreview } from '@/components/ImagePreview'
 import { InfoRow } from '@/components/InfoRow'
 import { openLink } from '@/platform/links'
-import { readCareOrder } from '@/services/plus'
-import type { CareOrder } from '@/services/plus.types'
+import { readCareOrder } from '@/services/plus/orders'
+import type { CareOrder } from '@/services/plus/types'
 import { useOrderPages } from '../useOrderPages'
 import { LinkRow, Section } from './Section'
 

@@ -1,7 +1,7 @@
 import { InfoRow } from '@/components/InfoRow'
 import { useOpenFile } from '@/hooks/useOpenFile'
-import { readCareOrder } from '@/services/plus'
-import type { CareOrder } from '@/services/plus.types'
+import { readCareOrder } from '@/services/plus/orders'
+import type { CareOrder } from '@/services/plus/types'
 import { PhotoGrid } from '../PhotoGrid'
 import { LinkRow, Section } from './Section'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import { getProductList } from '@/services/plus'
+import { getProductList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { Section } from './Section'
 

@@ -1,4 +1,4 @@
-import type { ServiceStatus } from '@/services/plus.types'
+import type { ServiceStatus } from '@/services/plus/types'
 import { actionsFor } from './actions'
 
 test.each<[ServiceStatus | undefined, string | undefined, string]>([

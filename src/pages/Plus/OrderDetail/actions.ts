@@ -1,4 +1,4 @@
-import type { CareOrder } from '@/services/plus.types'
+import type { CareOrder } from '@/services/plus/types'
 
 export type Action =
   | '拒绝接单'

@@ -7,7 +7,7 @@ import { Photo } from '@/components/Photo'
 import { Tag, type TagType } from '@/components/Tag'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import type { PromotionOrder, PromotionUser, ServiceStatus } from '@/services/plus.types'
+import type { PromotionOrder, PromotionUser, ServiceStatus } from '@/services/plus/types'
 
 function formatPromotionTime(time = ''): string {
   const date = dayjs(time)

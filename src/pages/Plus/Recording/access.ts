@@ -3,7 +3,7 @@ import { dialogs } from '@/components/Modal/dialog'
 import { config } from '@/config'
 import type { RoomAccess } from '@/platform/audioRoom'
 import { askForMicrophone, hasMicrophone } from '@/platform/microphone'
-import { getTrtcAuth } from '@/services/plus'
+import { getTrtcAuth } from '@/services/plus/orders'
 import { store } from '@/store'
 
 /** Lets the system ask for the microphone, and leads to its settings where it asks no more. */

@@ -1,5 +1,5 @@
 import { asFailure } from '@/api/failure'
-import { insertActivitySettlement, insertCustomerSettlement } from '@/services/plus'
+import { insertActivitySettlement, insertCustomerSettlement } from '@/services/plus/income'
 import { useDispatch } from '@/store'
 import { type Earned, readEarned } from '../earnings'
 

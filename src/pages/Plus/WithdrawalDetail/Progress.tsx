@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
-import type { SettlementRecord } from '@/services/plus.types'
+import type { SettlementRecord } from '@/services/plus/types'
 import { stepsOf } from './steps'
 
 const GREY = '#D7DEE9'

@@ -1,4 +1,4 @@
-import type { SettlementRecord } from '@/services/plus.types'
+import type { SettlementRecord } from '@/services/plus/types'
 import { resolveOrderSettlementStatus } from '../Income/settlement'
 
 type Step = { title: string; text?: string; isDone: boolean; hasFailed?: boolean }

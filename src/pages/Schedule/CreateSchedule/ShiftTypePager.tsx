@@ -4,7 +4,7 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { useSelector } from '@/store'
 
 const MARGIN = 16

@@ -6,7 +6,7 @@ import { TextButton } from '@/components/TextButton'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { CombinationNames } from '../components/CombinationNames'
 import { useCombinations } from '../useCombinations'
 

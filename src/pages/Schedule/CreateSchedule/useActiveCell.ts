@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { useStable } from '@/hooks/useStable'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { type Cell, withNote, withShift } from '../week/cells'
 import type { useWeekPlan } from './useWeekPlan'
 

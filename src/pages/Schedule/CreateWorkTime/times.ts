@@ -1,6 +1,6 @@
 import type { PickerOption } from '@/components/Form/field'
 import type { WheelPath } from '@/components/Form/sheets/wheel'
-import { type ShiftTime, shiftTime } from '@/services/schedule/shifts'
+import { type ShiftTime, shiftTime } from '@/services/schedule/shiftRecords'
 
 /** The day, the hour and the minute; empty as long as nothing is chosen. */
 export type TimePoint = WheelPath

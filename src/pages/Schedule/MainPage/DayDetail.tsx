@@ -3,7 +3,7 @@ import { InfoRow } from '@/components/InfoRow'
 import { Tag } from '@/components/Tag'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import { shiftRanges } from '@/services/schedule/shifts'
+import { shiftRanges } from '@/services/schedule/shiftRecords'
 import type { ScheduleOverview } from '@/services/schedule/weeks'
 import type { ScheduleWish } from '@/services/schedule/wishes'
 

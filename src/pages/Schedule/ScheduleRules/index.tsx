@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CheckedRow } from '@/navigation/routes'
 import { ruleData } from '@/services/schedule/department'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { ruleText } from './ruleTexts'
 import { useRules } from './useRules'
 

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { useDialog } from '@/components/Modal/dialog'
 import { theme } from '@/components/theme'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { CombinationNames } from '../components/CombinationNames'
 import { useDeletion } from './useDeletion'
 

@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { theme } from '@/components/theme'
-import type { ShiftType } from '@/services/schedule/shifts'
+import type { ShiftType } from '@/services/schedule/shiftRecords'
 
 /** The shifts that follow each other, from left to right. */
 export const CombinationNames = ({ types }: { types: ShiftType[] }) => (

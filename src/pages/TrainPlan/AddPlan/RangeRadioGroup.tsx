@@ -7,7 +7,7 @@ import type { FormFieldProps } from '@/components/Form/field'
 import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
 import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
-import { clearPlanRange, type PlanRange, readPlanRange } from '@/services/plan'
+import { clearPlanRange, type PlanRange, readPlanRange } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
 
 /** Whom a plan is for. Each choice is settled on a sheet of its own; without that, nothing changes. */

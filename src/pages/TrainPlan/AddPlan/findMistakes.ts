@@ -1,4 +1,4 @@
-import { type HospitalPlan, readPlanRange } from '@/services/plan'
+import { type HospitalPlan, readPlanRange } from '@/services/plan/plans'
 
 /** What a plan can't do without, in the order of its fields. */
 const required = {

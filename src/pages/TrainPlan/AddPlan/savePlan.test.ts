@@ -1,5 +1,5 @@
 import type { ApiClient } from '@/api/client'
-import type { HospitalPlan } from '@/services/plan'
+import type { HospitalPlan } from '@/services/plan/plans'
 import type { Dispatch, RequestAction, RequestContext, Thunk } from '@/services/request'
 import { savePlan } from './savePlan'
 

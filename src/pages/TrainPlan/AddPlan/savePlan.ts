@@ -6,7 +6,7 @@ import {
   getHospitalPlanList,
   type HospitalPlan,
   readPlanRange,
-} from '@/services/plan'
+} from '@/services/plan/plans'
 import type { Thunk } from '@/services/request'
 import { readPeriod } from '../planPeriods'
 

@@ -4,7 +4,7 @@ import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { kindOfFile, useOpenFile } from '@/hooks/useOpenFile'
-import type { HospitalPlan } from '@/services/plan'
+import type { HospitalPlan } from '@/services/plan/plans'
 import { PlanSection } from './PlanSection'
 
 /** What came of a plan. */

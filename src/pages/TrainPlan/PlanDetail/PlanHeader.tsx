@@ -5,7 +5,7 @@ import { IconLine } from '@/components/IconLine'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
-import { type HospitalPlan, readPlanType } from '@/services/plan'
+import { type HospitalPlan, readPlanType } from '@/services/plan/plans'
 import { PlanStatusTag } from '../PlanStatusTag'
 
 /** Which plan it is, for when, and of which it is a part. */

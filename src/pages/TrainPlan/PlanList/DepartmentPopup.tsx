@@ -7,7 +7,7 @@ import { Notice } from '@/components/Notice'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import { getAllDepartSubset } from '@/services/plan'
+import { getAllDepartSubset } from '@/services/plan/plans'
 import { useDispatch } from '@/store'
 import type { Department } from './department'
 

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { IconLine } from '@/components/IconLine'
 import { ListCard } from '@/components/ListCard'
 import { theme } from '@/components/theme'
-import { type HospitalPlan, readPlanType } from '@/services/plan'
+import { type HospitalPlan, readPlanType } from '@/services/plan/plans'
 import { PlanStatusTag } from '../PlanStatusTag'
 
 export const PlanCard = ({ plan, onPress }: { plan: HospitalPlan; onPress: () => void }) => (

@@ -5,7 +5,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import { liveQuestion } from '@/services/live'
+import { liveQuestion } from '@/services/live/webcasts'
 import { useDispatch } from '@/store'
 
 /** Lets a viewer ask the speaker. */

@@ -4,7 +4,7 @@ import { VoucherTip } from '@/components/Meet/VoucherTip'
 import { TipInfo } from '@/components/TipInfo'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { Webcast } from '@/services/live'
+import type { Webcast } from '@/services/live/webcasts'
 
 /** A meeting as the join bar has loaded it. */
 export type JoinedMeeting = Pick<MeetJoinState, 'meetInfo' | 'initData'>

@@ -1,6 +1,6 @@
 import { CountdownBand } from '@/components/CountdownBand'
 import { useTimeLeft } from '@/hooks/useTimeLeft'
-import { startOf, type Webcast } from '@/services/live'
+import { startOf, type Webcast } from '@/services/live/webcasts'
 
 type CountDownProps = {
   webcast: Webcast

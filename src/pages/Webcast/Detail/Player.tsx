@@ -1,5 +1,5 @@
 import { Video, type VideoProps } from '@/components/Video'
-import type { Webcast } from '@/services/live'
+import type { Webcast } from '@/services/live/webcasts'
 import { AskQuestion } from './AskQuestion'
 
 type PlayerProps = Omit<VideoProps, 'source'> & { webcast: Webcast; uri: string }

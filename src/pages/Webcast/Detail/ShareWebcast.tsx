@@ -2,7 +2,7 @@ import { IconButton } from '@/components/IconButton'
 import { showSharePopup } from '@/components/SharePopup'
 import { config } from '@/config'
 import { type SharedPage, shareByWeChat } from '@/platform/weChat'
-import type { Webcast } from '@/services/live'
+import type { Webcast } from '@/services/live/webcasts'
 
 /** How a webcast looks in a chat. Its address is that of the page, and carries nothing of this viewer's. */
 export const sharedWebcast = (webcast: Webcast): SharedPage => ({

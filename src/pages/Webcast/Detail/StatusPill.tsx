@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Tag, type TagType } from '@/components/Tag'
-import type { MeetPhase } from '@/services/meet.types'
+import type { MeetPhase } from '@/services/meet/types'
 
 const phases: { [phase in MeetPhase]?: [text: string, type: TagType, background: string] } = {
   JOIN_NOT_START: ['报名未开始', 'danger', '#FEE5E9'],

@@ -1,5 +1,5 @@
 import { Empty } from '@/components/Empty'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 import { ChatRoom } from './Comments/ChatRoom'
 import type { Room } from './Comments/useRoom'
 import { WebcastContentView } from './ContentView'

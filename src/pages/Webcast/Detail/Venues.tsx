@@ -3,7 +3,7 @@ import { Icon } from '@/components/Icon'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import type { Venue } from '@/services/live'
+import type { Venue } from '@/services/live/webcasts'
 
 type VenuesProps = { venues: Venue[]; liveId: string; onChoose: (liveId: string) => void }
 

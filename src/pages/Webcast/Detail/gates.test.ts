@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import type { LiveDetail, Webcast } from '@/services/live'
-import type { MeetInfo } from '@/services/meet.types'
+import type { LiveDetail, Webcast } from '@/services/live/webcasts'
+import type { MeetInfo } from '@/services/meet/types'
 import { type Gate, gateOf, isDue, wordFor } from './gates'
 
 const at = (minutes: number) => `${dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm')}~`

@@ -1,6 +1,6 @@
 import { deriveMeetingStatus, isPaid, meetStatusText } from '@/components/Meet/status'
-import { type LiveDetail, startOf, type Webcast } from '@/services/live'
-import type { MeetInfo } from '@/services/meet.types'
+import { type LiveDetail, startOf, type Webcast } from '@/services/live/webcasts'
+import type { MeetInfo } from '@/services/meet/types'
 import { isWebAddress } from '@/utils/links'
 
 /** What a viewer has to pass before she may watch. */

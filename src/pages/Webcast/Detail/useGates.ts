@@ -6,7 +6,7 @@ import type { NoticeProps } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import type { ScreenProps, WebcastScreens } from '@/navigation/routes'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 import { useAskAgain } from './useAskAgain'
 import type { OpenedWebcast } from './useWebcast'
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { VideoProgress } from '@/components/Video'
-import { updatePlayTime, type Webcast } from '@/services/live'
+import { updatePlayTime, type Webcast } from '@/services/live/webcasts'
 import { useDispatch, useSelector } from '@/store'
 
 const MINUTE = 60

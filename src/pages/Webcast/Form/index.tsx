@@ -5,7 +5,7 @@ import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScreenProps, WebcastScreens } from '@/navigation/routes'
 import { type Answers, formSchema } from '@/services/formRecord'
-import { getWebcastForm, submitForm } from '@/services/live'
+import { getWebcastForm, submitForm } from '@/services/live/webcasts'
 import { useDispatch, useSelector } from '@/store'
 import { formMarks } from '../formMarks'
 

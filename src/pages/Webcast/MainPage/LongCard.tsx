@@ -3,7 +3,7 @@ import { IconLine } from '@/components/IconLine'
 import { ListCard } from '@/components/ListCard'
 import { Tag, type TagType } from '@/components/Tag'
 import { useNavigation } from '@/hooks/useNavigation'
-import { mainSponsor, type StreamState, startOf, type WebcastRow } from '@/services/live'
+import { mainSponsor, type StreamState, startOf, type WebcastRow } from '@/services/live/webcasts'
 
 const states: Record<StreamState, [text: string, type: TagType]> = {
   playing: ['直播中', 'warn'],

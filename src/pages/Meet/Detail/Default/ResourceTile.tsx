@@ -3,7 +3,7 @@ import { Image } from '@/components/Image'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import type { TemplateTile } from '@/services/meet.types'
+import type { TemplateTile } from '@/services/meet/types'
 
 type ResourceTileProps = {
   menuData: NonNullable<TemplateTile['props']>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { TemplateTile } from '@/services/meet.types'
+import type { TemplateTile } from '@/services/meet/types'
 import { storeTile } from '../../storedTile'
 import { useThemeMenu } from '../useThemeMenu'
 import { ResourceTile } from './ResourceTile'

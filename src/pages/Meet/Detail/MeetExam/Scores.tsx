@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { theme } from '@/components/theme'
-import type { AssessedItem, AssessmentOverview } from '@/services/exam.types'
+import type { AssessedItem, AssessmentOverview } from '@/services/exam/types'
 import { gradeOf } from './gradeOf'
 
 /** Theory, practice and defence; the latter two are graded item by item. */

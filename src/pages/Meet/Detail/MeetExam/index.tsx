@@ -4,7 +4,7 @@ import { Empty } from '@/components/Empty'
 import { InfoRow } from '@/components/InfoRow'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import type { AssessmentOverview, MeetExamResult, PaperAttempt } from '@/services/exam.types'
+import type { AssessmentOverview, MeetExamResult, PaperAttempt } from '@/services/exam/types'
 import { Scores } from './Scores'
 
 type MeetExamProps = {

@@ -6,7 +6,7 @@ import { Notice } from '@/components/Notice'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import type { MeetResource } from '@/services/meet.types'
+import type { MeetResource } from '@/services/meet/types'
 import { useColumns } from '../useResources'
 
 /** The page's own names, in both languages, whatever the organiser calls them. */

@@ -3,7 +3,7 @@ import { disabledStatus } from '@/components/Meet/status'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getMeetDetailList } from '@/services/meet'
+import { getMeetDetailList } from '@/services/meet/meeting'
 import { useDispatch } from '@/store'
 import { type Gradient, GradientButton, ThemedButtons } from '../ThemedButtons'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { theme } from '@/components/theme'
-import type { MeetInfo } from '@/services/meet.types'
+import type { MeetInfo } from '@/services/meet/types'
 import { splitTime } from '@/utils/splitTime'
 import { useTimeToStart } from '../Countdown'
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Image } from '@/components/Image'
 import { Touch } from '@/components/Touch'
 import { config } from '@/config'
-import type { MeetResource } from '@/services/meet.types'
+import type { MeetResource } from '@/services/meet/types'
 
 /** Their left edges and widths count in thirds of the page, the rest in points. */
 const tiles: { x: number; y: number; w: number; h: number }[] = [

@@ -1,6 +1,6 @@
 import type { ChatEnvelope } from '@/api/chatRoom'
 import { randomUUID } from '@/platform/uuid'
-import type { ChatRecord } from '@/services/live'
+import type { ChatRecord } from '@/services/live/webcasts'
 import { decodeText } from '@/utils/decodeText'
 
 export type ChatMessage = {

@@ -1,7 +1,13 @@
 import { useEffect, useState } from 'react'
 import { useLogin } from '@/hooks/useLogin'
 import { useRecord } from '@/hooks/useRecord'
-import { getChatInfo, getCommentList, joinRoom, onRoomMessage, onUserCount } from '@/services/live'
+import {
+  getChatInfo,
+  getCommentList,
+  joinRoom,
+  onRoomMessage,
+  onUserCount,
+} from '@/services/live/chat'
 import { useDispatch } from '@/store'
 import { magnitude } from '@/utils/numberUtil'
 import { createShared } from '@/utils/shared'

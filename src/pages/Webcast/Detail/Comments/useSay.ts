@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { ChatEnvelope } from '@/api/chatRoom'
-import { sendRoomMessage } from '@/services/live'
+import { sendRoomMessage } from '@/services/live/chat'
 import { useDispatch, useSelector } from '@/store'
 import type { Room } from './useRoom'
 

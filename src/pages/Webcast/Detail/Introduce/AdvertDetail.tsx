@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { SafeHtml } from '@/components/SafeHtml'
 import { Video } from '@/components/Video'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 
 /** Whether it is heard as well as seen. */
 export const isVideo = (item?: AdvertItem) => item?.resourceType === 'VIDEO' && !!item.videoUrl

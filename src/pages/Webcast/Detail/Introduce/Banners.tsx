@@ -6,7 +6,7 @@ import { Strip } from '@/components/Section'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 
 type BannersProps = { items: AdvertItem[]; onOpen: (item: AdvertItem) => void }
 

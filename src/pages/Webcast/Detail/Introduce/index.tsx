@@ -3,7 +3,7 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useLang } from '@/i18n'
-import { type AdvertItem, type Webcast, webcastCredits } from '@/services/live'
+import { type AdvertItem, type Webcast, webcastCredits } from '@/services/live/webcasts'
 import { Banners } from './Banners'
 
 type WebcastIntroduceProps = {

@@ -3,7 +3,7 @@ import { Icon } from '@/components/Icon'
 import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 import { isVideo } from '../Introduce/AdvertDetail'
 
 type BoothTileProps = { booth: AdvertItem; onPress: () => void }

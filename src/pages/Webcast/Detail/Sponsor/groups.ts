@@ -1,5 +1,5 @@
 import type { BoothGrouping } from '@/config/meetings'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 
 export type BoothGroup = { name: string; picture?: string; booths: AdvertItem[] }
 

@@ -6,7 +6,7 @@ import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import type { AdvertItem } from '@/services/live'
+import type { AdvertItem } from '@/services/live/webcasts'
 import { BoothTile } from './BoothTile'
 import { groupBooths } from './groups'
 

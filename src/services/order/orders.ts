@@ -1,10 +1,9 @@
-import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
-import type { CostItem } from './meet.types'
-import type { Page, PageQuery } from './page'
+import type { CostItem } from '../meet/types'
+import type { Page, PageQuery } from '../page'
 import {
   type Order,
   type OrderPayStatus,
@@ -13,9 +12,10 @@ import {
   payEnvironment,
   type TransferVerifyStatus,
   type WxPayParams,
-} from './payment'
-import { actionCreator, request, requestTypes } from './request'
-import type { InvoiceTitleRecord } from './user'
+} from '../payment'
+import { request } from '../request'
+import type { InvoiceTitleRecord } from '../user'
+import { GET_ORDER_DETAIL } from '.'
 
 /** Whom the invoice of an order is made out to, and who receives it. */
 export type Ticket = Partial<InvoiceTitleRecord> & {
@@ -36,7 +36,7 @@ export type TransferVoucher = {
   company?: string
 }
 
-type OrderFields = {
+export type OrderFields = {
   docNo: string
   meetId?: string
   meetName?: string
@@ -77,19 +77,6 @@ export type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPa
 /** An order as its page reads it: of a meeting, and of any kind. */
 export type MeetOrderInfo = ReturnType<typeof meetOrder>
 export type NewOrderDetail = ReturnType<typeof anyOrder>
-
-type OrderProgress = Pick<OrderFields, 'docNo' | 'payStatus' | 'verifyStatus'>
-
-type OrderState = {
-  /** How far the order is that was changed or loaded last: lists that hold it follow. */
-  latest?: OrderProgress
-}
-const initialState: OrderState = {}
-
-const GET_ORDER_DETAIL = requestTypes<MeetOrderRecord>('order', 'GET_ORDER_DETAIL')
-
-/** Tells what she has just done to an order, before any list knows of it. */
-export const changeOrder = actionCreator<{ order: OrderProgress }>('order', 'CHANGE')
 
 /** Orders what a meeting costs; `addOrder` then says who takes part and who gets the invoice. */
 export const confirmOrder = (order: {
@@ -182,13 +169,4 @@ export const anyOrder = (order: OrderRecord) => ({
   price: order.amount,
   status: order.payStatus,
   ticketInfo: order,
-})
-
-export const order = createReducer(initialState, (on) => {
-  on.addCase(GET_ORDER_DETAIL.success, (state, { result }) => {
-    state.latest = pick(result.orderInfo, ['docNo', 'payStatus', 'verifyStatus'])
-  })
-  on.addCase(changeOrder, (state, { order }) => {
-    state.latest = order
-  })
 })

@@ -1,5 +1,11 @@
-import { addOrder, confirmOrder, getOrderNewDetail, type MeetOrderRecord, meetOrder } from './order'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import {
+  addOrder,
+  confirmOrder,
+  getOrderNewDetail,
+  type MeetOrderRecord,
+  meetOrder,
+} from './orders'
 
 const noTicket = { hasInvoice: false, invoiceTitle: '', joinName: '', cellPhone: '', email: '' }
 

@@ -1,21 +1,19 @@
 import type { ApiClient } from '@/api/client'
+import type { Dispatch, RequestAction, RequestContext, Thunk } from '../request'
+import { carryOut } from '../testing'
+import { plus } from '.'
+import { getServiceColumnList, updateNurseInfo } from './certification'
+import { getBadgeCount, getNurseOrder } from './counts'
 import {
   changeCareOrder,
   completeOrder,
   createCareServiceOrder,
-  getBadgeCount,
-  getDepositPayStatus,
-  getNurseOrder,
-  getServiceColumnList,
-  plus,
   pmhVerify,
   rejectOrder,
-  updateNurseInfo,
   updateOrderDetail,
-} from './plus'
-import type { CareOrder } from './plus.types'
-import type { Dispatch, RequestAction, RequestContext, Thunk } from './request'
-import { carryOut } from './testing'
+} from './orders'
+import { getDepositPayStatus } from './promotion'
+import type { CareOrder } from './types'
 
 const waiting = { WAIT: 1, CONFIRM: 2, ARRIVE: 3, evaluate: 4, notification: 5 }
 

@@ -1,5 +1,6 @@
-import { getLiveInfo, live, mainSponsor, venuesOf, webcastCredits } from './live'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import { live } from '.'
+import { getLiveInfo, mainSponsor, venuesOf, webcastCredits } from './webcasts'
 
 jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
 

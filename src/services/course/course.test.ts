@@ -1,12 +1,8 @@
-import {
-  course,
-  getCourseOrderInfo,
-  getCourses,
-  getCourseWxPayInfo,
-  getMainCourseLiveDetail,
-  queryCourseTypes,
-} from './course'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import { course } from '.'
+import { getCourses, getMainCourseLiveDetail } from './lessons'
+import { queryCourseTypes } from './lists'
+import { getCourseOrderInfo, getCourseWxPayInfo } from './purchase'
 
 const discount = { discountMoney: 59.9, endDate: '2024-05-01 18:30:00' }
 

@@ -1,10 +1,10 @@
-import { createReducer } from '@reduxjs/toolkit'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import type { UserInfo } from './auth'
-import type { Branch } from './hospital'
-import { asList, asPage, type PageQuery } from './page'
-import { actionCreator, request } from './request'
+import type { UserInfo } from '../auth'
+import type { Branch } from '../hospital'
+import { asList, asPage, type PageQuery } from '../page'
+import { request } from '../request'
+import { SET_RANGE } from '.'
 
 /** A year's, a quarter's or a month's training of a hospital's nurses. */
 export type HospitalPlan = {
@@ -61,12 +61,6 @@ export type DepartmentFilter = {
 /** `range`: "人员" with a member filter, "科室" with a department filter, or "全院". */
 export type PlanRange = { range?: string } & Partial<MemberFilter & DepartmentFilter>
 
-/** `range`: what was settled beside the editor, until that takes it over. */
-type PlanState = { range?: PlanRange }
-const initialState: PlanState = {}
-
-const SET_RANGE = actionCreator<{ range?: PlanRange }>('plan', 'SET_RANGE')
-
 export const readPlanType = ({ planType }: Partial<HospitalPlan>) =>
   parseJson<PlanType>(planType, {})
 
@@ -122,7 +116,3 @@ export const updateDepartmentRangeFilter = (filter: DepartmentFilter) =>
   SET_RANGE({ range: { range: '科室', ...filter } })
 
 export const clearPlanRange = () => SET_RANGE({})
-
-export const plan = createReducer(initialState, (on) => {
-  on.addCase(SET_RANGE, (_, { range }) => ({ range }))
-})

@@ -1,12 +1,8 @@
-import {
-  checkExamAuth,
-  getAdminCode,
-  getAllExamResult,
-  insertQuestionTagPrice,
-  submitPaper,
-  submitQuestionAnswer,
-} from './exam'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import { insertQuestionTagPrice } from './banks'
+import { getAdminCode } from './examiner'
+import { checkExamAuth, submitPaper, submitQuestionAnswer } from './papers'
+import { getAllExamResult } from './results'
 
 const order = { courseFid: 'b', payWay: 'tenPay', environment: 'APP_PAY', payType: 2 } as const
 const answer = { paperId: 'p', questionId: 'q', userAnswer: 'AC', remainingTime: 90 }

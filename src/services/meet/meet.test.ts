@@ -1,13 +1,9 @@
-import {
-  checkWhiteUser,
-  getHotelpay,
-  getHotelWxPayInfo,
-  getMeetList,
-  getMeetPhotoList,
-  joinMeet,
-  submitQuestionnaire,
-} from './meet'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import { getHotelpay, getHotelWxPayInfo } from './hotels'
+import { getMeetList } from './lists'
+import { getMeetPhotoList } from './photos'
+import { submitQuestionnaire } from './questionnaires'
+import { checkWhiteUser, joinMeet } from './registration'
 
 const photos = {
   orderBy: '1',

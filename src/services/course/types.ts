@@ -1,4 +1,4 @@
-import type { DataScope, PageQuery } from './page'
+import type { DataScope, PageQuery } from '../page'
 
 /** A course as its own page shows it. */
 export type CourseRecord = {

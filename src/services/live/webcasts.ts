@@ -1,13 +1,12 @@
-import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
-import type { ChatEnvelope, Keyed } from '@/api/chatRoom'
 import type { RequestConfig } from '@/api/client'
 import { randomUUID } from '@/platform/uuid'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import type { DynamicFormRecord } from './formRecord'
-import { asPage, type Page, type PageQuery } from './page'
-import { request, requestTypes, type SocketAction } from './request'
+import type { DynamicFormRecord } from '../formRecord'
+import type { Page, PageQuery } from '../page'
+import { request } from '../request'
+import { GET_LIVE_INFO } from '.'
 
 export type StreamState = 'prepare' | 'playing' | 'end' | 'prepareReplay' | 'replay'
 
@@ -117,18 +116,8 @@ export const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
       ]
     : []
 
-type LiveState = {
-  /** The webcast being shown. */
-  liveInfo: LiveDetail
-  /** Names one viewing of it; the server adds up the time watched under it. */
-  requestId: string
-}
-const initialState: LiveState = { liveInfo: {}, requestId: '' }
-
-const GET_LIVE_INFO = requestTypes<LiveDetail, { requestId: string }>('live', 'GET_LIVE_INFO')
-
 /** Visitors watch, too, and so does whoever would rather not sign in again. */
-const anon: RequestConfig = { auth: 'anon' }
+export const anon: RequestConfig = { auth: 'anon' }
 
 export const getLiveInfo = (liveId: string) =>
   request((api) => api.post('/getLiveDetail', { data: { liveId }, cfg: anon }), GET_LIVE_INFO, {
@@ -158,47 +147,3 @@ export const updatePlayTime = (data: { liveId: string; requestId: string }) => {
   const cfg: RequestConfig = { ...anon, noLoginPopup: true }
   return request((api) => api.post('/live/addLiveViewTimeRecord', { data, cfg }))
 }
-
-// The chat room --------------------------------------------------------------------------------
-
-export const getChatInfo = (liveId: string) =>
-  request<{ chatId?: string } | undefined>((api) =>
-    api.get(path`/chatRoom/getChatRoom/${liveId}`, { cfg: anon }),
-  )
-
-/** The history, newest first. */
-export const getCommentList = (data: PageQuery & { chatId: string }) =>
-  request((api) =>
-    api
-      .post<Page<ChatRecord>>('/chatRoom/getChatContentInfoList', { data, cfg: anon })
-      .then(asPage),
-  )
-
-/** `reportedId` wrote the `content` that is complained of. */
-export const reportContent = (data: { reportedId: string; content: string; liveId: string }) =>
-  request((api) => api.post('/chatRoom/reportContent', { data }))
-
-/** Answers with what leaves the room again. */
-export const joinRoom = (roomId: string, userId: string): SocketAction<() => void> => ({
-  wss: (rooms) => rooms.joinRoom(roomId, userId),
-})
-
-export const onRoomMessage = (
-  callback: (message: Keyed<ChatEnvelope>) => void,
-): SocketAction<void> => ({ wss: (rooms) => rooms.onMessage(callback) })
-
-export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAction<void> => ({
-  wss: (rooms) => rooms.onUserCount(callback),
-})
-
-/** Sends a `ChatEnvelope` as JSON text; answers whether the room was connected to take it. */
-export const sendRoomMessage = (text: string): SocketAction<Promise<boolean>> => ({
-  wss: (rooms) => rooms.sendMessage(text),
-})
-
-export const live = createReducer(initialState, (on) => {
-  on.addCase(GET_LIVE_INFO.request, (_, { requestId }) => ({ liveInfo: {}, requestId }))
-  on.addCase(GET_LIVE_INFO.success, (state, { result }) => {
-    state.liveInfo = result ?? {}
-  })
-})

@@ -1,0 +1,29 @@
+import { path } from '@/utils/path'
+import { existingOrder, type Order, type PayOrderRequest, type WxPayParams } from '../payment'
+import { request } from '../request'
+
+export const getCourseOrderInfo = (data: PayOrderRequest & { courseFid: string }) =>
+  request((api) =>
+    api.post<Order>('/new/course/order/insert', { data }).catch(existingOrder('courseOrderInfo')),
+  )
+
+export const getCourseWxPayInfo = (docNo: string, openid?: string) =>
+  request<WxPayParams>((api) => api.get(path`/new/course/order/pay/${docNo}/${openid || 'APP'}`))
+
+/** The code that a link to the course carries as `shadeCode`. */
+export const getShareParam = (data: { type: string; shareId: string }) =>
+  request<string>((api) => api.post('/share/getShareParam', { data }))
+
+/** Counts a visit through such a link. */
+export const processShare = (data: {
+  encryptShareParam: string
+  userType: 'LOGIN' | 'TOURIST'
+  userId?: string
+}) => request((api) => api.post('/share/processShare', { data }))
+
+/** Who promotes the course with this link; empty for a code that nobody knows. */
+export const getIdentifyRandomStr = (data: { encryptShareParam: string }) =>
+  request<string>((api) => api.post('/promotion/share/getIdentifyRandomStr', { data }))
+
+export const processPromotionShare = (data: { identifyRandomStr: string; userType: 'TOURIST' }) =>
+  request((api) => api.post('/promotion/share/processShare', { data }))

@@ -1,0 +1,61 @@
+import { path } from '@/utils/path'
+import { pick } from '@/utils/pick'
+import { asList, type Page, type PageQuery } from '../page'
+import { existingOrder, type Order, type PayOrderRequest } from '../payment'
+import { request } from '../request'
+import type { Practice, PracticeQuestion, PracticeRecord, QuestionBank } from './types'
+
+export const getQuestionTagPrice = (data: PageQuery) =>
+  request<Page<QuestionBank>>((api) => api.post('/QuestionTagPrice/list', { data }))
+
+/** The banks that the user has bought. */
+export const getMyQuestion = (data: PageQuery) =>
+  request<Page<QuestionBank>>((api) => api.post('/QuestionTagPrice/tagOrderlist', { data }))
+
+/** The banks that the user has practised with. */
+export const getIsMadeInfoByMongo = () =>
+  request((api) =>
+    api
+      .post<{ questionTag: string }[]>('/QuestionTagPrice/getIsMadeInfoByMongo', { data: {} })
+      .then(asList),
+  )
+
+export const updateQuestionBuyInfo = (courseFid: string) =>
+  request<{ courseFid: string; hasPay?: string }>((api) =>
+    api.post('/QuestionTagPrice/checkHasPayed', { data: { courseFid } }),
+  )
+
+export const insertQuestionTagPrice = (order: PayOrderRequest & { courseFid: string }) => {
+  const data = pick(order, ['courseFid', 'environment', 'payWay'])
+  return request((api) =>
+    api.post<Order>('/QuestionTagPrice/insert', { data }).catch(existingOrder('courseOrderInfo')),
+  )
+}
+
+export const queryQuestionTag = (data: { questionType: string }) =>
+  request((api) => api.post<string[]>('/testPaper/queryQuestionTag', { data }).then(asList))
+
+/** The types of the questions that a bank holds. */
+export const queryTypeByTag = (tag: string) =>
+  request((api) => api.get<string[]>(path`/QuestionTagPrice/queryTypeByTag/${tag}`).then(asList))
+
+/** The next question of mock papers; nothing when there is none. */
+export const getTestPaper = (data: Practice) =>
+  request<PracticeQuestion | undefined>((api) => api.post('/testPaper/mock', { data }))
+
+/** The next question of a bank; nothing when there is none. */
+export const recordMock = (data: object) =>
+  request((api) => api.post('/testPaper/recordMock', { data }))
+
+export const getMockQuestion = (data: Practice) =>
+  request<PracticeQuestion | undefined>((api) => api.post('/QuestionTagPrice/mock', { data }))
+
+export const saveQuestionRecord = (record: PracticeRecord, answers: object[]) => {
+  const data = { ...record, answers: JSON.stringify(answers) }
+  return request((api) => api.post('/QuestionTagPrice/saveRecord', { data }))
+}
+
+export const getQuestionRecord = (data: PageQuery) =>
+  request<Page<PracticeRecord & { mongoId: string }>>((api) =>
+    api.post('/QuestionTagPrice/recordLog', { data }),
+  )

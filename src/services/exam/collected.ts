@@ -1,0 +1,18 @@
+import { path } from '@/utils/path'
+import type { Page, PageQuery } from '../page'
+import { request } from '../request'
+import type { KeptQuestion, PaperQuestion } from './types'
+
+/** `useType`: 1 collected questions, 2 wrong ones. */
+export const getQuestionErroOrCollect = (data: PageQuery & { useType: 1 | 2 }) =>
+  request<Page<KeptQuestion>>((api) => api.post('/questionCol/list', { data }))
+
+export const getOneQuestionDetail = (id: string) =>
+  request<PaperQuestion | undefined>((api) => api.get(path`/questionCol/queryQuestion/${id}`))
+
+/** Resolves with the id that takes the question out of the collection again. */
+export const addQuestionCollect = (questionId: string) =>
+  request<string>((api) => api.post('/questionCol/add', { data: { questionId } }))
+
+export const delQuestionErrorOrCollect = (id: string) =>
+  request((api) => api.get(path`/questionCol/del/${id}`))

@@ -1,0 +1,27 @@
+import { path } from '@/utils/path'
+import { asList } from '../page'
+import { request } from '../request'
+import type { InvoiceTitleRecord } from '../user'
+import type { MeetForOrder } from './types'
+
+export const getMeetInfoForOrder = (id: string) =>
+  request<MeetForOrder>((api) => api.get(path`/meetInfo/getMeetInfoForOrder/${id}`))
+
+/** Sends the addresses of the uploaded receipt and of the proof of being a student. */
+export const uploadJoinReceipt = (
+  fileReceipt: string,
+  meetId: string,
+  studentProofUrl?: string,
+) => {
+  const data = { fileReceipt, meetId, studentProofUrl }
+  return request((api) => api.post('/meetInfo/uploadJoinReceipt', { data }))
+}
+
+/** Stores the answers of the registration or invoice form, given as JSON text. */
+export const addMeetTransferInvoice = (meetId: string, formData: string) =>
+  request((api) => api.post('/meetInfo/addMeetTransferInvoice', { data: { meetId, formData } }))
+
+export const findInvoiceTitles = (param: string) =>
+  request((api) =>
+    api.post<InvoiceTitleRecord[]>('/meetInfo/findInvoiceTitles', { data: { param } }).then(asList),
+  )

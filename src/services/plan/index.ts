@@ -1,0 +1,13 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { actionCreator } from '../request'
+import type { PlanRange } from './plans'
+
+/** `range`: what was settled beside the editor, until that takes it over. */
+type PlanState = { range?: PlanRange }
+const initialState: PlanState = {}
+
+export const SET_RANGE = actionCreator<{ range?: PlanRange }>('plan', 'SET_RANGE')
+
+export const plan = createReducer(initialState, (on) => {
+  on.addCase(SET_RANGE, (_, { range }) => ({ range }))
+})
