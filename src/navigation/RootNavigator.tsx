@@ -23,12 +23,10 @@ import InvoiceTitle from '@/pages/InvoiceTitle'
 import Meet from '@/pages/Meet'
 import NurseQuality from '@/pages/NurseQuality'
 import Order from '@/pages/Order'
-import Plus from '@/pages/Plus'
 import Promoter from '@/pages/Promoter'
 import Questionnaire from '@/pages/Questionnaire'
 import Recruit from '@/pages/Recruit'
 import Rotation from '@/pages/Rotation'
-import Schedule from '@/pages/Schedule'
 import Setting from '@/pages/Setting'
 import Task from '@/pages/Task'
 import TrainPlan from '@/pages/TrainPlan'
@@ -99,7 +97,11 @@ const routes: Record<keyof RootScreens, RootRoute | false> = {
   },
   Analysis: { options: feature, screen: Analysis },
   Questionnaire: { options: feature, screen: Questionnaire },
-  Plus: { options: feature, screen: Plus },
+  // Its table, like that of the schedule, brings along what loads the records of all its screens.
+  Plus: {
+    options: { ...feature, title: '互联网+护理' },
+    screen: lazyScreen(() => import('@/pages/Plus')),
+  },
   Course: { options: withoutSwipe(feature), screen: Course },
   Meet: { options: feature, screen: Meet },
   Auth: { options: feature, screen: Auth },
@@ -113,7 +115,10 @@ const routes: Record<keyof RootScreens, RootRoute | false> = {
   Setting: { options: feature, screen: Setting },
   Vip: { options: feature, screen: Vip },
   Promoter: { options: feature, screen: Promoter },
-  Schedule: { options: feature, screen: Schedule },
+  Schedule: {
+    options: { ...feature, title: '排班' },
+    screen: lazyScreen(() => import('@/pages/Schedule')),
+  },
   TrainPlan: { options: feature, screen: TrainPlan },
   Recruit: { options: feature, screen: Recruit },
   Task: { options: feature, screen: Task },
