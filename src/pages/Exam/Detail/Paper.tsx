@@ -60,6 +60,7 @@ export function Paper({ route, navigation, open, onHandedIn }: PaperProps) {
   })
 
   const askToHandIn = useStable(async () => {
+    if (submission.isBusy) return
     const open = list.filter(({ status }) => !status).length
     const info = `${open ? `还有${open}题未做完，` : ''}确定交卷？`
     const isSure = await ask({ ...HAND_IN, info, cancelText: '继续考试', okText: '立即交卷' })
