@@ -1,6 +1,12 @@
 import { resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test'
+import {
+  type BrowserContextOptions,
+  chromium,
+  devices,
+  type Locator,
+  type Page,
+} from '@playwright/test'
 import io from 'socket.io-client'
 import { signIn } from '../e2e/signIn'
 import { startSandbox } from '../sandbox/server'
@@ -105,16 +111,41 @@ async function type(page: Page, field: string) {
   )
 }
 
+/** Taps one after the other, three times: at their places, since to look for them would take time, too. */
+async function tap(page: Page, targets: Locator[]) {
+  const places = await Promise.all(targets.map((target) => target.boundingBox()))
+  const taps = places.map((place) => async () => {
+    if (place) await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2)
+  })
+  return timeEach(page, 'click', [...taps, ...taps, ...taps])
+}
+
 /** Chooses one answer after the other in a paper of 200 questions. */
 async function choose(page: Page) {
   await signIn(page)
   await page.getByRole('timer').waitFor()
-  const options = await page.getByRole('radio').all()
-  return timeEach(
-    page,
-    'click',
-    [...options, ...options, ...options].map((option) => () => option.click()),
+  return tap(page, await page.getByRole('radio').all())
+}
+
+/** Plans the first nurses of a ward of sixty. */
+async function plan(page: Page) {
+  await page.route('**/nurseScheduling/info/details', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const rows: { userId: string }[] = JSON.parse(answer.data.details)
+    const more = rows
+      .slice(0, 60 - rows.length)
+      .map((row) => ({ ...row, userId: `${row.userId}+` }))
+    const details = JSON.stringify([...rows, ...more])
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, details } } })
+  })
+  await signIn(page, '13800000005')
+  await page.getByRole('button', { name: '第1天' }).first().click()
+  const shifts = ['白班', '主班', '休息'].map((name) =>
+    page.getByRole('button', { name, exact: true }),
   )
+  await shifts[0]?.waitFor()
+  return tap(page, shifts)
 }
 
 /** A webcast in which twenty viewers speak every second. Answers with what silences them. */
@@ -189,6 +220,10 @@ main(async () => {
   console.log(`With the browser slowed down ${SLOWDOWN} times (aim: 50):`)
   console.log(`  ${await type(form, '12:00 体温')} ms until a letter shows in a form of 200 fields`)
   console.log(`  ${await choose(paper)} ms until a choice shows in a paper of 200 questions`)
+
+  const ward = await newPage()
+  await ward.goto(`${site}/Schedule/CreateSchedule`)
+  console.log(`  ${await plan(ward)} ms until a shift shows in the plan of a ward of sixty`)
 
   const webcast = await newPage()
   await webcast.goto(`${site}/video/detail/1`)
