@@ -116,6 +116,8 @@ async function tap(page: Page, targets: Locator[]) {
   const places = await Promise.all(targets.map((target) => target.boundingBox()))
   const taps = places.map((place) => async () => {
     if (place) await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2)
+    // Nobody taps ten times a second.
+    await page.waitForTimeout(400)
   })
   return timeEach(page, 'click', [...taps, ...taps, ...taps])
 }

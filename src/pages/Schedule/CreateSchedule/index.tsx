@@ -7,6 +7,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { TipInfo } from '@/components/TipInfo'
 import { theme } from '@/components/theme'
+import { useStable } from '@/hooks/useStable'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { useSelector } from '@/store'
 import { useShiftTypes } from '../useShiftTypes'
@@ -42,14 +43,18 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const leave = useLeaveQuestion(plan)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
-  async function clear() {
+  // Each stays the same, so that a pick draws no buttons again.
+  const showMenus = () => setPanel('MENUS_POPUP')
+  const showGroups = () => setPanel('GROUP_POPUP')
+  const close = () => setPanel(undefined)
+  const clear = useStable(async () => {
     if (!(await ask(CLEAR))) return
     const emptied = rows.map(({ userId, types }) => [
       userId,
       Object.fromEntries(days.filter((_, day) => types[day]?.length).map((day) => [day, []])),
     ])
     plan.change(Object.fromEntries(emptied), { isSaved: false })
-  }
+  })
 
   return (
     <View style={styles.page}>
@@ -90,7 +95,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
           lastWeek={lastWeek.rows}
           editor={editor}
           isReadOnly={!isAdmin}
-          onSelect={() => setPanel('MENUS_POPUP')}
+          onSelect={showMenus}
         />
       ) : (
         <View style={styles.notice}>
@@ -102,13 +107,13 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
           editor={editor}
           isShowLastWeek={lastWeek.isShown}
           onToggleShowLastWeek={lastWeek.toggle}
-          onShowGroup={() => setPanel('GROUP_POPUP')}
+          onShowGroup={showGroups}
           onDelete={clear}
-          onClose={() => setPanel(undefined)}
+          onClose={close}
         />
       )}
       {isPlanning && panel === 'GROUP_POPUP' && (
-        <WorkGroupPopup onSetGroup={editor.fill} onClose={() => setPanel(undefined)} />
+        <WorkGroupPopup onSetGroup={editor.fill} onClose={close} />
       )}
     </View>
   )

@@ -50,6 +50,7 @@ export function useActiveCell(
     put([withShift(cell, shift)])
     if (active?.isRun) moveOnFrom(active.day)
   })
+  const empty = useStable(() => put([[]]))
   const setColor = useStable((color: string) => setNote({ color }))
 
   /** Gives her the shifts of a combination, one for each day that is left of the week. */
@@ -71,7 +72,7 @@ export function useActiveCell(
     pick,
     fill,
     select: (userId: string, day: number, isRun: boolean) => setActive({ userId, day, isRun }),
-    empty: () => put([[]]),
+    empty,
     setNote,
     setColor,
   }

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
@@ -18,34 +19,53 @@ type GridRowProps = {
 export const GridRow = ({ row, lastWeek, activeDay, height, onSelect }: GridRowProps) => (
   <View style={[styles.row, { height }]}>
     <NameCell {...row} />
-    {row.types.map((cell, day) => {
-      const isActive = day === activeDay
-      const lines = linesOf(cell, lastWeek?.types[day])
-      return (
-        <Touch
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is the place of its day
-          key={day}
-          disabled={!onSelect}
-          aria-label={`${row.userName} 第${day + 1}天 ${cell.map(({ name }) => name).join(' ')}`}
-          aria-selected={isActive}
-          style={[styles.cell, isActive && styles.active]}
-          onPress={onSelect && (() => onSelect(row.userId, day, !cell.length))}
-        >
-          {lines.map(({ name, color }, line) => (
-            <Text
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same
-              key={line}
-              numberOfLines={1}
-              style={[styles.entry, { color }, isActive && styles.activeEntry]}
-            >
-              {name}
-            </Text>
-          ))}
-        </Touch>
-      )
-    })}
+    {row.types.map((cell, day) => (
+      <DayCell
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is the place of its day
+        key={day}
+        userId={row.userId}
+        userName={row.userName}
+        {...{ cell, day, onSelect }}
+        lastWeek={lastWeek?.types[day]}
+        isActive={day === activeDay}
+      />
+    ))}
   </View>
 )
+
+type DayCellProps = Pick<Row, 'userId' | 'userName'> &
+  Pick<GridRowProps, 'onSelect'> & {
+    cell: Cell
+    day: number
+    lastWeek?: Cell
+    isActive: boolean
+  }
+
+/** A pick redraws only the cells that it changes. */
+const DayCell = memo(function DayCell(props: DayCellProps) {
+  const { userId, userName, cell, day, lastWeek, isActive, onSelect } = props
+  return (
+    <Touch
+      isCell
+      disabled={!onSelect}
+      aria-label={`${userName} 第${day + 1}天 ${cell.map(({ name }) => name).join(' ')}`}
+      aria-selected={isActive}
+      style={[styles.cell, isActive && styles.active]}
+      onPress={onSelect && (() => onSelect(userId, day, !cell.length))}
+    >
+      {linesOf(cell, lastWeek).map(({ name, color }, line) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its line
+          key={line}
+          numberOfLines={1}
+          style={[styles.entry, { color }, isActive && styles.activeEntry]}
+        >
+          {name}
+        </Text>
+      ))}
+    </Touch>
+  )
+})
 
 export const NameCell = ({ userName, level }: { userName: string; level?: string }) => (
   <View style={styles.name}>
