@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isLapsedLogin } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
+import { SignInNotice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
@@ -47,6 +48,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
     return () => clearTimeout(timer)
   }, [failure, reload])
 
+  if (isLapsedLogin(failure)) return <SignInNotice />
   return (
     <>
       <ScrollView>
