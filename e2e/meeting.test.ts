@@ -262,7 +262,7 @@ test('an album shows small copies of the photos near the view, and all on the wa
     await page.mouse.wheel(0, 3000)
     expect(copies.size).toBe(95)
   }).toPass()
-  expect(await photos.count()).toBeLessThan(70)
+  await expect.poll(() => photos.count()).toBeLessThan(70)
 })
 
 test('experts are found by day and by name, and each tells of her talks', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { sampleLogin } from '../sandbox/users'
 import { signIn } from './signIn'
+import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
 
 test('a reload keeps the page and what lies behind it; a shared address wins', async ({ page }) => {
@@ -95,12 +96,7 @@ test("the browser's back closes what lies over a page, and then leaves the page"
 test('a double tap presses nothing on the page that it opens', async ({ page }) => {
   await page.goto('/Exam/BattleRoom')
   await signIn(page)
-  const box = await page.getByRole('button', { name: '新建作战' }).boundingBox()
-  if (!box) throw new Error('The button is out of view.')
-  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
-  await tap()
-  await page.getByRole('button', { name: '创建' }).waitFor()
-  await tap()
+  await tapTwice(page, page.getByRole('button', { name: '新建作战' }))
   await expect(page.getByLabel('房间名称')).toBeVisible()
   await expect(page.getByText('请输入房间名称')).toBeHidden()
 })

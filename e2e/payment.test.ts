@@ -1,5 +1,6 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { signIn } from './signIn'
+import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
 
 const PICTURE = Buffer.from(
@@ -10,22 +11,6 @@ const PICTURE = Buffer.from(
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const press = (page: Page, name: string) => button(page, name).first().click()
 const orderCalled = (page: Page, name: string) => page.getByRole('link').filter({ hasText: name })
-
-/** As an impatient finger does: the second press goes where the first one went, whatever lies there. */
-async function pressTwice(page: Page, target: Locator) {
-  const { x, y, width, height } = (await target.boundingBox()) ?? {
-    x: 0,
-    y: 0,
-    width: 0,
-    height: 0,
-  }
-  const place = [x + width / 2, y + height / 2] as const
-  // What has just come takes no press yet.
-  await target.click({ trial: true })
-  await page.mouse.click(...place)
-  await page.waitForTimeout(150)
-  await page.mouse.click(...place)
-}
 
 async function open(page: Page, address: string) {
   await page.goto(address)
@@ -96,7 +81,7 @@ test('a double tap orders once, and presses nothing of what comes to lie there',
 }) => {
   await open(page, '/user/order')
   await press(page, '取消订单')
-  await pressTwice(page, button(page, '确定'))
+  await tapTwice(page, button(page, '确定'))
   await expect(page.getByText('您已取消支付')).toBeVisible()
   await expect(page).toHaveURL(/user\/order/)
 
@@ -104,7 +89,7 @@ test('a double tap orders once, and presses nothing of what comes to lie there',
   await page.getByRole('radio', { name: '转账' }).click()
   const orders: string[] = []
   page.on('request', (request) => orders.push(...(/\/addOrder$/.exec(request.url()) ?? [])))
-  await pressTwice(page, button(page, '立即支付'))
+  await tapTwice(page, button(page, '立即支付'))
   await expect(page.getByLabel('发票抬头')).toBeVisible()
   expect(orders).toHaveLength(1)
   await expect(page.getByText('*必填信息不能为空')).toHaveCount(0)

@@ -10,7 +10,7 @@ let mockWebcast: Partial<Webcast>
 let mockSent: { data: { liveId: string; signName: string } }[]
 let mockAnswer: () => Promise<void>
 
-jest.mock('@/services/live', () => ({ recordLiveSign: (data: object) => ({ data }) }))
+jest.mock('@/services/live/webcasts', () => ({ recordLiveSign: (data: object) => ({ data }) }))
 jest.mock('@/store', () => ({
   useSelector: (select: (state: object) => unknown) =>
     select({ live: { liveInfo: { liveInfoModel: mockWebcast } }, auth: { userInfo: {} } }),
