@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { draftKept } from './drafts'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -79,4 +80,24 @@ test('a change of the resume leaves everything else in it as it was', async ({ p
   await press(page, '确定')
   await expect(page.getByRole('link', { name: /云州市第一人民医院/ })).toBeHidden()
   await expect(page.getByRole('link', { name: /急诊科护士长/ })).toBeVisible()
+})
+
+test('who keeps a history that cannot be read keeps what she has typed, too', async ({ page }) => {
+  const path = '/meetapi/userResume/getUserResumeByUserId'
+  const body = { code: 0, data: { id: '1', selfEvaluation: '细心', educationInfo: '[{"school":' } }
+  const data = { path, phone: '13800000002', body, times: 9 }
+  await page.request.post('/sandbox/next', { data })
+  await page.goto('/Recruit/SubmitForm?type=educationInfo')
+  await signIn(page, '13800000002')
+  await choose(page, '在校开始时间', '2016')
+  await choose(page, '在校结束时间', '2019')
+  await choose(page, '学历', '本科')
+  await page.getByLabel('学校名称').fill('云州医学院')
+  await page.getByLabel('专业名称').fill('急危重症护理')
+  await press(page, '保 存')
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+  await expect(page.getByText('没有保存')).toBeVisible()
+  await draftKept(page)
+  await page.reload()
+  await expect(page.getByLabel('学校名称')).toHaveValue('云州医学院')
 })

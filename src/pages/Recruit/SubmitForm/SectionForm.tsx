@@ -30,7 +30,7 @@ export function SectionForm({ type, draft, isBroken, onDone, ...opened }: Sectio
   const form = useDraftForm(values, draft, { changesRecord: true })
 
   async function save(typed: SectionValues) {
-    if (isBroken && !(await ask(REPLACE))) return
+    if (isBroken && !(await ask(REPLACE))) throw { msg: '没有保存' }
     const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
     const change = { from: entry, to: typed as Entry, mayReplace: isBroken }
     await dispatch(changeResume(type, (stored) => text ?? changeEntry(stored, change)))
