@@ -1,23 +1,18 @@
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
-import { useRecord } from '@/hooks/useRecord'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
-import { type Education, getUserResume, type Job } from '@/services/recruit'
-import { useDispatch } from '@/store'
+import type { Education, Job } from '@/services/recruit'
+import { useResume } from '../useResume'
 import { EntryList } from './EntryList'
 import { Header } from './Header'
 import { Section } from './Section'
 
 /** What she applies with. */
 export function Resume({ navigation }: ScreenProps<RecruitScreens, 'Resume'>) {
-  const dispatch = useDispatch()
-  const { record, ...loading } = useRecord('own', async () => ({
-    resume: (await dispatch(getUserResume())) ?? {},
-  }))
-  if (!record) return <Notice {...loading} />
+  const { record: resume, ...loading } = useResume()
+  if (!resume) return <Notice {...loading} />
 
-  const { resume } = record
   const edit = (type: RecruitScreens['SubmitForm']['type'], index?: number) =>
     navigation.navigate('SubmitForm', { type, id: resume.id, index })
   return (

@@ -1,25 +1,21 @@
 import { Notice } from '@/components/Notice'
-import { useRecord } from '@/hooks/useRecord'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
-import { getUserResume, readEntries } from '@/services/recruit'
-import { useDispatch } from '@/store'
+import { readEntries } from '@/services/recruit'
+import { useResume } from '../useResume'
 import { SectionForm } from './SectionForm'
 
 /** Changes a text of her resume, or one entry of a list in it. */
 export function SubmitForm({ route, navigation }: ScreenProps<RecruitScreens, 'SubmitForm'>) {
   const { type, index } = route.params
-  const dispatch = useDispatch()
-  const { record, ...loading } = useRecord('own', async () => ({
-    resume: (await dispatch(getUserResume())) ?? {},
-  }))
-  if (!record) return <Notice {...loading} />
+  const { record: resume, ...loading } = useResume()
+  if (!resume) return <Notice {...loading} />
 
   /** She may have left by herself before the answer came. */
   function leave() {
     if (navigation.isFocused()) navigation.popTo('Resume')
   }
 
-  const stored = record.resume[type]
+  const stored = resume[type]
   const shared = { type, draft: `resume_${type}_${index ?? ''}`, onDone: leave }
   if (type === 'address' || type === 'selfEvaluation') {
     return <SectionForm {...shared} values={{ [type]: stored ?? '' }} />
