@@ -10,7 +10,8 @@ import { getAdminExamList } from '@/services/exam/examiner'
 import type { PaperItem } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { PaperLongCard } from './components/PaperLongCard'
-import { canScan, sidesOf, useScanCode } from './useScanCode'
+import { ScanButton } from './components/ScanButton'
+import { canScan, sidesOf } from './useScanCode'
 
 /** The papers that she examines. */
 export function Admin({ navigation }: ScreenProps<ExamScreens, 'Admin'>) {
@@ -31,25 +32,13 @@ export function Admin({ navigation }: ScreenProps<ExamScreens, 'Admin'>) {
         renderRow={(paper) => (
           <PaperLongCard paper={paper} keyword={param}>
             <Button size="mini" label="查看考试" onPress={() => open(paper)} />
-            {sidesOf(paper.startType).examinerScans && canScan() && <ScanButton />}
+            {sidesOf(paper.startType).examinerScans && canScan() && (
+              <ScanButton side="examiner" size="mini" label="扫码验证" />
+            )}
           </PaperLongCard>
         )}
       />
     </>
-  )
-}
-
-function ScanButton() {
-  const { scan, isBusy } = useScanCode('examiner')
-  return (
-    <Button
-      type="primary"
-      size="mini"
-      label="扫码验证"
-      loading={isBusy}
-      disabled={isBusy}
-      onPress={scan}
-    />
   )
 }
 

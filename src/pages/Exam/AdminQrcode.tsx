@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isLapsedLogin } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
 import { SignInNotice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
@@ -12,7 +11,8 @@ import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { getAdminCode } from '@/services/exam/examiner'
 import { useDispatch } from '@/store'
 import { CodeCard } from './components/CodeCard'
-import { canScan, sidesOf, useScanCode } from './useScanCode'
+import { ScanButton } from './components/ScanButton'
+import { canScan, sidesOf } from './useScanCode'
 
 const SECOND = 1000
 /** How long a dynamic code lets candidates in; the next one comes a little earlier. */
@@ -24,7 +24,6 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   const { id, name, startType } = route.params
   const dispatch = useDispatch()
   const { examinerScans, candidateScans } = sidesOf(startType)
-  const { scan, isBusy } = useScanCode('examiner')
   const [isStatic, setStatic] = useState<'Y' | 'N'>('N')
 
   const { record, isLoading, failure, reload } = useRecord(
@@ -82,14 +81,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
       </ScrollView>
       {examinerScans && canScan() && (
         <BottomBar>
-          <Button
-            type="primary"
-            label="扫描二维码"
-            loading={isBusy}
-            disabled={isBusy}
-            style={styles.button}
-            onPress={scan}
-          />
+          <ScanButton side="examiner" label="扫描二维码" style={styles.button} />
         </BottomBar>
       )}
     </>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
@@ -13,8 +12,9 @@ import { checkExamAuth } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
 import { CodeCard } from './components/CodeCard'
+import { ScanButton } from './components/ScanButton'
 import { noteOccasion, openKeptPaper } from './keptPaper'
-import { canScan, sidesOf, useScanCode } from './useScanCode'
+import { canScan, sidesOf } from './useScanCode'
 
 /** Checks a candidate in before a paper begins. */
 export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>) {
@@ -22,7 +22,6 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const dispatch = useDispatch()
   const { userId, userName } = useSelector(({ auth }) => auth.userInfo)
   const { examinerScans, candidateScans } = sidesOf(startType)
-  const { scan, isBusy: isScanning } = useScanCode('candidate')
   const [isPassed, setPassed] = useState(false)
   const loading = useRecord('user', () => dispatch(findUser()), '个人信息加载失败')
 
@@ -70,14 +69,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
       </ScrollView>
       {candidateScans && canScan() && (
         <BottomBar>
-          <Button
-            type="primary"
-            label="扫码考试"
-            loading={isScanning}
-            disabled={isScanning}
-            style={styles.button}
-            onPress={scan}
-          />
+          <ScanButton side="candidate" label="扫码考试" style={styles.button} />
         </BottomBar>
       )}
     </>
