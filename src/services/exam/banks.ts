@@ -43,10 +43,10 @@ export const queryTypeByTag = (tag: string) =>
 export const getTestPaper = (data: Practice) =>
   request<PracticeQuestion | undefined>((api) => api.post('/testPaper/mock', { data }))
 
-/** The next question of a bank; nothing when there is none. */
 export const recordMock = (data: object) =>
   request((api) => api.post('/testPaper/recordMock', { data }))
 
+/** The next question of a bank; nothing when there is none. */
 export const getMockQuestion = (data: Practice) =>
   request<PracticeQuestion | undefined>((api) => api.post('/QuestionTagPrice/mock', { data }))
 

@@ -7,7 +7,7 @@ import { updateQuestionBuyInfo } from '@/services/exam/banks'
 import type { QuestionBank } from '@/services/exam/types'
 import { useDispatch, useSelector } from '@/store'
 
-export const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
+const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
 
 type Ways = { open: () => void; sell: () => void }
 

@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import { SeveritySlider, severityOptions } from './SeveritySlider'
 
 /** 0: she doesn't have it; 1 to 4: how much it troubles her. Nothing before she has answered. */
-export function readSeverity(value: unknown): number | undefined {
+function readSeverity(value: unknown): number | undefined {
   const number = Number.parseInt(String(value), 10)
   return Number.isNaN(number) ? undefined : Math.min(Math.max(number, 0), 4)
 }
