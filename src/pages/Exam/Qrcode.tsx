@@ -4,10 +4,9 @@ import { BottomBar } from '@/components/BottomBar'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import { useRecord } from '@/hooks/useRecord'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
-import { findUser } from '@/services/auth'
 import { checkExamAuth } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
@@ -23,7 +22,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const { userId, userName } = useSelector(({ auth }) => auth.userInfo)
   const { examinerScans, candidateScans } = sidesOf(startType)
   const [isPassed, setPassed] = useState(false)
-  const loading = useRecord('user', () => dispatch(findUser()), '个人信息加载失败')
+  const loading = useKnownUser()
 
   // The examiner's code leads to the paper, too, and names only its id.
   useEffect(() => {
