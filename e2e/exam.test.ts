@@ -185,6 +185,8 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
   await press(page, '离开考场')
   await card(page, '护士执业准入考核').getByRole('button', { name: '查看结果' }).click()
   await press(page, '重新考试')
+  await press(page, '开始考试')
+  await expect(page.getByText('请先由监考老师扫码')).toBeVisible()
 
   examiner.codes.push('R,105,U1001,林晓雯')
   await scan.click()

@@ -68,12 +68,13 @@ export function mark(questions: Question[], answers: Map<string, string>) {
   }
 }
 
-/** Takes a paper. A formal one is taken once. */
+/** Takes a paper. A formal one is taken once, and each check-in is good for one attempt. */
 export function handIn(user: User, paper: Paper, answers: Map<string, string>): Sat {
-  const { sittings, results } = candidates(user)
+  const { sittings, results, admitted } = candidates(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) throw new Refusal('请勿重复提交')
   const sitting = findSitting(user, paper.id)
   if (sitting) sittings.splice(sittings.indexOf(sitting), 1)
+  admitted.delete(paper.id)
   const result = {
     id: newId(),
     paperId: paper.id,
@@ -89,6 +90,7 @@ export function handIn(user: User, paper: Paper, answers: Map<string, string>): 
 /** The candidate may take the paper again. */
 export function forgetResult(id: string) {
   const { results } = candidates(found(owners.get(id)))
+  owners.delete(id)
   results.splice(
     results.findIndex((result) => result.id === id),
     1,
