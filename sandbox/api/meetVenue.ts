@@ -84,13 +84,15 @@ const open = openAnswers({
   'POST /live/getImageInfoDetailOfFace': ({ body }): Reply<typeof getMeetPhotoList> =>
     page(photos.slice(0, 7), body),
 
-  'POST /meetSign/addSignByHand': ({ body }): Reply<typeof meetSignIn> =>
-    signed.has(body.cellPhone)
-      ? { ok: false, msg: '您已签到，请勿重复签到' }
-      : { ok: !!signed.add(body.cellPhone), msg: `${body.userName}，签到成功` },
+  'POST /meetSign/addSignByHand': ({ body }): Reply<typeof meetSignIn> => {
+    const attendee = `${body.meetId} ${body.cellPhone}`
+    if (signed.has(attendee)) return { ok: false, msg: '您已签到，请勿重复签到' }
+    signed.add(attendee)
+    return { ok: true, msg: `${body.userName}，签到成功` }
+  },
 })
 
-/** The phones of those who are there. */
+/** Who is there: a meeting and a phone. */
 const signed = new Set<string>()
 
 const own = answers({
