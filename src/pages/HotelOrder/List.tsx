@@ -36,6 +36,7 @@ export function List() {
   if (!meeting) return <Notice {...loading} gone="会议不存在" />
 
   const { hotel, price, address, phone, introduction, content } = offer
+  const { startDate = '', endDate = '' } = meeting
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -44,7 +45,7 @@ export function List() {
             {hotel}
           </Text>
           <Price money={price} />
-          <InfoRow label="住宿时间" value={`${meeting.startDate} 到 ${meeting.endDate}`} />
+          <InfoRow label="住宿时间" value={`${startDate} 到 ${endDate}`} />
         </Card>
         <Card style={styles.card}>
           <Text style={styles.title}>酒店信息</Text>

@@ -12,7 +12,7 @@ export function Basic({ id }: { id: string }) {
   const { record: album = {} } = useRecord(id, () => dispatch(getMeetPhotoInfo(id)), {
     toast: '相册信息加载失败',
   })
-  const { mainKv, liveName, sponsor, startDate, endDate } = album
+  const { mainKv, liveName, sponsor, startDate, endDate = '' } = album
   return (
     <View style={styles.head}>
       <Photo src={mainKv} style={styles.cover} />

@@ -11,7 +11,8 @@ import { theme } from '@/components/theme'
 /** What a meeting is and costs, and what there is to do about its fee. */
 export function BasicInfo({ meetInfo, meetingStatus, isPaySuccess, initData }: MeetJoinState) {
   const { meetName, money, startDate, location, content } = meetInfo
-  const payTime = `${meetInfo.payStartDate} ~ ${meetInfo.payEndDate}`
+  const { payStartDate = '', payEndDate = '' } = meetInfo
+  const payTime = `${payStartDate} ~ ${payEndDate}`
   const isDue = meetingStatus === 'JOIN_UPLOADING' || meetingStatus === 'JOIN_PAY_WAIT'
 
   return (
@@ -31,7 +32,7 @@ export function BasicInfo({ meetInfo, meetingStatus, isPaySuccess, initData }: M
       {meetingStatus === 'JOIN_PAY_NOT_START' && (
         <Tip msg={`支付尚未开始，请在（${payTime}）内完成支付。`} />
       )}
-      {isDue && <Tip msg={`缴费时间：${payTime}`} />}
+      {isDue && (payStartDate || payEndDate) && <Tip msg={`缴费时间：${payTime}`} />}
       {content && <Tip msg={content} />}
       <VoucherTip meetInfo={meetInfo} initData={initData} {...tip} />
     </Card>
