@@ -124,12 +124,13 @@ export function closeRealtimeAudioRuntime(): Promise<void> {
   return inTurn(close).catch(() => {})
 }
 
+/** Where the microphone may still be on, the device remembers the order, and the keeper tries again. */
 async function close() {
   try {
     await leaveRoom()
+    await forgetOrder()
   } finally {
     releaseMicrophone()
     updateRuntime({ session: undefined, isJoined: false })
-    await forgetOrder()
   }
 }

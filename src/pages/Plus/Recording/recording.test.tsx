@@ -196,6 +196,19 @@ test('the microphone is off soon after the customer has called the visit off, al
   expect(await ownStorage().get('realtime-audio-session')).toBeUndefined()
 })
 
+test('a microphone that did not go off is turned off again', async () => {
+  await join('A')
+  orders.A = 'COMPLETE'
+  room.destroySharedInstance.mockRejectedValueOnce(new Error())
+  const stop = stopRealtimeAudio({ orderId: 'A' })
+  await wait(1000)
+  expect(await stop).toHaveProperty('error')
+  open()
+  await wait(3000)
+  expect(room.destroySharedInstance).toHaveBeenCalledTimes(2)
+  expect(await ownStorage().get('realtime-audio-session')).toBeUndefined()
+})
+
 test('signing out turns it off', async () => {
   open()
   await join('A')
