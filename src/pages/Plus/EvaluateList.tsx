@@ -9,7 +9,7 @@ import type { NurseRating } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 
 /** The mean of the scores that a patient has given: "4.7". */
-export function overallScore({ serviceScore, specialScore, contentScore }: NurseRating): string {
+function overallScore({ serviceScore, specialScore, contentScore }: NurseRating): string {
   const given = [serviceScore, specialScore, contentScore].map(Number).filter((score) => score > 0)
   const sum = given.reduce((total, score) => total + score, 0)
   return given.length ? (sum / given.length).toFixed(1) : '--'

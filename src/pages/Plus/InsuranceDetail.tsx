@@ -3,7 +3,7 @@ import { config } from '@/config'
 import type { PlusScreens, ScreenProps } from '@/navigation/routes'
 
 /** Behind the domain alone, "@other.host" would be the page of a stranger. */
-export const policyAddress = (path: string) => `${config.domain}/${path.replace(/^[/\\]+/, '')}`
+const policyAddress = (path: string) => `${config.domain}/${path.replace(/^[/\\]+/, '')}`
 
 /** How a visit is insured, as the platform's site tells it. */
 export const InsuranceDetail = ({ route }: ScreenProps<PlusScreens, 'InsuranceDetail'>) => (

@@ -3,7 +3,7 @@ import type { ActivityRewardRecord, SettlementRecord } from '@/services/plus/typ
 
 type State = 'processing' | 'paid' | 'rejected' | 'unknown'
 
-export type SettlementStatus = {
+type SettlementStatus = {
   text: string
   type: TagType
   state: State
