@@ -20,6 +20,10 @@ export function formatServiceTime(start = '', end = ''): string {
   return `${from.format('YYYY-MM-DD HH:mm')}-${to.format('HH:mm')}`
 }
 
+/** While the patient's number is masked, or unknown, she may not call. */
+export const canCall = ({ patientPhone = '' }: CareOrder) =>
+  !!patientPhone && !patientPhone.includes('*')
+
 /** What she will earn, and of what it is made. */
 export function formatIncome({ orderEarnings, activityEarnings }: CareOrder): string {
   const sum = toCents(safeAdd(orderEarnings, activityEarnings))

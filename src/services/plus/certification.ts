@@ -21,7 +21,8 @@ export const nurseUpdate = (data: NurseInfo) =>
 /** Shows a change that the server has taken, without asking for the whole record again. */
 export const updateNurseInfo = (changes: NurseInfo) => UPDATE_NURSE_INFO({ payload: changes })
 
-export const readNurseInfo = ({ workConfig, bankCardJson }: NurseInfo) => ({
+export const readNurseInfo = ({ professionSkills, workConfig, bankCardJson }: NurseInfo) => ({
+  skills: professionSkills?.split(',').filter(Boolean) ?? [],
   workConfig: parseJson<WorkConfig>(workConfig, {}),
   bankCard: parseJson<Partial<BankCard>>(bankCardJson, {}),
 })

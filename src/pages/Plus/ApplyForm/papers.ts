@@ -1,6 +1,7 @@
 import type { Mistakes } from '@/components/Form/Form'
 import { config } from '@/config'
 import type { Branch } from '@/services/hospital'
+import { readNurseInfo } from '@/services/plus/certification'
 import type { NurseInfo, StoredFile } from '@/services/plus/types'
 
 type Station = {
@@ -17,8 +18,6 @@ export type Papers = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospi
   hospital?: Station
 }
 
-const partsOf = (text = '') => text.split(',').filter(Boolean)
-
 export const papersOf = (info: NurseInfo): Papers => ({
   id: info.id,
   headimgurl: info.headimgurl,
@@ -26,14 +25,18 @@ export const papersOf = (info: NurseInfo): Papers => ({
   idCardImageBack: info.idCardImageBack,
   userName: info.userName,
   idCardNum: info.idCardNum,
-  professionSkills: partsOf(info.professionSkills),
+  professionSkills: readNurseInfo(info).skills,
   hospital:
     info.hospital && info.hospitalName
       ? { label: info.hospitalName, value: info.hospital, isStored: true }
       : undefined,
   workYear: info.workYear === undefined ? undefined : String(info.workYear),
   registrationPlace: info.registrationPlace,
-  certificate: partsOf(info.certificate).map((url) => ({ url })),
+  certificate:
+    info.certificate
+      ?.split(',')
+      .filter(Boolean)
+      .map((url) => ({ url })) ?? [],
   referralCode: info.referralCode,
   marks: info.marks,
 })

@@ -32,10 +32,10 @@ const fields: { [name in FieldName]: ReactNode } = {
 }
 
 /** The fields of her record as the form holds them, and back. */
-const valuesOf = (info: NurseInfo): Answers => ({
-  professionSkills: info.professionSkills?.split(',').filter(Boolean) ?? [],
-  ...readNurseInfo(info).workConfig,
-})
+function valuesOf(info: NurseInfo): Answers {
+  const { skills, workConfig } = readNurseInfo(info)
+  return { professionSkills: skills, ...workConfig }
+}
 
 const changesOf = (info: NurseInfo, name: FieldName, value: unknown): NurseInfo =>
   name === 'professionSkills'

@@ -22,8 +22,7 @@ import { formatFreeTime } from './formatFreeTime'
 export function MyInfoCard() {
   const dispatch = useDispatch()
   const { info, summary } = useSelector(({ plus }) => plus)
-  const { workConfig } = readNurseInfo(info)
-  const skills = info.professionSkills?.split(',').filter(Boolean) ?? []
+  const { skills, workConfig } = readNurseInfo(info)
   const endDate = dayjs(info.endDate?.trim() || undefined)
   useRecord('summary', () => dispatch(getNurseOrder()))
 

@@ -7,17 +7,18 @@ import { useRecord } from '@/hooks/useRecord'
 import { openLink } from '@/platform/links'
 import { getNurseWaitStartList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
+import { canCall } from '../careOrder'
 
 /** The order that can't wait, if there is one. */
 export function WaitingOrder() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { record: orders = [] } = useRecord(
+  const { record: [order = {}] = [] } = useRecord(
     'waiting',
     () => dispatch(getNurseWaitStartList({ pageIndex: 1, pageSize: 1 })),
     '获取护士待处理订单异常',
   )
-  const { id = '', serviceNotice, patientPhone = '' } = orders[0] ?? {}
+  const { id = '', serviceNotice, patientPhone } = order
   if (!serviceNotice) return null
   return (
     <Card style={styles.card}>
@@ -25,7 +26,7 @@ export function WaitingOrder() {
         {serviceNotice}
       </Text>
       <View style={styles.row}>
-        {!!patientPhone && !patientPhone.includes('*') && (
+        {canCall(order) && (
           <Button
             size="mini"
             label="一键拨打患者电话"

@@ -3,12 +3,13 @@ import { InfoRow } from '@/components/InfoRow'
 import { openLink } from '@/platform/links'
 import { readCareOrder } from '@/services/plus/orders'
 import type { CareOrder } from '@/services/plus/types'
+import { canCall } from '../careOrder'
 import { useOrderPages } from '../useOrderPages'
 import { LinkRow, Section } from './Section'
 
 /** Whom she visits, and what is known of the case. */
 export function Customer({ order }: { order: CareOrder }) {
-  const { patientPhone = '' } = order
+  const { patientPhone } = order
   const { introduceFile } = readCareOrder(order)
   const { openReservation, openAssessment } = useOrderPages(order)
   const { showImagePreview } = useImagePreview()
@@ -17,15 +18,14 @@ export function Customer({ order }: { order: CareOrder }) {
   return (
     <Section title="客户信息">
       <InfoRow label="客户姓名" value={order.patientName} />
-      {!patientPhone || patientPhone.includes('*') ? (
-        // While the number is masked she may not call.
-        <InfoRow label="联系电话" value={patientPhone} />
-      ) : (
+      {canCall(order) ? (
         <LinkRow
           label="联系电话"
           text={patientPhone}
           onPress={() => void openLink(`tel:${patientPhone}`)}
         />
+      ) : (
+        <InfoRow label="联系电话" value={patientPhone} />
       )}
       <InfoRow label="情况介绍" value={order.introduce} />
       <LinkRow
