@@ -1,6 +1,7 @@
 import { session, storeToken } from '@/api/session'
 import { toast } from '@/components/Toast/toasts'
 import { onNetworkBack } from '@/platform/network'
+import { Storage } from '@/platform/storage'
 import { logout, updateToken } from '@/services/auth'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
@@ -106,6 +107,20 @@ test('what is refused is told at the end of a lesson, and never sent again', asy
   await signIn('renewed')
   await settle()
   expect(told).toEqual([`${RECORD} 122`, `${RECORD} 180`])
+})
+
+test('on a device that is full, she hears of an end that got no answer', async () => {
+  const recorded = jest.fn()
+  const stop = eventBus.on('@study-recorded', recorded)
+  const full = new Error()
+  jest.spyOn(Storage, 'save').mockRejectedValueOnce(full).mockRejectedValueOnce(full)
+  await submitStudy(study(180))
+  expect(recorded).toHaveBeenCalledTimes(1)
+  expect(toasts).not.toHaveBeenCalled()
+  answers[RECORD] = undefined
+  await submitStudy(study(180))
+  expect(toasts).toHaveBeenCalledTimes(1)
+  stop()
 })
 
 test('signing out drops what waits', async () => {

@@ -40,9 +40,17 @@ export async function submitStudy(study: Study, own = ownStorage()) {
     () => true,
     () => false,
   )
+  if (isKept) return sendWaiting(name, !study.isUnderWay)
   // From a device that is full it goes out once.
-  if (isKept) await sendWaiting(name, !study.isUnderWay)
-  else await inTurn(() => send(study, true, {})).catch(() => {})
+  const failure = await inTurn(() => send(study, true, {})).catch((reason) => reason)
+  tellEnd(study, failure)
+}
+
+/** The page of the course shows a lesson that has ended, and she hears of an end that doesn't count. */
+function tellEnd({ isUnderWay }: Study, failure?: unknown) {
+  if (isUnderWay) return
+  if (failure) showFailure(failure, '学习记录提交失败')
+  eventBus.emit('@study-recorded')
 }
 
 /**
@@ -59,6 +67,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
       const study = await own.get<Study>(name)
       const lessonId = (study?.record ?? study?.view)?.courseId
       if (!study || !lessonId || stuck.has(lessonId)) continue
+      let refusal: unknown
       try {
         await send(study, !!newest && name >= newest, cfg)
       } catch (reason) {
@@ -70,10 +79,10 @@ const sendWaiting = (newest?: string, isEnd = false) =>
           stuck.add(lessonId)
           continue
         }
-        if (!study.isUnderWay) showFailure(reason, '学习记录提交失败')
+        refusal = reason
       }
       await own.delete(name)
-      if (!study.isUnderWay) eventBus.emit('@study-recorded')
+      tellEnd(study, refusal)
     }
     if (stuck.size) sendSoon(30)
   }).catch(() => {})
