@@ -5,14 +5,14 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
-import { useSelector } from '@/store'
+import { useGroupInUse } from '../useGroupInUse'
 
 const MARGIN = 16
 const GAP = 8
 
 /** The shifts of the group in use, eight to a page. */
 export function ShiftTypePager({ onPick }: { onPick: (type: ShiftType) => void }) {
-  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const group = useGroupInUse()
   const { navigate } = useNavigation()
   const width = usePageWidth()
   const [shown, setShown] = useState(0)

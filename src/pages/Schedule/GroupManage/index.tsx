@@ -1,13 +1,13 @@
 import { Empty } from '@/components/Empty'
-import { useSelector } from '@/store'
 import { ScheduleTabs } from '../components/ScheduleTabs'
+import { useGroupInUse } from '../useGroupInUse'
 import { useShiftTypes } from '../useShiftTypes'
 import { AllGroupsTab } from './AllGroupsTab'
 import { ScheduleList } from './ScheduleList'
 
 /** The shift types that are in use, and the groups to choose them from. */
 export function GroupManage() {
-  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const group = useGroupInUse()
   const { reload } = useShiftTypes('班种查询失败')
   return (
     <ScheduleTabs

@@ -9,9 +9,10 @@ import {
   type ScheduleWish,
   updateWashScheduleList,
 } from '@/services/schedule/wishes'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { SheetForm } from '../components/SheetForm'
+import { useGroupInUse } from '../useGroupInUse'
 
 type WishFormProps = { day: string; wish: ScheduleWish; refresh: () => void; onClose: () => void }
 type Values = Pick<ScheduleWish, 'startDate' | 'endDate' | 'typeId' | 'remark'>
@@ -20,7 +21,7 @@ type Values = Pick<ScheduleWish, 'startDate' | 'endDate' | 'typeId' | 'remark'>
 export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
   const { id, typeId, remark } = wish
   const dispatch = useDispatch()
-  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const group = useGroupInUse()
 
   function end(text: string) {
     onClose()

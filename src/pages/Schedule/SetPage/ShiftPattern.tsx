@@ -42,7 +42,7 @@ export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'Shift
 }
 
 /** From the first day to the one before it; nothing for a day of another mode. */
-export function cycleOf(days: string[], firstDay = ''): string {
+function cycleOf(days: string[], firstDay = ''): string {
   const place = days.indexOf(firstDay)
   const isWeek = days === WEEKDAYS
   if (place < 0) return ''

@@ -9,7 +9,8 @@ import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { addWorkGroupList, updateWorkGroupList } from '@/services/schedule/shifts'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
+import { useGroupInUse } from '../useGroupInUse'
 import { useDeletion } from './useDeletion'
 
 const MOST = 7
@@ -25,7 +26,7 @@ type EditPopupProps = {
 /** Puts shifts in a row, for a week at most. */
 export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
   const dispatch = useDispatch()
-  const group = useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))
+  const group = useGroupInUse()
   const [slots, setSlots] = useState(types)
 
   function add(type: ShiftType) {
@@ -63,7 +64,7 @@ export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
         </View>
         <Text style={styles.hint}>点击下方班种填入上方组合</Text>
         <View style={styles.types}>
-          {group?.items.map(({ timeStr: _, rangeStr: __, ...type }) => (
+          {group?.items.map((type) => (
             <Touch key={type.id} style={styles.type} onPress={() => add(type)}>
               <Text style={styles.name}>{type.name}</Text>
             </Touch>
