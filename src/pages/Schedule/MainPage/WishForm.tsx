@@ -23,20 +23,18 @@ export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
   const dispatch = useDispatch()
   const group = useGroupInUse()
 
-  function end(text: string) {
-    onClose()
-    refresh()
-    toast.show(text)
-  }
-
   async function save(values: Values) {
     await dispatch(updateWashScheduleList({ ...wish, ...values }))
-    end('保存成功')
+    onClose()
+    refresh()
+    toast.show('保存成功')
   }
 
+  /** Closes the form in any case: after a failure the day still shows the wish. */
   async function remove() {
-    await dispatch(deleteWashScheduleList({ id }))
-    end('已删除')
+    await dispatch(deleteWashScheduleList({ id })).finally(onClose)
+    refresh()
+    toast.show('已删除')
   }
 
   function hasTypes() {
