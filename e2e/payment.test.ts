@@ -76,6 +76,22 @@ test('only "确定" cancels an order, and its card shows it at once', async ({ p
   await expect(page.getByText('该订单不支持取消')).toBeVisible()
 })
 
+test('an order shows what was paid on the page of the membership', async ({ page }) => {
+  await open(page, '/user/order')
+  await page.getByRole('tab', { name: '会员' }).click()
+  const order = orderCalled(page, '年度会员（三人拼团）')
+  await order.click()
+  await expect(button(page, '会员兑换')).toBeVisible()
+
+  await page.route('**/user/newOrders', async (route) => {
+    const answer = await (await route.fetch()).text()
+    await route.fulfill({ body: answer.replace('"payStatus":1', '"payStatus":2') })
+  })
+  await page.goBack()
+  await expect(order.getByText('已支付')).toBeVisible()
+  await expect(order.getByRole('button')).toHaveCount(0)
+})
+
 test('a double tap orders once, and presses nothing of what comes to lie there', async ({
   page,
 }) => {

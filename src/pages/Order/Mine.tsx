@@ -18,8 +18,11 @@ export function Mine() {
   const { navigate } = useNavigation()
   const [tab, setTab] = useState<keyof typeof families>('meetOrder')
   const { type, itemKey } = families[tab]
-  const list = usePagedList({ orderType: tab, payStatus: null }, (query) =>
-    dispatch(getOrderList(query)),
+  const list = usePagedList(
+    { orderType: tab, payStatus: null },
+    (query) => dispatch(getOrderList(query)),
+    // Only meetings are paid as orders; the others on the pages of what was ordered.
+    { isVolatile: tab !== 'meetOrder' },
   )
 
   const latest = useSelector(({ order }) => order.latest)
