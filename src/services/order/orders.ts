@@ -161,7 +161,7 @@ export const meetOrder = ({ id, orderInfo, ticketInfo }: MeetOrderRecord) => {
 }
 
 /** An order in the words that orders of all kinds share. */
-export const anyOrder = (order: OrderRecord) => ({
+const anyOrder = (order: OrderRecord) => ({
   ...pick(order, ['id', 'meetId', 'docNo', 'payWay']),
   ...pick(order, ['invoiceTitle', 'joinName', 'cellPhone', 'email']),
   name: order.meetName || order.orderName,
