@@ -8,7 +8,6 @@ import { BelowPanels, PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import { DoubleTapShield } from '@/navigation/DoubleTapShield'
 import { linking, openedBy } from '@/navigation/paths'
 import RootNavigator, { loadPage } from '@/navigation/RootNavigator'
 import { rootNavigation } from '@/navigation/rootNavigation'
@@ -60,7 +59,6 @@ export function App() {
         </BelowPanels>
         <PanelHost />
         <VisitRecording />
-        <DoubleTapShield />
         <ToastHost />
       </Column>
     </Provider>

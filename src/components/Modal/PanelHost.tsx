@@ -18,7 +18,7 @@ import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 const reach = (isCovered: boolean) =>
   ({ importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto' }) as const
 
-export const useTopPanel = () =>
+const useTopPanel = () =>
   useShownPanels()
     .filter(({ isClosing }) => !isClosing)
     .at(-1)
