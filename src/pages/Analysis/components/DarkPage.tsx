@@ -1,9 +1,11 @@
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
+import { useDarkNavigationBar } from '@/components/Header/navigationBar'
 import { theme } from '@/components/theme'
 
-export const DarkPage = (props: ScrollViewProps) => (
-  <ScrollView style={styles.page} contentContainerStyle={styles.content} {...props} />
-)
+export function DarkPage(props: ScrollViewProps) {
+  useDarkNavigationBar()
+  return <ScrollView style={styles.page} contentContainerStyle={styles.content} {...props} />
+}
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.dark },
