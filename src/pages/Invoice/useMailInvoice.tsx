@@ -1,7 +1,6 @@
-import { StyleSheet, TextInput } from 'react-native'
+import { DialogInput } from '@/components/Modal/DialogInput'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import { sendInvoice } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
@@ -27,14 +26,12 @@ export function useMailInvoice() {
       info: '确认发送票据到我的邮箱',
       infoAlign: 'left',
       extra: (
-        <TextInput
+        <DialogInput
           aria-label="邮箱"
           placeholder="请输入您的邮箱"
           defaultValue={ownAddress}
           inputMode="email"
           autoCapitalize="none"
-          returnKeyType="done"
-          style={styles.address}
           onChangeText={(text) => {
             email = text.trim()
           }}
@@ -58,17 +55,3 @@ export function useMailInvoice() {
 
   return { askForAddress, confirm }
 }
-
-const styles = StyleSheet.create({
-  address: {
-    alignSelf: 'stretch',
-    height: 44,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: '#DDE2EB',
-    borderRadius: 8,
-    color: theme.black,
-    // Phones zoom into a page whose inputs have smaller letters.
-    fontSize: 16,
-  },
-})

@@ -4,7 +4,6 @@ import {
   Platform,
   StyleSheet,
   Text,
-  TextInput,
   useWindowDimensions,
   View,
 } from 'react-native'
@@ -13,6 +12,7 @@ import { Button } from '../../Button'
 import { Card } from '../../Card'
 import { Icon } from '../../Icon'
 import { Picture } from '../../Icon/Picture'
+import { DialogInput } from '../../Modal/DialogInput'
 import { toast } from '../../Toast/toasts'
 import { theme } from '../../theme'
 import type { SignIn } from './due'
@@ -55,10 +55,8 @@ export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
               <Text style={styles.title}>签到</Text>
             </View>
             <Text style={styles.info}>请签到后继续观看</Text>
-            <TextInput
-              style={styles.input}
+            <DialogInput
               placeholder="请输入姓名"
-              placeholderTextColor={theme.grey}
               aria-label="姓名"
               autoComplete="name"
               value={name}
@@ -88,14 +86,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { ...theme.text.large, color: theme.black, fontWeight: 'bold' },
   info: { ...theme.text.normal, color: theme.slate },
-  input: {
-    ...theme.text.large,
-    alignSelf: 'stretch',
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: theme.backgroundColor,
-  },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   label: theme.text.normal,

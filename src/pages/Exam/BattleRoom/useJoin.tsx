@@ -1,7 +1,6 @@
-import { StyleSheet, TextInput } from 'react-native'
+import { DialogInput } from '@/components/Modal/DialogInput'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
 import { getRoomByInviteCode, joinBattleRoom } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
@@ -28,13 +27,11 @@ export function useJoin(onJoin: () => void) {
     showConfirm({
       title: '加入房间',
       extra: (
-        <TextInput
+        <DialogInput
           aria-label="邀请码"
           placeholder="请输入邀请码"
-          placeholderTextColor={theme.slate}
           autoCapitalize="none"
           autoFocus
-          style={styles.input}
           onChangeText={type}
         />
       ),
@@ -44,16 +41,3 @@ export function useJoin(onJoin: () => void) {
     })
   }
 }
-
-const styles = StyleSheet.create({
-  input: {
-    alignSelf: 'stretch',
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: '#DDE2EB',
-    borderRadius: 8,
-    color: theme.black,
-    fontSize: 16,
-  },
-})

@@ -1,7 +1,6 @@
-import { StyleSheet, TextInput } from 'react-native'
+import { DialogInput } from '@/components/Modal/DialogInput'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 
 type Question = {
   title: string
@@ -21,37 +20,17 @@ export function askReason({ placeholder, missing, onOk, ...question }: Question)
   dialogs.showConfirm({
     type: 'warn',
     ...question,
-    extra: <Reason placeholder={placeholder} onChange={(text) => (reason = text.trim())} />,
+    extra: (
+      <DialogInput
+        multiline
+        aria-label={placeholder}
+        placeholder={placeholder}
+        submitBehavior="blurAndSubmit"
+        onChangeText={(text) => {
+          reason = text.trim()
+        }}
+      />
+    ),
     onOk: () => (reason ? onOk(reason) : void toast.show(missing)),
   })
 }
-
-type ReasonProps = { placeholder: string; onChange: (text: string) => void }
-
-const Reason = ({ placeholder, onChange }: ReasonProps) => (
-  <TextInput
-    multiline
-    aria-label={placeholder}
-    placeholder={placeholder}
-    placeholderTextColor={theme.grey}
-    returnKeyType="done"
-    submitBehavior="blurAndSubmit"
-    onChangeText={onChange}
-    style={styles.box}
-  />
-)
-
-const styles = StyleSheet.create({
-  box: {
-    alignSelf: 'stretch',
-    minHeight: 80,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: theme.line,
-    borderRadius: 8,
-    color: theme.black,
-    // Phones zoom into a page whose inputs have smaller letters.
-    fontSize: 16,
-    textAlignVertical: 'top',
-  },
-})

@@ -1,8 +1,7 @@
 import { useRef } from 'react'
-import { StyleSheet, TextInput } from 'react-native'
+import { DialogInput } from '@/components/Modal/DialogInput'
 import { useDialog } from '@/components/Modal/dialog'
 import { showFailure, toast } from '@/components/Toast/toasts'
-import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 
 type Export = {
@@ -38,14 +37,12 @@ export function useEmailExport() {
       okText: '提交',
       onOk: submit,
       extra: (
-        <TextInput
+        <DialogInput
           aria-label="邮箱"
-          style={styles.input}
           defaultValue={email.current}
           placeholder="请输入您的邮箱"
-          placeholderTextColor="#ADB5BD"
           inputMode="email"
-          returnKeyType="done"
+          autoCapitalize="none"
           onChangeText={(text) => {
             email.current = text.trim()
           }}
@@ -54,17 +51,3 @@ export function useEmailExport() {
     })
   }
 }
-
-const styles = StyleSheet.create({
-  input: {
-    width: '90%',
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: '#BFC8DB',
-    borderRadius: 8,
-    color: theme.black,
-    // iPhones zoom into a field with smaller text.
-    fontSize: 16,
-  },
-})

@@ -1,6 +1,6 @@
-import { useState } from 'react'
-import { StyleSheet, TextInput } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { IconButton } from '@/components/IconButton'
+import { DialogInput } from '@/components/Modal/DialogInput'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -21,7 +21,18 @@ export function AskQuestion({ liveId }: { liveId: string }) {
     showConfirm({
       key: 'webcast-question',
       title: '我要提问',
-      extra: <QuestionField onType={(text) => (question = text)} />,
+      extra: (
+        <DialogInput
+          multiline
+          autoFocus
+          aria-label="您的问题"
+          placeholder="请输入您的问题"
+          style={styles.field}
+          onChangeText={(text) => {
+            question = text
+          }}
+        />
+      ),
       okText: '提交',
       onOk: () => (question.trim() ? send(question) : void toast.show('请填写提问内容！')),
     })
@@ -29,37 +40,4 @@ export function AskQuestion({ liveId }: { liveId: string }) {
   return <IconButton icon="question" label="提问" size={18} color={theme.white} onPress={ask} />
 }
 
-function QuestionField({ onType }: { onType: (text: string) => void }) {
-  const [text, setText] = useState('')
-  return (
-    <TextInput
-      multiline
-      autoFocus
-      aria-label="您的问题"
-      placeholder="请输入您的问题"
-      placeholderTextColor="#ADB5BD"
-      returnKeyType="done"
-      value={text}
-      onChangeText={(typed) => {
-        setText(typed)
-        onType(typed)
-      }}
-      style={styles.field}
-    />
-  )
-}
-
-const styles = StyleSheet.create({
-  field: {
-    width: '100%',
-    height: 130,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: theme.backgroundColor,
-    color: theme.black,
-    fontSize: 16,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    textAlignVertical: 'top',
-  },
-})
+const styles = StyleSheet.create({ field: { height: 130 } })
