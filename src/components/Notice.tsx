@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { type Failure, isGone, isLapsedLogin } from '@/api/failure'
 import { navigateByRoot } from '@/navigation/rootNavigation'
 import { Button } from './Button'
+import { useDrawnFailure } from './drawnFailures'
 import { Empty } from './Empty'
 import { LoadingFooter } from './LoadingFooter'
 import { loginPopup } from './LoginPopup'
@@ -26,6 +27,7 @@ export type NoticeProps = {
  */
 export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSmall }: NoticeProps) {
   const { isLate, beginAgain } = usePatience(isLoading)
+  useDrawnFailure(failure)
   if (isLoading && !isLate) return <LoadingFooter />
 
   function retry() {

@@ -1,16 +1,20 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect, type ReactNode } from 'react'
+import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { lapsedLogin } from '@/api/failure'
+import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { logout, updateToken } from '@/services/auth'
 import type { Page } from '@/services/page'
 import { store, useSelector } from '@/store'
+import { pause } from '@/utils/pause'
 import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
 import { useSubmit } from './useSubmit'
 
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }))
 
@@ -31,6 +35,13 @@ function openRequests<Value>() {
   const refuse = (index: number, failure: unknown) =>
     act(async () => requests[index]?.reject(failure))
   return { requests, send, settle, refuse }
+}
+
+type RecordPageProps = { load: () => Promise<string>; hasNotice: boolean }
+
+function RecordPage({ load, hasNotice }: RecordPageProps) {
+  const { record, ...loading } = useRecord(1, load, '加载失败')
+  return hasNotice ? <Notice {...loading} /> : <Text>{record}</Text>
 }
 
 describe('useRecord', () => {
@@ -61,6 +72,7 @@ describe('useRecord', () => {
     expect(requests).toHaveLength(2)
     expect(result.current).toMatchObject({ record: 'mine', isLoading: true })
     await refuse(1, { msg: '网络有误' })
+    await act(() => pause(0))
     expect(result.current).toMatchObject({ record: 'mine', failure: expect.anything() })
     expect(toasts).toHaveBeenCalledWith('网络有误')
 
@@ -70,15 +82,16 @@ describe('useRecord', () => {
     expect(result.current.record).toBeUndefined()
   })
 
-  test.each<[string | { toast: string }, string[][]]>([
-    ['加载失败', []],
-    [{ toast: '加载失败' }, [['加载失败']]],
-  ])('says once why there is no record: %j', async (failureText, told) => {
+  test.each([
+    ['by a toast where the page has no place for it', false, [['加载失败']]],
+    ['in the place of the record', true, []],
+  ])('says once why there is no record: %s', async (_, hasNotice, told) => {
     const { send, refuse } = openRequests<string>()
-    const { result } = renderHook(() => useRecord(1, send, failureText), { wrapper })
+    render(<RecordPage load={send} hasNotice={hasNotice} />, { wrapper })
     await refuse(0, {})
-    expect(result.current.failure).toEqual({ msg: '加载失败' })
+    await act(() => pause(0))
     expect(toasts.mock.calls).toEqual(told)
+    expect(screen.queryAllByText('加载失败')).toHaveLength(hasNotice ? 1 : 0)
   })
 
   test('asks once after a sign-in, also where that is another record', async () => {

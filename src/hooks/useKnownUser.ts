@@ -19,7 +19,7 @@ export function useKnownUser() {
       hasAsked.current = true
       return dispatch(findUser(cfg))
     },
-    { toast: '个人信息加载失败' },
+    '个人信息加载失败',
   )
   return { isLoading, failure, reload }
 }

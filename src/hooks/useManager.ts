@@ -9,9 +9,7 @@ import { useRecord } from './useRecord'
  *
  *     const { record: manager } = useManager()
  */
-export function useManager(
-  failureText: string | { toast: string } = { toast: '管理权限查询失败' },
-) {
+export function useManager(failureText = '管理权限查询失败') {
   const dispatch = useDispatch()
   const complete = useCompletion()
   const { userId, userName, hospitalId } = useSelector(({ auth }) => auth.userInfo)

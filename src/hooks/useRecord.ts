@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
+import { isDrawn } from '@/components/drawnFailures'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
@@ -23,15 +24,14 @@ type Answer<Value> = {
  *     )
  *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  *
- * `record` is the one that `name` names, never the one shown before. While it loads again, it stays,
- * and a toast tells of a failure; before, the page says so in the record's place. Where nothing on the
- * page does, hand over `{ toast: '会议加载失败' }`. Without a text a failure is not told: for what the
- * page does without.
+ * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
+ * A toast tells of a failure that no `Notice` says in the record's place. Without a text it is not
+ * told: for what the page does without.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
   load: () => Promise<Value>,
-  failureText?: string | { toast: string },
+  failureText?: string,
 ) {
   // The compiler would drop the name and the login from what makes the effect below run again.
   'use no memo'
@@ -39,9 +39,6 @@ export function useRecord<Value>(
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
   const { begin } = useTurns()
   const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
-
-  const hasNoPlace = typeof failureText === 'object'
-  const text = hasNoPlace ? failureText.toast : failureText
 
   const reload = useStable(async () => {
     const isAwaited = begin()
@@ -51,11 +48,20 @@ export function useRecord<Value>(
       const loaded = await load()
       if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false })
     } catch (reason) {
-      if (!isAwaited()) return
-      setAnswer({ name, record, isLoading: false, failure: asFailure(reason, text) })
-      if (text && (hasNoPlace || record !== undefined)) showFailure(reason, text)
+      const failure = asFailure(reason, failureText)
+      if (isAwaited()) setAnswer({ name, record, isLoading: false, failure })
     }
   })
+
+  const { failure } = current
+  useEffect(() => {
+    if (!failure || !failureText) return
+    // A sheet draws its notice a moment later than the page that opens it.
+    const timer = setTimeout(() => {
+      if (!isDrawn(failure)) showFailure(failure, failureText)
+    })
+    return () => clearTimeout(timer)
+  }, [failure, failureText])
 
   /** Shows what the user has just changed. An answer that is under way doesn't know of it yet. */
   const change = useStable((changed: Value) => {

@@ -23,7 +23,7 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
     record: isInvited,
     isLoading,
     reload,
-  } = useRecord(id, () => dispatch(checkWhiteUser(id)), { toast: '专属会议，获取权限失败' })
+  } = useRecord(id, () => dispatch(checkWhiteUser(id)), '专属会议，获取权限失败')
 
   function leave() {
     loginPopup.closeLoginPopup()

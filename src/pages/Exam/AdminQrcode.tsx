@@ -34,7 +34,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
       const end = isStatic === 'Y' ? undefined : Date.now() + (LIFETIME - MARGIN) * SECOND
       return { code: `A,${id},${encrypt}`, end }
     },
-    { toast: '获取二维码失败' },
+    '获取二维码失败',
   )
   const { code, end } = record ?? {}
   const left = useTimeLeft(end, reload)

@@ -18,7 +18,7 @@ export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
   const { record: taskInfo } = useRecord(
     targetId,
     () => dispatch(getCourseTaskInfo({ targetId })),
-    { toast: '任务加载失败' },
+    '任务加载失败',
   )
   const list = usePagedList({ targetId, isFinish, param: keyword ?? '' }, (query) =>
     dispatch(getCourseList(query)),

@@ -39,7 +39,7 @@ export function useShare(id: string, course?: Course) {
   const { record: link, isLoading } = useRecord(
     id,
     async () => (isWeChat() && isSignedIn ? makeLink() : undefined),
-    { toast: '获取分享数据失败' },
+    '获取分享数据失败',
   )
   useSharedPage(course && !isLoading ? { ...pageOf(course), link } : {})
   useEffect(() => {

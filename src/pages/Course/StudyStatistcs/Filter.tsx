@@ -25,7 +25,7 @@ export function Filter({ onSubmit }: { onSubmit: (filter: StudyTimeQuery) => Pro
   const { record: branches = [] } = useRecord(
     branch,
     async () => (branch ? dispatch(getAllDepartSubset(branch)) : []),
-    { toast: '查询科室出错' },
+    '查询科室出错',
   )
   const groupOptions = groups.map(({ groupName, id }) => ({ label: groupName, value: id }))
 

@@ -18,9 +18,11 @@ import { TypeField } from './TypeField'
 export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'>) {
   const dispatch = useDispatch()
   const form = useDraftForm({}, 'battle_room')
-  const { record: banks = [] } = useRecord('banks', () => dispatch(getBattleRoomQuestionTags()), {
-    toast: '题库加载失败',
-  })
+  const { record: banks = [] } = useRecord(
+    'banks',
+    () => dispatch(getBattleRoomQuestionTags()),
+    '题库加载失败',
+  )
 
   async function create(values: RoomValues) {
     const { roomName = '', questionTag = '', questionType = '' } = values

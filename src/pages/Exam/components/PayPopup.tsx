@@ -27,9 +27,7 @@ export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const dispatch = useDispatch()
   const { wxPay } = useWxPay()
   const [wantsAll, setWantsAll] = useState(false)
-  const { record: types } = useRecord('types', () => dispatch(getVipTypes()), {
-    toast: '会员价格加载失败',
-  })
+  const { record: types } = useRecord('types', () => dispatch(getVipTypes()), '会员价格加载失败')
   const member = types?.[0]
   const memberPrice = member?.hasDiscount === 'Y' ? member.discountMoney : member?.money
   const vipType = wantsAll ? member?.vipType : undefined

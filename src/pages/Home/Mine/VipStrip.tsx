@@ -19,7 +19,7 @@ export function VipStrip() {
   const { isLoading } = useRecord(
     cellPhone,
     async () => (cellPhone ? dispatch(getVipInfo()).catch(complete) : undefined),
-    { toast: '会员信息加载失败' },
+    '会员信息加载失败',
   )
 
   const isMember = vipStatus === 'Y'

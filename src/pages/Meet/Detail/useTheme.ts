@@ -14,5 +14,5 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
     return parseJson<MeetThemeForm>(record?.formBody, {})
   }
-  return useRecord(themeFormId, load, { toast: '获取会议主题失败！' }).record
+  return useRecord(themeFormId, load, '获取会议主题失败！').record
 }

@@ -9,9 +9,11 @@ import { useDispatch } from '@/store'
 /** What an album shows, and whose it is. */
 export function Basic({ id }: { id: string }) {
   const dispatch = useDispatch()
-  const { record: album = {} } = useRecord(id, () => dispatch(getMeetPhotoInfo(id)), {
-    toast: '相册信息加载失败',
-  })
+  const { record: album = {} } = useRecord(
+    id,
+    () => dispatch(getMeetPhotoInfo(id)),
+    '相册信息加载失败',
+  )
   const { mainKv, liveName, sponsor, startDate, endDate = '' } = album
   return (
     <View style={styles.head}>

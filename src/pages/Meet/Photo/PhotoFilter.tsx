@@ -41,7 +41,7 @@ function Halls() {
   const { record: halls = [], isLoading } = useRecord(
     range,
     () => dispatch(getTagsByDetailInfoId(range)),
-    { toast: '会场加载失败' },
+    '会场加载失败',
   )
   const isMissing = !isLoading && hall.value !== ALL && !halls.includes(hall.value)
   const { onChange } = hall

@@ -23,7 +23,7 @@ export function PlanFields() {
   const { record: parents = [] } = useRecord(
     kind,
     async () => (kind ? dispatch(getPlanInfos(kind)) : []),
-    { toast: '父级培训加载失败' },
+    '父级培训加载失败',
   )
 
   return (

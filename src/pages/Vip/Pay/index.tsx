@@ -27,7 +27,7 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const { record, isLoading, reload } = useRecord(
     'own',
     () => dispatch(getVipInfo()).catch(complete),
-    { toast: '会员信息加载失败' },
+    '会员信息加载失败',
   )
   const vip = record?.vipInfo ?? {}
   const { vipType, vipStatus } = vip

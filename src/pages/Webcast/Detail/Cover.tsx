@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { isGone } from '@/api/failure'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
+import { useDrawnFailure } from '@/components/drawnFailures'
 import { MeetBanner } from '@/components/Meet/MeetBanner'
 import { Message, Notice, type NoticeProps } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
@@ -26,6 +27,7 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   const buttonFor = useWayOn(opened)
   const { webcast, gate } = opened ?? {}
   const absence = isGone(loading.failure) ? GONE : undefined
+  useDrawnFailure(webcast ? undefined : loading.failure)
   const word = webcast ? wordFor(webcast, gate, { isSignedIn, meeting }) : absence
   const [text, wayOn] = word ?? []
 
