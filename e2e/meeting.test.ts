@@ -26,6 +26,40 @@ test('a visitor signs in, registers by type, and a second tap undoes nothing', a
   await expect(button(page, '去报名')).toBeEnabled()
 })
 
+test('a slow answer about one meeting leads nowhere from the next one', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '会议' }).click()
+  const meeting = (name: string) => page.getByRole('link', { name }).last()
+  const types = '/meetapi/meetRegistrationtype/getRegistrationtypes/1'
+  await page.request.post('/sandbox/next', { data: { path: types, delay: 2000 } })
+  const answer = page.waitForResponse((response) => response.url().includes(types))
+  await meeting('第十二届云州心血管护理学术会议').click()
+  await press(page, '去报名')
+  await page.goBack()
+  await meeting('伤口造口失禁护理新进展').click()
+  await expect(button(page, '去报名')).toBeVisible()
+  await answer
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page).toHaveURL('/meeting/detail/7')
+})
+
+test('a tile that waits for its answer leaves the others alone', async ({ page }) => {
+  const path = '/meetapi/meetInfo/downloadMeetCertPdf/2'
+  await page.request.post('/sandbox/next', { data: { path, delay: 2000 } })
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/2')
+  const certificate = page.waitForResponse((response) => response.url().includes(path))
+  await entry(page, '参会证书').click()
+  await entry(page, '会议通知').click()
+  await told(page, '报到时间为开幕前一日')
+  await certificate
+  await page.waitForTimeout(500)
+  await expect(page.getByLabel('图片，点击关闭')).toBeHidden()
+})
+
 test('answers to a registration form are changed, and the registration is cancelled', async ({
   page,
 }) => {

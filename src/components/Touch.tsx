@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import {
+  type GestureResponderEvent,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -7,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useHasLeft } from '@/hooks/useHasLeft'
 import { exceptSecondTap } from './secondTap'
 
 export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -21,17 +23,26 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
  * Anything that can be pressed, and shows that it is. `role="link"` says to a screen reader that it
  * leads to another page.
  */
-export const Touch = ({ style, isCell, children, onPress, ...props }: TouchProps) => (
-  <Pressable
-    role={onPress ? 'button' : undefined}
-    {...props}
-    onPress={onPress && exceptSecondTap(onPress)}
-    style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
-  >
-    {!isCell && <View style={styles.reach} />}
-    {children}
-  </Pressable>
-)
+export function Touch({ style, isCell, children, onPress, ...props }: TouchProps) {
+  const hasLeft = useHasLeft()
+
+  /** A slow phone still shows the page that she has left, under the finger that taps again. */
+  function press(event: GestureResponderEvent) {
+    if (!hasLeft()) onPress?.(event)
+  }
+
+  return (
+    <Pressable
+      role={onPress ? 'button' : undefined}
+      {...props}
+      onPress={onPress && exceptSecondTap(press)}
+      style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
+    >
+      {!isCell && <View style={styles.reach} />}
+      {children}
+    </Pressable>
+  )
+}
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },

@@ -11,8 +11,9 @@ function topOf(navigation: Navigation): Navigation {
 
 /**
  * The navigation of this screen. Its `navigate` opens the routes of the root, also where a screen
- * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind,
- * and does nothing once the screen has been left: an answer may come after that.
+ * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind.
+ * Both do nothing once the screen has been left: an answer may come after that. What else would lead on
+ * then, such as a dialog with a way on, asks `isFocused()` first.
  *
  * The library's own hook is for a screen that changes its header or its parameters.
  */
@@ -24,6 +25,7 @@ export function useNavigation() {
     name: Route,
     ...more: [...RouteParams<Route>, options?: { pop: boolean }]
   ) {
+    if (!navigation.isFocused()) return
     const to = [name, ...more] as unknown as Parameters<Navigation['navigate']>
     topOf(navigation).navigate(...to)
   }

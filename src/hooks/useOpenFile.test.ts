@@ -10,7 +10,7 @@ import { useOpenFile } from './useOpenFile'
 const mockNavigate = jest.fn()
 const mockPreview = jest.fn()
 jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({ navigate: mockNavigate, getParent() {} }),
+  useNavigation: () => ({ navigate: mockNavigate, getParent() {}, isFocused: () => true }),
 }))
 jest.mock('@/components/ImagePreview', () => ({
   useImagePreview: () => ({ showImagePreview: mockPreview }),

@@ -22,12 +22,16 @@ const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
 
 const refuse = () => void toast.show('文件无法打开')
 
-/** Shows a stored file where its kind can be read; `name` is the title of its page. */
+/**
+ * Shows a stored file where its kind can be read; `name` is the title of its page. Once she has left the
+ * page that led to it, it stays closed.
+ */
 export function useOpenFile() {
   const navigation = useNavigation()
   const { showImagePreview } = useImagePreview()
 
   return async function openFile(url: string | undefined, name = '附件') {
+    if (!navigation.isFocused()) return
     if (!url) return dialogs.showAlert({ title: '提示', info: '文件链接不存在' })
     const kind = kindOfFile(url)
     if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })

@@ -13,7 +13,10 @@ const mockNavigation = {
   navigate: jest.fn(),
   getParent: () => mockRoot,
 }
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}))
 jest.mock('../wxPay', () => ({ wxPay: jest.fn() }))
 
 const mockView: { props?: WebViewProps; run: (script: string) => void } = { run() {} }

@@ -6,7 +6,8 @@ import { GuideBanner } from '.'
 
 const mockNavigate = jest.fn()
 jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({ navigate: mockNavigate, getParent() {} }),
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ navigate: mockNavigate, getParent() {}, isFocused: () => true }),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }))
 

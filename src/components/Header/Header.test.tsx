@@ -8,7 +8,10 @@ const mockNavigation = {
   reset: jest.fn(),
   getParent() {},
 }
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }))
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}))
 beforeEach(() => jest.clearAllMocks())
 
 test('goes back, home from the first page, or where the page says', () => {

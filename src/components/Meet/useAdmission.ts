@@ -8,13 +8,14 @@ import { useDialog } from '../Modal/dialog'
 /** Whether she may register for a meeting. */
 export function useAdmission(meetInfo: MeetInfo) {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const { showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
   async function hasProfile(): Promise<boolean> {
     const type = await dispatch(hasBindCellPhone())
     if (type === 'Y') return true
+    if (!isFocused()) return false
     const params = { back: true, hideEx: true, type }
     showConfirm({
       type: 'warn',

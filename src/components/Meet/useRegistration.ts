@@ -30,7 +30,7 @@ const NO_TYPE = 0
 export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
   const { id, docNo, meetType, needLogin } = meetInfo
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const { showActionSheet } = useActionSheet()
   const { hasProfile, isAdmitted } = useAdmission(meetInfo)
   const token = useSelector(({ auth }) => auth.token)
@@ -59,7 +59,10 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
       dispatch(getMeetDynamicForm(id)),
       isForUsers ? dispatch(getMeetRegistrationtype(id)) : [],
     ])
-    if (!(await isAdmitted(form))) return toast.show('医院内部会议，非该医院用户不可参加！')
+    const mayJoin = await isAdmitted(form)
+    // Over another meeting she would take its question for this one's.
+    if (!isFocused()) return
+    if (!mayJoin) return toast.show('医院内部会议，非该医院用户不可参加！')
 
     async function enter(type: TypeId) {
       if (form.formId && !getJsonParse(form.formBody)) toast.show('报名表单配置错误')
@@ -84,7 +87,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     try {
       await dispatch(joinMeet(id, joinStatus, { registrationType }))
       toast.show(joinStatus === 1 ? '您已成功报名' : '你已取消报名')
-      onDone?.()
+      if (isFocused()) onDone?.()
     } catch (failure) {
       showFailure(failure, '操作失败')
     }

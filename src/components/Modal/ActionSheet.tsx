@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHasLeft } from '@/hooks/useHasLeft'
 import { Card } from '../Card'
 import { Icon } from '../Icon'
 import type { IconName } from '../Icon/icons'
@@ -75,8 +76,18 @@ export const actionSheets = {
   },
 }
 
-/** Offers a short list of choices at the bottom of the screen. */
-export const useActionSheet = () => actionSheets
+/**
+ * Offers a short list of choices at the bottom of the screen; none once she has left the page, whose
+ * choices they are.
+ */
+export function useActionSheet(): typeof actionSheets {
+  const hasLeft = useHasLeft()
+  return {
+    showActionSheet(options) {
+      if (!hasLeft()) actionSheets.showActionSheet(options)
+    },
+  }
+}
 
 const styles = StyleSheet.create({
   list: { maxHeight: 360 },

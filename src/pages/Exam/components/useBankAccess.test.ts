@@ -8,7 +8,7 @@ jest.mock('@/store', () => ({
   useDispatch: () => () => mockCheck(),
   useSelector: (pick: (all: object) => unknown) => pick({ auth: { token: 'token' } }),
 }))
-jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({}) }))
+jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({ isFocused: () => true }) }))
 
 const open = jest.fn()
 const sell = jest.fn()

@@ -15,12 +15,13 @@ type Ways = { open: () => void; sell: () => void }
 export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   const { id, isPay } = bank
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const { showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
   const { submit: check, isBusy } = useSubmit(async () => {
     const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
+    if (!isFocused()) return
     if (hasPay === 'Y') open()
     else if (await hasJustPaid(id)) toast.show('支付结果确认中，请稍后再试')
     else sell()

@@ -25,7 +25,7 @@ import { useReceiver } from './useReceiver'
 export function AddInvoice({ route }: ScreenProps<MeetScreens, 'AddInvoice'>) {
   const { id: meetId, docNo, liveId, invoiceTypeLimit } = route.params
   const dispatch = useDispatch()
-  const { navigate, isFocused } = useNavigation()
+  const { navigate } = useNavigation()
   const receiver = useReceiver(meetId)
   const form = useDraftForm({ invoiceType: ORGANISATION, ...receiver }, `invoice-${docNo}`)
   if (!form) return null
@@ -50,8 +50,7 @@ export function AddInvoice({ route }: ScreenProps<MeetScreens, 'AddInvoice'>) {
         receiver: { joinName, cellPhone, email },
       }),
     )
-    const params = { id: ordered.docNo, liveId }
-    if (isFocused()) navigate('Meet', { screen: 'ConfirmOrder', params })
+    navigate('Meet', { screen: 'ConfirmOrder', params: { id: ordered.docNo, liveId } })
   }
 
   return (

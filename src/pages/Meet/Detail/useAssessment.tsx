@@ -10,7 +10,7 @@ import { MeetExam } from './MeetExam'
 /** Opens an assessment of a meeting: the paper itself or, after an attempt, what came of it. */
 export function useAssessment(meetId: string) {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const { showBottomPopup, closeBottomPopup } = usePopup()
 
@@ -42,7 +42,7 @@ export function useAssessment(meetId: string) {
       // Without it the sheet leaves out the scores of the practice and the defence.
       dispatch(myMeetAssessmentOverview(meetId)).catch(() => undefined),
     ])
-    if (!result) return
+    if (!result || !isFocused()) return
     const { paperStatus, startTime, endTime, showScore, finalScore } = result
     if (paperStatus === '2') {
       return toast.show(`不在考试时间内，考核时间（${startTime}至${endTime}）`)

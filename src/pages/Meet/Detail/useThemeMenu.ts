@@ -1,10 +1,10 @@
+import { useRef } from 'react'
 import { useImagePreview } from '@/components/ImagePreview'
 import { loginPopup } from '@/components/LoginPopup'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
-import { toast } from '@/components/Toast/toasts'
+import { showFailure, toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useSubmit } from '@/hooks/useSubmit'
 import { openLink } from '@/platform/links'
 import { getTokenUuid } from '@/services/common'
 import { createCert, getMeetDetailItem } from '@/services/meet/meeting'
@@ -30,10 +30,11 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
   const { meetInfo, isPaySuccess, registration } = meeting
   const { id: meetId } = meetInfo
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const { showImagePreview } = useImagePreview()
   const openAssessment = useAssessment(meetId)
   const openQuestions = useQuestions(meetInfo)
+  const waiting = useRef(new Set<string | undefined>())
 
   const openWebcast = ({ skipUrl: liveId = '' }: Entry) =>
     navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } })
@@ -61,14 +62,15 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
 
   async function openContribution() {
     const uuid = await dispatch(getTokenUuid())
-    await openPage(`${config.contributionUrl}/entry/login?${encodeFields({ uuid })}`)
+    const address = `${config.contributionUrl}/entry/login?${encodeFields({ uuid })}`
+    if (isFocused()) await openPage(address)
   }
 
   async function openCertificate() {
     const hide = toast.show('证书生成中...', { duration: 0 })
     const url = await dispatch(createCert(meetId)).finally(hide)
-    if (url) showImagePreview({ imageUrls: [{ url }] })
-    else toast.show('证书生成失败')
+    if (!url) toast.show('证书生成失败')
+    else if (isFocused()) showImagePreview({ imageUrls: [{ url }] })
   }
 
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
@@ -76,7 +78,7 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     return !!(content || isInnerH5 || outH5Url)
   }
 
-  const { submit } = useSubmit(async (entry: Entry) => {
+  async function open(entry: Entry) {
     const { resourceType = '', needPayed } = entry
     const isLocked = needPayed === 'Y'
     const mustSignIn = meetInfo.needLogin === 'Y' && (isLocked || !isDefault)
@@ -84,12 +86,23 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     if (openFree?.(entry)) return
     if (isLocked && !isPaySuccess) return toast.show('该功能缴费完成后才可使用')
 
-    const open = screens[resourceType]
-    if (open) return open(entry)
+    const openScreen = screens[resourceType]
+    if (openScreen) return openScreen(entry)
     const openLate = latecomers[resourceType]
     if (openLate && (isDefault || !(await hasGuide(entry)))) return openLate(entry)
     openGuide(entry)
-  }, '打开失败')
+  }
 
-  return (entry: Entry) => void submit(entry)
+  /** One tile that waits for its answer leaves the others alone. */
+  return async function press(entry: Entry) {
+    const tile = entry.id ?? entry.resourceType
+    if (waiting.current.has(tile)) return
+    waiting.current.add(tile)
+    try {
+      await open(entry)
+    } catch (failure) {
+      showFailure(failure, '打开失败')
+    }
+    waiting.current.delete(tile)
+  }
 }

@@ -8,7 +8,7 @@ import { useDispatch, useSelector } from '@/store'
 /** Orders the fee of a meeting and leads to its order, past the invoice where one is wanted. */
 export function useOrderFee(liveId?: string) {
   const dispatch = useDispatch()
-  const { navigate, isFocused } = useNavigation()
+  const { navigate } = useNavigation()
   const { userName: joinName, cellPhone, email } = useSelector(({ auth }) => auth.userInfo)
 
   const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
@@ -19,8 +19,6 @@ export function useOrderFee(liveId?: string) {
       const receiver = { joinName, cellPhone, email }
       await dispatch(addOrder({ docNo, meetId, receiver, invoice: { invoiceType: '1' } }))
     }
-    // She may have left meanwhile; the order waits among hers.
-    if (!isFocused()) return
     const params = { id: docNo, liveId }
     if (!needsInvoice) navigate('Meet', { screen: 'ConfirmOrder', params })
     else {
