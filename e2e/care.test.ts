@@ -219,8 +219,11 @@ test.describe('in WeChat', () => {
     // WeChat was faster than the platform.
     const path = '/meetapi/networkUser/getDepositPayStatus'
     const body = { code: 0, data: { payStatus: 1, amount: 200 } }
-    await page.request.post('/sandbox/next', { data: { path, body } })
+    await page.request.post('/sandbox/next', { data: { path, body, times: 2 } })
     await press(page, '确定')
+    await expect(page.getByText('支付结果确认中，请稍后查看')).toBeVisible()
+    await page.goto('/Module/Plus')
+    await open(page, '平台服务包')
     await expect(page.getByText('支付结果确认中，请稍后查看')).toBeVisible()
     await press(page, '刷新')
     await expect(page.getByText('押金已支付')).toBeVisible()

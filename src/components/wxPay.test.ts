@@ -56,6 +56,6 @@ test('does not wait for ever for somebody who came back without a result', async
   await jest.advanceTimersByTimeAsync(60_000)
   change?.('active')
   await jest.advanceTimersByTimeAsync(5000)
-  expect(await paid).toBe(false)
+  expect(await paid).toBeUndefined()
   expect(toasts).toHaveBeenCalledWith('未收到支付结果，请稍后查看订单')
 })

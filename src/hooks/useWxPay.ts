@@ -1,5 +1,7 @@
 import { Platform } from 'react-native'
+import { isUnanswered } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
+import { payOnce } from '@/components/Order/payments'
 import { showFailure, toast } from '@/components/Toast/toasts'
 import { wxPay as payInWeChat } from '@/components/wxPay'
 import type { RouteBack, WXAuthScreens } from '@/navigation/routes'
@@ -13,7 +15,6 @@ type InApp = {
   getPayInfo: () => Promise<WxPayParams>
   /** Without it she is told, and the page goes back. */
   onSuccess?: () => void
-  onFailure?: () => void
 }
 
 /** What the payment page of the web build needs to order and pay the same. */
@@ -24,27 +25,33 @@ type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeB
  * ended, so that `useSubmit` keeps a second press from making a second order. The web build leaves for
  * WeChat, and its payment page does the rest.
  *
- *     const { wxPay } = useWxPay()
+ *     const { record: course, reload } = useRecord(…)
+ *     const { wxPay } = useWxPay(reload)
  *     const { submit: buy, isBusy } = useSubmit(
- *       () => wxPay({ getPayInfo, onSuccess: list.refresh, type: 'QUESTION', id }),
+ *       () => wxPay({ getPayInfo, type: 'COURSE', id }),
  *       '支付失败',
  *     )
+ *
+ * Whatever comes of an attempt, it may be hers now: `reload` finds out, and the promise waits for it.
  */
-export function useWxPay() {
+export function useWxPay(reload: (isPaid: boolean) => unknown) {
   const { goBack } = useNavigation()
 
-  async function payInApp({ getPayInfo, onSuccess, onFailure }: InApp) {
+  async function payInApp({ getPayInfo, onSuccess }: InApp, goods: InBrowser) {
     if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
-    let params: WxPayParams
+    let isPaid: boolean | undefined
     try {
-      params = await getPayInfo()
+      const params = await getPayInfo()
+      isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
-      onFailure?.()
-      return showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
+      showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
+      // Nothing was ordered, and nothing paid.
+      if (isUnanswered(reason)) return
     }
-    if (!(await payInWeChat(params as WxAppPayParams))) onFailure?.()
-    else if (onSuccess) onSuccess()
-    else dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: goBack })
+    if (isPaid && onSuccess) onSuccess()
+    else if (isPaid)
+      dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: goBack })
+    await reload(!!isPaid)
   }
 
   async function payInBrowser({ routeBack, ...purchase }: InBrowser) {
@@ -52,9 +59,9 @@ export function useWxPay() {
     else toast.show('当前支付环境非微信环境，请在微信中登录并支付')
   }
 
-  async function wxPay({ getPayInfo, onSuccess, onFailure, ...purchase }: InApp & InBrowser) {
+  async function wxPay({ getPayInfo, onSuccess, ...purchase }: InApp & InBrowser) {
     if (Platform.OS === 'web') await payInBrowser(purchase)
-    else await payInApp({ getPayInfo, onSuccess, onFailure })
+    else await payInApp({ getPayInfo, onSuccess }, purchase)
   }
   return { wxPay }
 }

@@ -29,8 +29,7 @@ type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
 export type RootScreens = {
   Home: Nested<HomeTabs>
   RealTime: Nested<MessageTabs>
-  /** `hasPaid`: WeChat has just reported it, and the server may not know yet. */
-  PlatformService: { hasPaid?: Flag } | undefined
+  PlatformService: undefined
   Query: undefined
   Scientific: undefined
   Rotation: Nested<RotationScreens>

@@ -52,7 +52,7 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
       return dialogs.showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
     }
     if (!result) toast.show('您已取消订单')
-    loading.reload()
+    return loading.reload()
   }
 
   return (

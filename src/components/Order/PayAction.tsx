@@ -24,8 +24,8 @@ type PayActionProps = {
   type?: 'Detail'
   payWay?: PayWay
   verifyStatus?: TransferVerifyStatus
-  /** Without a result: the order was cancelled. */
-  onRefresh: (result?: PayResult) => void
+  /** Without a result: the order was cancelled. The buttons wait for what it promises. */
+  onRefresh: (result?: PayResult) => unknown
 }
 
 /** Pays or cancels an order that is still unpaid. */

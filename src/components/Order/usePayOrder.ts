@@ -20,14 +20,22 @@ type OrderToPay = {
   /** A transfer is made elsewhere, and proved here. */
   proveTransfer: () => void
   onSuccess: () => void
-  /** Also where nobody knows what became of the payment. */
-  onFailure: () => void
+  /** Also where nobody knows what became of the payment: loads the order again. */
+  onFailure: () => unknown
 }
 
 /** Pays an order that exists, in the way that she chose for it. */
-export function usePayOrder({ docNo, payWay, proveTransfer, onSuccess, ...order }: OrderToPay) {
+export function usePayOrder({
+  docNo,
+  payWay,
+  proveTransfer,
+  onSuccess,
+  onFailure,
+  ...order
+}: OrderToPay) {
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
+  // The platform hears of a payment later than she does: an order that she has paid stays so.
+  const { wxPay } = useWxPay((isPaid) => isPaid || onFailure())
 
   function succeed() {
     dispatch(changeOrder({ order: { docNo, payStatus: OrderPayStatus.PAY_SUCCESS } }))

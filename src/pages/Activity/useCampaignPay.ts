@@ -16,7 +16,7 @@ export function useCampaignPay(
   onEnd: () => Promise<void>,
 ) {
   const { navigate } = useNavigation()
-  const { wxPay } = useWxPay()
+  const { wxPay } = useWxPay(onEnd)
 
   return useSubmit(async (option: PayOption, spendsCoupon: boolean) => {
     if (Platform.OS === 'web') {
@@ -29,6 +29,5 @@ export function useCampaignPay(
     }
     const getPayInfo = () => order(option, spendsCoupon)
     await wxPay({ getPayInfo, onSuccess, type: 'COURSE', id: option.name })
-    await onEnd()
   }, '支付有误，请稍后再试')
 }

@@ -1,4 +1,5 @@
 import { useDialog } from '@/components/Modal/dialog'
+import { payOnce } from '@/components/Order/payments'
 import { toast } from '@/components/Toast/toasts'
 import { wxPay } from '@/components/wxPay'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -9,12 +10,14 @@ import type { WxAppPayParams } from '@/services/payment'
 import { useDispatch } from '@/store'
 
 const PAID = 9000
-const CANCELLED = 6001
+const REFUSALS: Record<number, string | undefined> = { 6001: '您取消了支付', 4000: '支付失败' }
 
-async function payWithAlipay({ body }: AlipayOrder): Promise<boolean> {
+async function payWithAlipay({ body }: AlipayOrder): Promise<boolean | undefined> {
   const result = await payByAlipay(body)
-  if (result !== PAID) toast.show(result === CANCELLED ? '您取消了支付' : '支付失败')
-  return result === PAID
+  if (result === PAID) return true
+  const refusal = REFUSALS[result]
+  toast.show(refusal ?? '未收到支付结果，请稍后查看订单')
+  return refusal ? false : undefined
 }
 
 const ways = {
@@ -40,7 +43,8 @@ export function usePackagePayment() {
     const way = ways[payWay]
     if (!(await way.isThere())) return toast.show(way.missing)
     const { docNo } = await dispatch(confirmOrder({ meetId, payWay, environment: 'APP_PAY' }))
-    if (!(await way.pay(await dispatch(getWxPayInfo(docNo))))) return
+    const info = await dispatch(getWxPayInfo(docNo))
+    if (!(await payOnce({ type: 'MEAL', id: meetId }, () => way.pay(info)))) return
     showAlert({
       type: 'ok',
       title: '支付成功',

@@ -1,9 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
-import { useState } from 'react'
+import { hasJustPaid } from '@/components/Order/payments'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 import { useWxPay } from '@/hooks/useWxPay'
-import type { RootScreens } from '@/navigation/routes'
 import { type Answers, formAnswers, readForm } from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
 import { getMeetDynamicForm } from '@/services/meet/registration'
@@ -17,6 +15,7 @@ import { pick } from '@/utils/pick'
 type State = 'unpaid' | 'reported' | 'paid'
 
 const PAID = 2
+const DEPOSIT = { type: 'MEETING', id: 'PACKAGE' } as const
 const PLACE = ['joinName', 'cellPhone', 'remarks'] as const
 
 const isPaid = ({ payStatus }: DepositStatus) => Number(payStatus) === PAID
@@ -24,23 +23,23 @@ const isPaid = ({ payStatus }: DepositStatus) => Number(payStatus) === PAID
 /** The deposit for the service pack: whether it is paid, where the pack goes, and the payment. */
 export function useDeposit() {
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
-  const { params } = useRoute<RouteProp<RootScreens, 'PlatformService'>>()
-  const [hasPaid, setPaid] = useState(!!params?.hasPaid)
 
-  const { record, ...loading } = useRecord(
+  const { record: deposit, ...loading } = useRecord(
     'deposit',
     async () => {
-      const [status, form] = await Promise.all([
+      const [status, form, hasPaid] = await Promise.all([
         dispatch(getDepositPayStatus()),
         dispatch(getMeetDynamicForm(config.depositFormId)),
+        hasJustPaid(DEPOSIT),
       ])
       const known = Object.entries(pick(status, PLACE)).filter(([, value]) => value)
       const answers = { ...formAnswers(form), ...Object.fromEntries(known) }
-      return { status, schema: readForm(form), answers }
+      const state: State = isPaid(status) ? 'paid' : hasPaid ? 'reported' : 'unpaid'
+      return { status, schema: readForm(form), answers, state }
     },
     '押金信息加载失败',
   )
+  const { wxPay } = useWxPay(loading.reload)
 
   async function pay(answers: Answers) {
     // Perhaps she has paid on another device, or only the answer was lost.
@@ -50,16 +49,13 @@ export function useDeposit() {
     const { docNo } = (await dispatch(packagePay({ joinName, cellPhone, remarks }))) ?? {}
     if (!docNo) throw { msg: '订单创建失败，请重试' }
     await wxPay({
-      type: 'MEETING',
-      id: 'PACKAGE',
+      ...DEPOSIT,
       docNo,
       getPayInfo: () => dispatch(getPayInfo(docNo)),
-      onSuccess: () => setPaid(true),
+      // The page says it.
+      onSuccess() {},
     })
-    loading.reload()
   }
 
-  const stateOf = (status: DepositStatus): State =>
-    isPaid(status) ? 'paid' : hasPaid ? 'reported' : 'unpaid'
-  return { deposit: record && { ...record, state: stateOf(record.status) }, pay, ...loading }
+  return { deposit, pay, ...loading }
 }

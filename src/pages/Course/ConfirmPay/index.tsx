@@ -24,7 +24,7 @@ export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) 
     () => dispatch(getMainCourseLiveDetail(id, meetId)),
     '课程加载失败',
   )
-  const buy = useBuyCourse(route.params)
+  const buy = useBuyCourse(route.params, loading.reload)
   const { submit, isBusy } = useSubmit(buy, '支付失败')
 
   if (!course) return <Notice {...loading} gone="课程不存在" />

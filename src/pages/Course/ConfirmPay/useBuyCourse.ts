@@ -6,9 +6,9 @@ import { payEnvironment } from '@/services/payment'
 import { useDispatch } from '@/store'
 
 /** Orders and pays a course at the price that she sees. It opens again as it was opened before. */
-export function useBuyCourse({ id, ...routeBack }: OpenedCourse) {
+export function useBuyCourse({ id, ...routeBack }: OpenedCourse, reload: () => Promise<void>) {
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
+  const { wxPay } = useWxPay(reload)
 
   return (price: number | string) =>
     wxPay({

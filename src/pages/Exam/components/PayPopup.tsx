@@ -21,11 +21,14 @@ type PayPopupProps = { bank: QuestionBank; onClose: () => void; onBuySuccess: ()
 
 const IN_APP = { payWay: 'tenPay', environment: 'APP_PAY' } as const
 
-/** Sells a question bank, or the membership that opens all of them. */
+/**
+ * Sells a question bank, or the membership that opens all of them. It closes after an attempt: what
+ * opened it asks the platform first whose the bank is.
+ */
 export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const { id, questionTag, price } = bank
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
+  const { wxPay } = useWxPay(onClose)
   const [wantsAll, setWantsAll] = useState(false)
   const { record: types } = useRecord('types', () => dispatch(getVipTypes()), '会员价格加载失败')
   const member = types?.[0]

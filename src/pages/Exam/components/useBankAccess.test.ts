@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { dialogs } from '@/components/Modal/dialog'
+import { payOnce } from '@/components/Order/payments'
 import type { QuestionBank } from '@/services/exam/types'
 import { useBankAccess } from './useBankAccess'
 
@@ -40,8 +40,7 @@ test('nobody pays twice, after a failed check or while the payment is still arri
   await act(async () => bank.current.enter())
   expect(outcome()).toBe('closed')
 
-  jest.spyOn(dialogs, 'showConfirm').mockReturnValue()
-  bank.current.welcome()
+  await payOnce({ type: 'QUESTION', id: '2' }, async () => true)
   await act(async () => bank.current.enter())
   expect(outcome()).toBe('closed')
   mockCheck.mockResolvedValue({ hasPay: 'Y' })

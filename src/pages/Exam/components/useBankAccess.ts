@@ -1,5 +1,5 @@
 import { useDialog } from '@/components/Modal/dialog'
-import { hasJustPaid, notePaidBank } from '@/components/Order/paidBanks'
+import { hasJustPaid } from '@/components/Order/payments'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -19,11 +19,15 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   const { showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
+  /** The payment, for the bank or for the membership that opens all of them. */
+  const isOnItsWay = async () =>
+    (await hasJustPaid({ type: 'QUESTION', id })) || hasJustPaid({ type: 'VIP' })
+
   const { submit: check, isBusy } = useSubmit(async () => {
     const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
     if (!isFocused()) return
     if (hasPay === 'Y') open()
-    else if (await hasJustPaid(id)) toast.show('支付结果确认中，请稍后再试')
+    else if (await isOnItsWay()) toast.show('支付结果确认中，请稍后再试')
     else sell()
   }, '查询错误，请稍后再试')
 
@@ -34,7 +38,6 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   }
 
   function welcome() {
-    notePaidBank(id)
     showConfirm({
       type: 'ok',
       title: '成功',

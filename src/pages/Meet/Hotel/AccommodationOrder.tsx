@@ -13,10 +13,14 @@ export function AccommodationOrder({
   const choice = useSelector(({ meet }) => meet.orderinfo)
   const isChosen = choice.meetId === id
 
+  function showRooms() {
+    if (navigation.isFocused()) navigation.popTo('Accommodation', { id })
+  }
+
   // After a reload nobody knows any more what she has chosen.
   useEffect(() => {
     if (!isChosen) navigation.popTo('Accommodation', { id })
   }, [isChosen, navigation, id])
 
-  return isChosen ? <HotelOrder choice={choice as HotelChoice} /> : null
+  return isChosen ? <HotelOrder choice={choice as HotelChoice} showRooms={showRooms} /> : null
 }

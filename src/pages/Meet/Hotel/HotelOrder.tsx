@@ -22,11 +22,17 @@ import { StayCard } from './StayCard'
 
 type Guest = { userName?: string; cellPhone?: string; remarks?: string }
 
+type HotelOrderProps = {
+  choice: HotelChoice
+  /** Leads to the rooms that are hers, where she sees what became of a payment. */
+  showRooms: () => void
+}
+
 /** Who will stay there, and the payment. */
-export function HotelOrder({ choice }: { choice: HotelChoice }) {
+export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
   const { meetId, hotelId, hotelName, roomType, inDate, outDate, totalPrice } = choice
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
+  const { wxPay } = useWxPay(showRooms)
   const ownPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
   const { record: known } = useRecord(meetId, async () =>
     formAnswers(await dispatch(getMeetDynamicForm(meetId))),

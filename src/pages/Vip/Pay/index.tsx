@@ -21,7 +21,6 @@ import { VipCard } from './VipCard'
 /** What a membership is, and the way to buy or to renew it. */
 export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const dispatch = useDispatch()
-  const { wxPay } = useWxPay()
   const complete = useCompletion()
   const [isScrolled, setScrolled] = useState(false)
   const { record, isLoading, reload } = useRecord(
@@ -29,6 +28,7 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
     () => dispatch(getVipInfo()).catch(complete),
     '会员信息加载失败',
   )
+  const { wxPay } = useWxPay(reload)
   const vip = record?.vipInfo ?? {}
   const { vipType, vipStatus } = vip
   const price = priceOf(vip)
@@ -43,8 +43,6 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
       type: 'VIP',
       id: type,
     })
-    // She may have paid although nobody heard of it.
-    await reload()
   }, '支付有误，请稍后再试')
 
   const background = isScrolled ? theme.white : 'rgba(255, 255, 255, 0)'

@@ -39,7 +39,7 @@ test.each<[Params, paths: string[], screens: string[] | undefined]>([
   [
     { type: 'MEETING', id: 'PACKAGE', docNo: 'D1' },
     ['/pay/D1/me'],
-    ['Home Home', 'PlatformService true'],
+    ['Home Home', 'PlatformService undefined'],
   ],
   [
     { type: 'WEBCAST', id: '7', docNo: 'D1' },

@@ -58,7 +58,7 @@ const purchases: { [type in WebPayType | 'DEPOSIT']: Purchase } = {
     order: ordered,
     getPayInfo,
     success: '您已完成支付',
-    next: () => [home('Home'), { name: 'PlatformService', params: { hasPaid: true } }],
+    next: () => [home('Home'), { name: 'PlatformService' }],
   },
   WEBCAST: {
     order: ordered,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
-import { notePaidBank } from '@/components/Order/paidBanks'
+import { payOnce } from '@/components/Order/payments'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { openRoutes, startOver } from '@/navigation/rootNavigation'
@@ -49,12 +49,12 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       if (signal.aborted) return
       const payInfo = await dispatch(purchase.getPayInfo(docNo, openid))
       if (params.type === 'HOTEL') setStage({ ...PAYING, title: docNo })
-      const isPaid = await payInBrowser(payInfo as WxWebPayParams, signal)
+      const takeMoney = () => payInBrowser(payInfo as WxWebPayParams, signal)
+      const isPaid = await payOnce(params, takeMoney)
       if (!isPaid) throw { msg: '您取消了支付' }
     } catch (reason) {
       return fail('支付失败', reason)
     }
-    if (params.type === 'QUESTION') await notePaidBank(params.id)
     setStage(undefined)
     const next = purchase.next(params)
     dialogs.showAlert({

@@ -1,0 +1,40 @@
+import { Storage } from '@/platform/storage'
+import { dialogs } from '../Modal/dialog'
+import { hasJustPaid, payOnce } from './payments'
+
+const course = { type: 'COURSE', id: '7' } as const
+const order = { type: 'MEETING', id: '7', docNo: 'D1' } as const
+const refuse = () => Promise.reject({ msg: '微信拒绝支付' })
+
+beforeEach(() => Storage.deleteAll('', { crypt: true }))
+
+test.each<[string, Parameters<typeof payOnce>[0], Parameters<typeof payOnce>[1], string]>([
+  ['a course that was paid', course, async () => true, '您取消了支付'],
+  ['an order that was paid', order, async () => true, '支付结果确认中，请稍后再试'],
+  ['an order that was cancelled', order, async () => false, 'paid'],
+  ['an order that was refused', order, refuse, 'paid'],
+  ['an order without a result', order, async () => undefined, '您取消了支付'],
+  // The phone has closed the app while WeChat was in front of it.
+  ['an order whose payment never ended', order, () => new Promise(() => {}), '您取消了支付'],
+])('the second payment of %s', async (_, goods, first, second) => {
+  const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
+  const begun = payOnce(goods, first).catch(() => {})
+  await Promise.race([begun, new Promise((resolve) => setTimeout(resolve, 50))])
+
+  const pay = jest.fn(async () => true)
+  const outcome = await payOnce(goods, pay).then(
+    () => 'paid',
+    ({ msg }) => msg,
+  )
+  expect(outcome).toBe(second)
+  expect(pay).toHaveBeenCalledTimes(second === 'paid' ? 1 : 0)
+  expect(ask).toHaveBeenCalledTimes(second === '您取消了支付' ? 1 : 0)
+})
+
+test('a payment is known for a day', async () => {
+  await payOnce(order, async () => true)
+  expect(await hasJustPaid({ docNo: 'D1' })).toBe(true)
+  expect(await hasJustPaid({ docNo: 'D2' })).toBe(false)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 3600_000)
+  expect(await hasJustPaid({ docNo: 'D1' })).toBe(false)
+})
