@@ -239,15 +239,14 @@ test('three nights cost as much on the page that chooses them as on the one that
   await told(page, '共3晚')
   await told(page, '￥1140.00')
 
-  // The room that she chose is forgotten with the page.
   await page.reload()
-  await expect(page).toHaveURL(/Accommodation\?id=1/)
+  await told(page, '￥1140.00')
 })
 
 test.describe('in WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
-  test('a room is booked and paid', async ({ page }) => {
+  test('a room whose payment she gave up is still chosen, until it is paid', async ({ page }) => {
     await page.goto('/Auth/Login')
     await signIn(page)
     await page.goto('/Meet/Accommodation?id=1')
@@ -257,9 +256,23 @@ test.describe('in WeChat', () => {
     await turn(page, /^退房/, ...dayAfter(3))
     await press(page, '立即预订')
     await page.getByLabel('住客姓名').fill('林晓雯')
-    page.once('dialog', (dialog) => dialog.accept())
+    await page.getByLabel('备注').fill('高楼层')
+    page.once('dialog', (dialog) => dialog.dismiss())
     await press(page, '立即预订')
+    await press(page, '重新支付')
+
+    await expect(page.getByLabel('住客姓名')).toHaveValue('林晓雯')
+    await expect(page.getByLabel('备注')).toHaveValue('高楼层')
+    await told(page, '共1晚')
+    await press(page, '立即预订')
+    page.once('dialog', (dialog) => dialog.accept())
+    await press(page, '支付此订单')
     await told(page, '您已完成支付')
+    await press(page, '确定')
+
+    await told(page, '已预订酒店订单信息')
+    await entry(page, '云州国际酒店').click()
+    await told(page, '请选择入住日期')
   })
 })
 

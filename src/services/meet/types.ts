@@ -221,16 +221,13 @@ export type HotelChoice = Stay & {
   /** How many rooms. */
   selectItem: string
   totalPrice: number
+  /** Who will stay there, as far as she has said it. */
+  guest?: Guest
 }
 
-export type HotelBooking = Stay & {
-  meetId: string
-  hotelId: string
-  userName: string
-  cellPhone: string
-  remarks?: string
-  withOthers: 'N'
-}
+export type Guest = { userName: string; cellPhone: string; remarks?: string }
+
+export type HotelBooking = Stay & Guest & { meetId: string; hotelId: string; withOthers: 'N' }
 
 export type BookedRoom = Stay & { hotelId: string; userName: string; cellPhone: string }
 

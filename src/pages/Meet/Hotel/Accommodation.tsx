@@ -11,21 +11,20 @@ import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { openLink } from '@/platform/links'
-import { getHotelBaseList, getMyHotel } from '@/services/meet/hotels'
+import { getHotelBaseList } from '@/services/meet/hotels'
 import { getMeetInfo } from '@/services/meet/meeting'
 import type { BookedRoom, MeetHotel } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { HotelHead } from './HotelHead'
 import { isBookable, roomName } from './rooms'
-
-const PAID = 2
+import { useRooms } from './useRooms'
 
 /** The hotels of a meeting, and the rooms that she has booked there. */
 export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'Accommodation'>) {
   const { id } = route.params
   const dispatch = useDispatch()
   const { record: meeting } = useRecord(id, () => dispatch(getMeetInfo(id)))
-  const booked = useRecord(id, () => dispatch(getMyHotel({ payStatus: PAID, meetId: id })))
+  const { record: booked } = useRooms(id)
   const { record: hotels, ...loading } = useRecord(
     id,
     () => dispatch(getHotelBaseList(id)),
@@ -52,7 +51,7 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
         {meeting?.meetName}
       </Text>
       {notice && <SafeHtml html={notice} />}
-      {!!booked.record?.length && <BookedRooms rooms={booked.record} hotels={hotels} />}
+      {!!booked?.rooms.length && <BookedRooms rooms={booked.rooms} hotels={hotels} />}
       {hotels.map((hotel) => (
         <Touch key={hotel.id} role="link" onPress={() => void open(hotel)}>
           <Card style={styles.hotel}>

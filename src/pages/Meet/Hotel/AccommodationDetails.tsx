@@ -17,6 +17,7 @@ import { HotelHead } from './HotelHead'
 import { RoomCard } from './RoomCard'
 import { nightsOf, roomsOf } from './rooms'
 import { StayDates } from './StayDates'
+import { keepChoice, readChoice } from './useRooms'
 
 /** Chooses the days and the kind of room in one hotel. */
 export function AccommodationDetails({
@@ -25,8 +26,12 @@ export function AccommodationDetails({
 }: ScreenProps<MeetScreens, 'AccommodationDetails'>) {
   const { id: meetId, hotelId } = route.params
   const dispatch = useDispatch()
-  const [stay, setStay] = useState<{ inDate?: string; outDate?: string }>({})
-  const [roomType, choose] = useState<RoomType>()
+  const { record: known } = useRecord(meetId, () => readChoice(meetId))
+  const earlier = known?.hotelId === hotelId ? known : undefined
+  const [days, setDays] = useState<{ inDate?: string; outDate?: string }>({})
+  const [chosen, choose] = useState<RoomType>()
+  const stay = { inDate: earlier?.inDate, outDate: earlier?.outDate, ...days }
+  const roomType = chosen ?? earlier?.roomType
 
   async function load() {
     const hotels = await dispatch(getHotelBaseList(meetId))
@@ -44,19 +49,20 @@ export function AccommodationDetails({
     if (!room) return toast.show('请先选择')
     if (!inDate || !outDate) return toast.show('请选择入住和退房日期')
     if (!dayjs(outDate).isAfter(inDate)) return toast.show('退房日期需大于入住日期')
-    dispatch(
-      setOrderinfoParams({
-        meetId,
-        hotelId,
-        hotelName: hotel?.hotelName ?? '',
-        roomType: room.roomType,
-        roomTypes: room.name,
-        selectItem: '1',
-        inDate,
-        outDate,
-        totalPrice,
-      }),
-    )
+    const choice = {
+      meetId,
+      hotelId,
+      hotelName: hotel?.hotelName ?? '',
+      roomType: room.roomType,
+      roomTypes: room.name,
+      selectItem: '1',
+      inDate,
+      outDate,
+      totalPrice,
+      guest: known?.guest,
+    }
+    dispatch(setOrderinfoParams(choice))
+    keepChoice(choice)
     navigation.navigate('AccommodationOrder', { id: meetId })
   }
 
@@ -67,7 +73,7 @@ export function AccommodationDetails({
           <HotelHead name={hotel.hotelName} />
           <IconLine icon="location" text={hotel.hotelLocation} />
         </Card>
-        <StayDates hotel={hotel} stay={stay} onChange={(day) => setStay({ ...stay, ...day })} />
+        <StayDates hotel={hotel} stay={stay} onChange={(day) => setDays({ ...days, ...day })} />
         {rooms.map((one) => (
           <RoomCard
             key={one.roomType}

@@ -1,8 +1,10 @@
 import { useEffect } from 'react'
+import { Notice } from '@/components/Notice'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import type { HotelChoice } from '@/services/meet/types'
 import { useSelector } from '@/store'
 import { HotelOrder } from './HotelOrder'
+import { useRooms } from './useRooms'
 
 /** Books and pays the room that was chosen for this meeting. */
 export function AccommodationOrder({
@@ -10,17 +12,18 @@ export function AccommodationOrder({
   navigation,
 }: ScreenProps<MeetScreens, 'AccommodationOrder'>) {
   const { id } = route.params
-  const choice = useSelector(({ meet }) => meet.orderinfo)
-  const isChosen = choice.meetId === id
+  const chosen = useSelector(({ meet }) => meet.orderinfo)
+  // After a reload, and WeChat's browser loads the page anew for each payment, the device knows it.
+  const { record: known, ...loading } = useRooms(id)
+  const choice = chosen.meetId === id ? (chosen as HotelChoice) : known?.choice
+  const hasNone = !!known && !choice
 
   function showRooms() {
     if (navigation.isFocused()) navigation.popTo('Accommodation', { id })
   }
-
-  // After a reload nobody knows any more what she has chosen.
   useEffect(() => {
-    if (!isChosen) navigation.popTo('Accommodation', { id })
-  }, [isChosen, navigation, id])
+    if (hasNone) navigation.popTo('Accommodation', { id })
+  }, [hasNone, navigation, id])
 
-  return isChosen ? <HotelOrder choice={choice as HotelChoice} showRooms={showRooms} /> : null
+  return choice ? <HotelOrder choice={choice} showRooms={showRooms} /> : <Notice {...loading} />
 }

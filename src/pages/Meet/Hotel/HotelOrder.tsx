@@ -16,11 +16,10 @@ import { isWeChatInstalled } from '@/platform/weChat'
 import { type Answers, formAnswers } from '@/services/formRecord'
 import { getHotelpay, getHotelWxPayInfo } from '@/services/meet/hotels'
 import { getMeetDynamicForm } from '@/services/meet/registration'
-import type { HotelChoice } from '@/services/meet/types'
+import type { Guest, HotelChoice } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { StayCard } from './StayCard'
-
-type Guest = { userName?: string; cellPhone?: string; remarks?: string }
+import { keepChoice } from './useRooms'
 
 type HotelOrderProps = {
   choice: HotelChoice
@@ -38,16 +37,18 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     formAnswers(await dispatch(getMeetDynamicForm(meetId))),
   )
   const { userName = '', cellPhone = ownPhone } = known ?? {}
-  const form = useDraftForm({ userName, cellPhone }, `hotel_${meetId}`)
+  const form = useDraftForm({ userName, cellPhone, ...choice.guest }, `hotel_${meetId}`)
 
   async function book(answers: Answers) {
     if (Platform.OS !== 'web' && !(await isWeChatInstalled())) {
       return toast.show('您的设备上未检测到微信客户端')
     }
     const stay = { hotelName, roomType, inDate, outDate }
-    const { userName = '', cellPhone = '', remarks }: Guest = answers
-    const guest = { userName, cellPhone, remarks, withOthers: 'N' as const }
-    const param = { meetId, hotelId, ...stay, ...guest }
+    const { userName = '', cellPhone = '', remarks }: Partial<Guest> = answers
+    const guest = { userName, cellPhone, remarks }
+    const param = { meetId, hotelId, ...stay, ...guest, withOthers: 'N' as const }
+    // The form has nothing left to keep once it is sent; but the payment may fail.
+    await keepChoice({ ...choice, guest })
     await wxPay({
       async getPayInfo() {
         const { docNo } = await agreeToPay(await dispatch(getHotelpay(param)))
