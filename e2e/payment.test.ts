@@ -202,7 +202,7 @@ test.describe('in the browser of WeChat', () => {
     await expect(button(page, '支付订单')).toBeVisible()
   })
 
-  test('the page of another provider takes the money, too', async ({ page }) => {
+  async function orderAtProvider(page: Page) {
     await open(page, '/user/order')
     await page.goto('/Meet/PayInfo?id=9')
     await page.getByRole('radio', { name: /付呗支付/ }).click()
@@ -210,9 +210,27 @@ test.describe('in the browser of WeChat', () => {
     await page.getByRole('radio', { name: '其他开票' }).click()
     await page.getByLabel('发票抬头').fill('林晓雯')
     await press(page, '保存发票')
+  }
+
+  test('the page of another provider takes the money, too', async ({ page }) => {
+    await orderAtProvider(page)
     await press(page, '支付订单')
     await page.getByRole('button', { name: '确认支付' }).click()
     await page.getByRole('link', { name: '返回我的订单' }).click()
     await expect(orderCalled(page, '急诊分诊能力提升工作坊').getByText('已支付')).toBeVisible()
+  })
+
+  test('who comes back from that page by the phone reads what she has paid', async ({ page }) => {
+    await orderAtProvider(page)
+    // An iPhone keeps the page below the other one, and shows it again as it was.
+    await page.route('**/fubei/**', (route) => route.fulfill({ status: 204 }))
+    const asked = page.waitForRequest('**/fubei/**')
+    await press(page, '支付订单')
+    await page.request.post((await asked).url())
+    await page.evaluate(() =>
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })),
+    )
+    await expect(page.getByText('已支付')).toBeVisible()
+    await expect(button(page, '支付订单')).toHaveCount(0)
   })
 })

@@ -9,6 +9,9 @@ export const goBack = () => false
 /** Leaves the web build for another page. */
 export const openPage = (_address: string) => {}
 
+/** The same for a page that changes what this one shows: whoever comes back sees it loaded anew. */
+export const openToReturn = (_address: string) => {}
+
 /** The same, and the browser's back doesn't lead here any more. */
 export const replacePage = (_address: string) => {}
 

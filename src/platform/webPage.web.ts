@@ -14,6 +14,13 @@ export function goBack() {
 }
 
 export const openPage = (address: string) => window.location.assign(address)
+
+export function openToReturn(address: string) {
+  // An iPhone shows the page again as she has left it, without starting it.
+  window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload())
+  openPage(address)
+}
+
 export const replacePage = (address: string) => window.location.replace(address)
 
 export const pageAddress = () => window.location.href

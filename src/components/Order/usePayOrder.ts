@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { useSubmit } from '@/hooks/useSubmit'
 import { useWxPay } from '@/hooks/useWxPay'
 import { isWeapp } from '@/platform/browser'
-import { openPage } from '@/platform/webPage'
+import { openToReturn } from '@/platform/webPage'
 import { isWeChatInstalled } from '@/platform/weChat'
 import { changeOrder } from '@/services/order'
 import { getFubeiPage, getPayInfo } from '@/services/order/orders'
@@ -46,7 +46,7 @@ export function usePayOrder({
     if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
     const page = await dispatch(getFubeiPage(docNo))
     if (!page || !isWebAddress(page)) throw {}
-    openPage(page)
+    openToReturn(page)
   }
 
   const { submit: pay, isBusy: isPaying } = useSubmit(async () => {
