@@ -144,6 +144,30 @@ test.describe('in the browser of WeChat', () => {
     await third.goto('/video/detail/23')
     await expectStream(third)
   })
+
+  test('a webcast that she has just paid for comes by itself', async ({ page }) => {
+    await page.goto('/Auth/Login')
+    await signIn(page)
+    await page.goto('/video/detail/32')
+    await press(page, '报名观看')
+    await press(page, '去付款')
+    await press(page, '立即支付')
+    await page.getByRole('radio', { name: '其他开票' }).click()
+    await page.getByLabel('发票抬头').fill('林晓雯')
+    await press(page, '保存发票')
+
+    // The platform hears of the payment later than she does.
+    await page.route('**/wechat/pay**', (route) => route.fulfill({ status: 204 }))
+    const payment = page.waitForRequest('**/wechat/pay**')
+    page.once('dialog', (dialog) => dialog.accept())
+    await press(page, '支付订单')
+    await page.getByText('您已完成支付，去看直播').waitFor()
+    await press(page, '确定')
+    await expect(page.getByText('正在确认您的报名，请稍候')).toBeVisible()
+    await expect(page.getByRole('button', { name: '去付款' })).toHaveCount(0)
+    await page.request.post((await payment).url())
+    await expectStream(page)
+  })
 })
 
 test('viewers talk to each other, change halls, and come back from the meeting', async ({

@@ -66,6 +66,7 @@ const rows: Row[] = [
     { isEnglish: 2, isNeedForm: 3, warnMsg: 'Please tell us where you work' },
   ],
   ['夜班护士的睡眠管理', 0, 'prepare', late],
+  ['重症监护镇静镇痛护理学习班', 0, 'playing', { isForMembers: true, meetId: '12' }],
 ]
 
 const symbols = ['play', 'people', 'heart', 'drip', 'cap'] as const

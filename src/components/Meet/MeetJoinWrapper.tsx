@@ -8,6 +8,7 @@ import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { Header } from '../Header'
 import { Notice } from '../Notice'
+import { hasJustPaid } from '../Order/payments'
 import { showFailure } from '../Toast/toasts'
 import { IdentityGate } from './IdentityGate'
 import { JoinBar } from './JoinBar'
@@ -54,7 +55,7 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
 
   async function load() {
     const login = dispatch(checkLogin()).catch(asFailure)
-    const meetInfo = await dispatch(getMeetInfo(id))
+    const meetInfo = await withPayment(await dispatch(getMeetInfo(id)))
     return { meetInfo, loginStatus: statusOf(await login) }
   }
   const { record, ...loading } = useRecord(id, load, '会议加载失败')
@@ -71,6 +72,15 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
       <Notice {...loading} isSmall={!!liveId} gone="会议不存在" />
     </>
   )
+}
+
+/** The platform may hear later than she does that WeChat has taken her fee. */
+async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
+  const { docNo, payStatus } = meeting
+  const isOpen = !!docNo && payStatus === 'JOIN_PAY_WAIT'
+  return isOpen && (await hasJustPaid({ docNo }))
+    ? { ...meeting, payStatus: 'JOIN_PAY_OK' }
+    : meeting
 }
 
 /** A meeting is shown whatever is wrong with her login. */
