@@ -265,6 +265,7 @@ test.describe('in WeChat', () => {
     await expect(page.getByLabel('备注')).toHaveValue('高楼层')
     await told(page, '共1晚')
     await press(page, '立即预订')
+    await told(page, `云州国际酒店，${dayAfter(2).join('-')} 至 ${dayAfter(3).join('-')}`)
     page.once('dialog', (dialog) => dialog.accept())
     await press(page, '支付此订单')
     await told(page, '您已完成支付')

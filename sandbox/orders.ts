@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import dayjs from 'dayjs'
+import type { HotelBooking } from '@/services/meet/types'
 import type { MeetOrderRecord, OrderRecord } from '@/services/order/orders'
 import type { Order, WxAppPayParams, WxWebPayParams } from '@/services/payment'
 import { found, Refusal } from './answers'
@@ -10,8 +11,9 @@ const UNPAID = 1
 const PAID = 2
 const CANCELLED = 5
 
-/** An order; that of a meeting has an invoice and the voucher of a transfer. */
+/** An order; that of a meeting has an invoice and the voucher of a transfer, that of a room the stay. */
 export type KeptOrder = OrderRecord &
+  Partial<HotelBooking> &
   Partial<MeetOrderRecord['orderInfo']> &
   Pick<MeetOrderRecord, 'ticketInfo'>
 

@@ -104,7 +104,7 @@ const own = answers({
     const { type, amount } = requireRoom(hotel, body)
     const orderName = `${hotel.hotelName}住宿`
     refuseSecond(user, 'oldOrderInfo', (order) => order.orderName === orderName)
-    return placeOrder(user, { orderName, amount }, () => {
+    return placeOrder(user, { ...body, orderName, amount }, () => {
       hotel[left[type]] = Number(hotel[left[type]]) - 1
       bookings(user).push(body)
     })

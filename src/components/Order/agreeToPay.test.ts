@@ -1,6 +1,6 @@
 import { existingOrder } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
-import { agreeToPay } from './agreeToPay'
+import { agreeToPay, agreeToStay } from './agreeToPay'
 
 const earlier = existingOrder('oldOrderInfo')({
   code: 98,
@@ -16,6 +16,17 @@ test.each([
   const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(true)
   expect(await agreeToPay(order, price)).toBe(order)
   expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0)
+})
+
+test('the order of a room names the stay, and promises no place where it can be cancelled', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(true)
+  const stay = { hotelName: '云州国际酒店', inDate: '2027-05-01', outDate: '2027-05-03' }
+  await agreeToStay({ ...earlier, ...stay })
+  await agreeToStay(earlier)
+  expect(ask.mock.calls.map(([{ info }]) => info)).toEqual([
+    '金额：680元。云州国际酒店，2027-05-01 至 2027-05-03。要支付这个订单吗？',
+    '金额：680元。要支付这个订单吗？',
+  ])
 })
 
 test('who says no pays nothing', async () => {

@@ -1,23 +1,38 @@
+import type { HotelBooking } from '@/services/meet/types'
 import type { Order } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
 /**
- * Answers with an order that may be paid. One that she made earlier may be another hotel's, or without
- * her coupon: she is asked first. Whoever passes the `price` of the page asks only when the earlier
- * order costs something else:
+ * Answers with an order that may be paid. One that she made earlier may be without her coupon: she is
+ * asked first. Whoever passes the `price` of the page asks only when the earlier order costs something
+ * else:
  *
- *     const { docNo } = await agreeToPay(await dispatch(getHotelpay(booking)))
- *     return dispatch(getHotelWxPayInfo(docNo))
+ *     const { docNo } = await agreeToPay(await dispatch(getCourseOrderInfo(order)), price)
+ *     return dispatch(getCourseWxPayInfo(docNo))
  */
 export async function agreeToPay(order: Order, price?: number | string): Promise<Order> {
-  const { isEarlier, amount } = order
+  const { amount } = order
   const isExpected = price !== undefined && (!amount || Number(amount) === Number(price))
-  if (!isEarlier || isExpected) return order
+  return isExpected ? order : askFor(order, '支付这个订单，还是先到“我的订单”中取消它？')
+}
+
+/** The same for a room: its order stands in none of her lists, and nobody can cancel it. */
+export function agreeToStay(order: Order & Partial<HotelBooking>): Promise<Order> {
+  const { hotelName, inDate, outDate } = order
+  const stay = [hotelName, inDate && outDate && `${inDate} 至 ${outDate}`]
+    .filter(Boolean)
+    .join('，')
+  return askFor(order, `${stay && `${stay}。`}要支付这个订单吗？`)
+}
+
+async function askFor(order: Order, question: string): Promise<Order> {
+  const { isEarlier, amount } = order
+  if (!isEarlier) return order
   const agrees = await dialogs.ask({
     key: 'earlier-order',
     type: 'warn',
     title: '您有一个待支付的订单',
-    info: `${amount ? `金额：${amount}元。` : ''}支付这个订单，还是先到“我的订单”中取消它？`,
+    info: `${amount ? `金额：${amount}元。` : ''}${question}`,
     okText: '支付此订单',
   })
   if (!agrees) throw { msg: '您取消了支付' }

@@ -6,7 +6,7 @@ import { Input } from '@/components/Form/Input'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useDraftForm } from '@/components/Form/useDraftForm'
-import { agreeToPay } from '@/components/Order/agreeToPay'
+import { agreeToStay } from '@/components/Order/agreeToPay'
 import { PAY_TYPES, PayList } from '@/components/Order/PayList'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -51,7 +51,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     await keepChoice({ ...choice, guest })
     await wxPay({
       async getPayInfo() {
-        const { docNo } = await agreeToPay(await dispatch(getHotelpay(param)))
+        const { docNo } = await agreeToStay(await dispatch(getHotelpay(param)))
         return dispatch(getHotelWxPayInfo(docNo))
       },
       type: 'HOTEL',

@@ -1,4 +1,4 @@
-import { agreeToPay } from '@/components/Order/agreeToPay'
+import { agreeToPay, agreeToStay } from '@/components/Order/agreeToPay'
 import type { Routes } from '@/navigation/rootNavigation'
 import type { WXAuthScreens } from '@/navigation/routes'
 import { Storage } from '@/platform/storage'
@@ -105,7 +105,7 @@ const purchases: { [type in WebPayType | 'DEPOSIT']: Purchase } = {
   HOTEL: {
     async order({ param }, dispatch) {
       if (!param) throw { msg: '缺少预订信息，请重新预订' }
-      return agreeToPay(await dispatch(getHotelpay(param)))
+      return agreeToStay(await dispatch(getHotelpay(param)))
     },
     getPayInfo: getHotelWxPayInfo,
     success: '您已完成支付',
