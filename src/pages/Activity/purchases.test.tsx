@@ -9,7 +9,10 @@ import { PackagePopup } from './Home/PackagePopup'
 import { VipPopup } from './VIP/VipPopup'
 
 const mockNavigate = jest.fn()
-jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }))
+jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({}) }))
+jest.mock('@/navigation/rootNavigation', () => ({
+  navigateByRoot: (route: string) => mockNavigate(route),
+}))
 jest.mock('@/platform/weChat', () => ({
   isWeChatInstalled: async () => true,
   payByWeChat: jest.fn(),

@@ -7,7 +7,6 @@ import { usePackagePayment } from './usePackagePayment'
 
 jest.mock('@/platform/alipay')
 jest.mock('@/platform/weChat')
-jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }))
 
 const mockDispatch = jest.fn()
 jest.mock('@/store', () => ({ useDispatch: () => mockDispatch }))

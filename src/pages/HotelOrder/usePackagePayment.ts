@@ -2,7 +2,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { payOnce } from '@/components/Order/payments'
 import { toast } from '@/components/Toast/toasts'
 import { wxPay } from '@/components/wxPay'
-import { useNavigation } from '@/hooks/useNavigation'
+import { navigateByRoot } from '@/navigation/rootNavigation'
 import { hasAlipay, payByAlipay } from '@/platform/alipay'
 import { isWeChatInstalled } from '@/platform/weChat'
 import { type AlipayOrder, confirmOrder, getWxPayInfo } from '@/services/hotelOrder'
@@ -36,7 +36,6 @@ const ways = {
 /** Orders the package for a meeting and pays it; every outcome is told. */
 export function usePackagePayment() {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
   const { showAlert } = useDialog()
 
   return async function pay(meetId: string, payWay: keyof typeof ways) {
@@ -50,7 +49,7 @@ export function usePackagePayment() {
       title: '支付成功',
       info: '住宿套餐已预订',
       okText: '查看会议',
-      onOk: () => navigate('Meet', { screen: 'MeetDetail', params: { id: meetId } }),
+      onOk: () => void navigateByRoot('Meet', { screen: 'MeetDetail', params: { id: meetId } }),
     })
   }
 }

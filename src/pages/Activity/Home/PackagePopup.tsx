@@ -1,6 +1,6 @@
 import { dialogs } from '@/components/Modal/dialog'
 import { agreeToPay } from '@/components/Order/agreeToPay'
-import { useNavigation } from '@/hooks/useNavigation'
+import { navigateByRoot } from '@/navigation/rootNavigation'
 import type { PayOption } from '@/services/activity'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { useDispatch } from '@/store'
@@ -18,7 +18,6 @@ type PackagePopupProps = {
 
 export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopupProps) {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
   const { packages, share } = campaign
   const coupon = share?.isDelete === 'N' ? share.id : undefined
 
@@ -44,7 +43,7 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
         title: '成功',
         info: '购买成功，去兑换课程',
         okText: '去兑换',
-        onOk: () => navigate('Activity', { screen: 'Exchange' }),
+        onOk: () => void navigateByRoot('Activity', { screen: 'Exchange' }),
       }),
     onPaid,
   )

@@ -1,6 +1,6 @@
 import { dialogs } from '@/components/Modal/dialog'
 import { VipAgreement } from '@/components/VipAgreement'
-import { useNavigation } from '@/hooks/useNavigation'
+import { navigateByRoot } from '@/navigation/rootNavigation'
 import type { PayOption } from '@/services/activity'
 import { getVipOrderInfo, getVipWxPayInfo } from '@/services/vip'
 import { useDispatch } from '@/store'
@@ -19,7 +19,6 @@ type VipPopupProps = {
 
 export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupProps) {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
   const isGroup = chosen === 'group'
 
   const { submit, isBusy } = useCampaignPay(
@@ -43,7 +42,7 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
         title: '成功',
         info: '购买成功，去看看我的会员',
         okText: '去查看',
-        onOk: () => navigate('Vip', { screen: 'Pay' }),
+        onOk: () => void navigateByRoot('Vip', { screen: 'Pay' }),
       }),
     onPaid,
   )
