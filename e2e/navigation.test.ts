@@ -56,6 +56,26 @@ test("after a reload, the header's back and the phone's lead the same way", asyn
   await expect(page).toHaveURL('/home')
 })
 
+test("after a reload, the browser's back closes one page at a time", async ({ page }) => {
+  const back = () => page.evaluate(() => history.back())
+  await page.goto('/home')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await signIn(page)
+  await page.getByRole('button', { name: '设置' }).click()
+  await page.reload()
+  const security = page.getByRole('link', { name: '账户安全' })
+  for (let time = 0; time < 2; time += 1) {
+    await security.click()
+    await expect(page).toHaveURL('/Setting/Security')
+    await back()
+    await expect(page.getByText('注销账户')).toBeHidden()
+    await expect(security).toBeVisible()
+    await expect(page).toHaveURL('/Setting/MainPage')
+  }
+  await back()
+  await expect(page).toHaveURL('/user/info')
+})
+
 test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }) => {
   await page.goto('/home')
   const messages = page.getByRole('button', { name: '消息' })

@@ -9,9 +9,9 @@ import { rootNavigation } from './rootNavigation'
  */
 export function useHistoryBeforeReload() {
   useEffect(() => {
-    numberEntries()
-    let oldestKnown = entryNumber()
-    let pages = pagesIn(rootNavigation.getRootState())
+    describeEntries()
+    recount()
+    let oldestKnown = entry().number
     /** How many entries closed pages have left behind. */
     let behind = 0
     let isLeaving = false
@@ -23,44 +23,54 @@ export function useHistoryBeforeReload() {
     }
 
     function hear(event: PopStateEvent) {
-      if (entryNumber() >= oldestKnown) return
-      oldestKnown = entryNumber()
+      const { number } = entry()
+      if (number >= oldestKnown) return
+      oldestKnown = number
       if (isLeaving) leaveBehind()
-      else if (rootNavigation.canGoBack()) {
-        pages -= 1
-        rootNavigation.goBack()
-      } else return
+      else if (rootNavigation.canGoBack()) rootNavigation.goBack()
+      else return
+      recount()
       event.stopImmediatePropagation()
     }
 
-    function countPages() {
-      const before = pages
-      pages = pagesIn(rootNavigation.getRootState())
-      if (pages >= before || entryNumber() > oldestKnown) return
-      behind = Math.min(behind + before - pages, oldestKnown)
+    function compare() {
+      const { number, pages } = entry()
+      const closed = pages - countPages()
+      if (closed <= 0 || number > oldestKnown) return
+      recount()
+      behind = Math.min(behind + closed, oldestKnown)
       if (!isLeaving) leaveBehind()
     }
 
     window.addEventListener('popstate', hear, true)
-    const stopCounting = rootNavigation.addListener('state', countPages)
+    const stopComparing = rootNavigation.addListener('state', compare)
     return () => {
       window.removeEventListener('popstate', hear, true)
-      stopCounting()
+      stopComparing()
     }
   }, [])
 }
 
-const entryNumber = (): number => window.history.state?.number ?? 0
+/** An entry of the browser's history: its place there, and how many pages lie over each other in it. */
+const entry = (): { number: number; pages: number } => ({
+  number: 0,
+  pages: 0,
+  ...window.history.state,
+})
 
-/** Each entry keeps its number through a reload. */
-function numberEntries() {
+/** Each entry keeps its description through a reload. */
+function describeEntries() {
   const { history } = window
   const push = history.pushState.bind(history)
   const replace = history.replaceState.bind(history)
-  history.pushState = (state, ...page) => push({ ...state, number: entryNumber() + 1 }, ...page)
-  history.replaceState = (state, ...page) => replace({ ...state, number: entryNumber() }, ...page)
+  const describe = (state: object, number: number) => ({ ...state, number, pages: countPages() })
+  history.pushState = (state, ...page) => push(describe(state, entry().number + 1), ...page)
+  history.replaceState = (state, ...page) => replace(describe(state, entry().number), ...page)
 }
 
-/** How many pages lie over each other. */
+const recount = () => window.history.replaceState(window.history.state, '')
+
+const countPages = () => pagesIn(rootNavigation.getRootState())
+
 const pagesIn = (state?: NavigationState | PartialState<NavigationState>): number =>
   state?.type === 'stack' ? state.routes.reduce((sum, route) => sum + pagesIn(route.state), 0) : 1
