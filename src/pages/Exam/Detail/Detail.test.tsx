@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
+import { lapsedLogin } from '@/api/failure'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import type { RequestAction } from '@/services/request'
@@ -155,4 +156,16 @@ test('the server grants more time, and the paper goes on', async () => {
   expect(sees('输血前双人核对。')).toBe(false)
   expect(sees(/输血前双人核对/)).toBe(true)
   expect(sent(HAND_IN)).toEqual([])
+})
+
+test.each([
+  ['she has closed the login prompt', async () => Promise.reject(lapsedLogin())],
+  ['no check gets an answer', () => new Promise(() => {})],
+])('the paper ends at its end, also where %s', async (_, answer) => {
+  await open({})
+  mockAnswers[TIME] = answer
+  await leaveApp()
+  expect(sees(/输血前双人核对/)).toBe(true)
+  await wait(LEFT)
+  expect(sees(/考试已结束，试卷还没有提交/)).toBe(true)
 })

@@ -48,12 +48,10 @@ export function useInvigilation({ id, paper }: OpenPaper, onStop: (leaves: numbe
       if (mostLeaves !== undefined) leaves.current = Math.max(leaves.current, leafTestCount)
       const isStopped = mostLeaves !== undefined && leaves.current > mostLeaves
       const isOver = remainingTime <= 0
-      setEndTime(isOver || isStopped ? 0 : Date.now() + remainingTime)
+      setEndTime(Date.now() + remainingTime)
       setCourse(isOver ? 'over' : isStopped ? 'stopped' : 'open')
       // While a paper that is over doesn't get through, she may be granted more time.
-      nextCheck.current = isOver
-        ? setTimeout(check, soon())
-        : setTimeout(end, Math.min(remainingTime + Math.random() * SPREAD, DAY))
+      if (isOver) nextCheck.current = setTimeout(check, soon())
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
       if (!isAwaited()) return
@@ -67,6 +65,15 @@ export function useInvigilation({ id, paper }: OpenPaper, onStop: (leaves: numbe
     if (Date.now() >= endTime) setCourse('ending')
     check()
   })
+
+  // The end stays in sight while a check gets no answer, and when she has closed the login prompt.
+  const isRunning = course === 'open' || course === 'stopped'
+  useEffect(() => {
+    if (!isRunning) return
+    const left = endTime - Date.now()
+    const timer = setTimeout(end, Math.min(left + Math.random() * SPREAD, DAY))
+    return () => clearTimeout(timer)
+  }, [isRunning, endTime, end])
 
   useEffect(() => void check(), [check])
   useLogin({ onSignIn: check, onSignOut() {} })
