@@ -108,6 +108,45 @@ test('no answer is lost to a reload, a lapsed login or a server in trouble', asy
   await expect(page.getByText('答题详情：')).toBeVisible()
 })
 
+test('what she answers while the paper loads again stands', async ({ page }) => {
+  await begin(page, '/Exam/RealExam', '护理“三基”理论考核')
+  await choose(page, 'radio', /^A 60-80/)
+  const save = () => page.waitForResponse('**/submitQuestionAnswer')
+  await press(page, '下一题')
+  const isSaved = save()
+  await press(page, '下一题')
+  await isSaved
+  await lapse(page)
+  await press(page, '上一题')
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  const path = '**/paperUser/getUndoneTest'
+  await page.route(path, async (route) => {
+    const response = await route.fetch()
+    await isReleased
+    await route.fulfill({ response })
+  })
+  const read = page.waitForResponse(path)
+  await signIn(page)
+
+  await choose(page, 'checkbox', /^B /)
+  await press(page, '上一题')
+  await choose(page, 'radio', /^C 100-120/)
+  const isConfirmed = save()
+  await press(page, '下一题')
+  await isConfirmed
+  release()
+  await read
+  await expect(page.getByRole('checkbox', { name: /^B / })).toBeChecked()
+  const sent = page.waitForRequest('**/paperUser/add')
+  await press(page, '立即交卷')
+  await press(page, '立即交卷')
+  const answers = JSON.parse((await sent).postDataJSON().answers)
+  expect(answers.slice(0, 2).map(({ answer }: { answer: string }) => answer)).toEqual(['C', 'B'])
+})
+
 test('Home leads back to the paper of a meeting, which still counts there, and for her alone', async ({
   page,
 }) => {

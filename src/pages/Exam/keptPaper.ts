@@ -8,13 +8,20 @@ export type Occasion = Pick<
   'type' | 'meetId' | 'courseId' | 'battleRoomId'
 >
 
-/** By the ids of the questions. `isSaved`: the server has confirmed that it holds this text. */
-export type Answers = { [questionId: string]: { text: string; isSaved?: boolean } | undefined }
+type Answer = {
+  text: string
+  /** The server is known to have held this text then. */
+  savedAt?: number
+}
+
+/** By the ids of the questions. */
+export type Answers = { [questionId: string]: Answer | undefined }
+export type SavedAnswers = { [questionId: string]: Required<Answer> }
 
 type Kept = {
   answers: Answers
   occasion?: Occasion
-  /** It was handed in and nobody answered: it may have arrived. */
+  /** It was handed in, and no answer has come: it may have arrived. */
   wasSent?: boolean
 }
 
@@ -46,11 +53,13 @@ export async function noteOccasion(id: string, occasion: Occasion) {
 }
 
 /**
- * The newest answers: hers, unless the server has confirmed one and holds another by now, because she
- * went on elsewhere.
+ * The newest answers: hers, unless the server had confirmed one and was asked again since. Where it
+ * holds another by then, she went on elsewhere.
  */
-export function newestAnswers(own: Answers, onServer: Answers): Answers {
-  const isOutdated = (id: string) => own[id]?.isSaved && own[id].text !== onServer[id]?.text
-  const newer = Object.entries(onServer).filter(([id]) => !own[id] || isOutdated(id))
+export function newestAnswers(own: Answers, onServer: SavedAnswers): Answers {
+  const newer = Object.entries(onServer).filter(([id, { savedAt }]) => {
+    const hers = own[id]
+    return !hers || (hers.savedAt && hers.savedAt < savedAt)
+  })
   return { ...own, ...Object.fromEntries(newer) }
 }

@@ -34,7 +34,7 @@ export function useAnswers(open: OpenPaper) {
     // Meanwhile she may have changed it.
     setAnswers((known) =>
       known[questionId]?.text === text
-        ? { ...known, [questionId]: { text, isSaved: true } }
+        ? { ...known, [questionId]: { text, savedAt: Date.now() } }
         : known,
     )
   }

@@ -3,7 +3,7 @@ import type { ExamScreens } from '@/navigation/routes'
 import { getExamDetail, getUserExam } from '@/services/exam/papers'
 import type { TestPaper, UndoneExam } from '@/services/exam/types'
 import { useDispatch } from '@/store'
-import { type Answers, type KeptPaper, type Occasion, openKeptPaper } from '../keptPaper'
+import { type KeptPaper, type Occasion, openKeptPaper, type SavedAnswers } from '../keptPaper'
 import { type QuestionItem, readQuestion } from '../questions'
 
 /** A paper that lies open before her. */
@@ -13,7 +13,7 @@ export type OpenPaper = {
   occasion: Occasion
   questions: QuestionItem[]
   /** What the server holds of her answers. */
-  saved: Answers
+  saved: SavedAnswers
   device: KeptPaper
 }
 
@@ -27,10 +27,13 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
   async function load(): Promise<OpenPaper> {
     if (!id) throw { code: REFUSED, msg: '试卷不存在' }
+    const askedAt = Date.now()
+    const known = loaded.record?.device
     const [paper, undone, device] = await Promise.all([
       dispatch(getExamDetail(id)),
       dispatch(getUserExam()),
-      openKeptPaper(id),
+      // What it notes while the paper loads again would be lost to another one.
+      known?.isHers() ? known : openKeptPaper(id),
     ])
     if (!paper?.questions?.length) throw { code: REFUSED, msg: '试卷信息尚未初始化' }
 
@@ -45,21 +48,19 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
       questions: paper.questions.map((question, index) =>
         readQuestion(question, { index, total, isInPaper: true }),
       ),
-      saved: answersOf(id, undone),
+      saved: answersOf(id, askedAt, undone),
       device,
     }
   }
-  return useRecord(id, load)
+  const loaded = useRecord(id, load)
+  return loaded
 }
 
 /** The server tells of one unfinished paper, which may be another one. */
-function answersOf(id: string, undone?: UndoneExam): Answers {
+function answersOf(id: string, savedAt: number, undone?: UndoneExam): SavedAnswers {
   if (String(undone?.paperId) !== String(id)) return {}
   const answers = undone?.examineQuestAnswerRecordModels ?? []
   return Object.fromEntries(
-    answers.map(({ questionId, userAnswer = '' }) => [
-      questionId,
-      { text: userAnswer, isSaved: true },
-    ]),
+    answers.map(({ questionId, userAnswer = '' }) => [questionId, { text: userAnswer, savedAt }]),
   )
 }
