@@ -147,6 +147,21 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   expect(answers.slice(0, 2).map(({ answer }: { answer: string }) => answer)).toEqual(['C', 'B'])
 })
 
+test('a paper that was reloaded on its way has been handed in', async ({ page }) => {
+  await begin(page, '/Exam/RealExam', '静脉治疗专科考核')
+  await choose(page, 'radio', /^C 100-120/)
+  await page.route('**/paperUser/add', async (route) => {
+    await route.fetch()
+    await page.reload()
+  })
+  await press(page, '立即交卷')
+  await press(page, '立即交卷')
+  await told(page, '您已完成过该考核')
+  await expect(page.getByText('错误')).toBeHidden()
+  await press(page, '确定')
+  await expect(card(page, '静脉治疗专科考核').getByText('5分')).toBeVisible()
+})
+
 test('Home leads back to the paper of a meeting, which still counts there, and for her alone', async ({
   page,
 }) => {

@@ -5,6 +5,7 @@ import { Notice } from '@/components/Notice'
 import { useStable } from '@/hooks/useStable'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { useFlagSecure } from '@/platform/flagSecure'
+import { openKeptPaper } from '../keptPaper'
 import { useLeave } from '../useLeave'
 import { HandedIn } from './HandedIn'
 import { Paper } from './Paper'
@@ -22,9 +23,12 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
 
   const { failure } = loading
   const refusal = !open && Number(failure?.code) === REFUSED ? failure?.msg : undefined
-  const tellRefusal = useStable((info: string) =>
-    showAlert({ key: 'exam-outcome', type: 'warn', title: '错误', info, onOk: () => leave() }),
-  )
+  const tellRefusal = useStable(async (info: string) => {
+    const { kept } = await openKeptPaper(params.id)
+    // She has reloaded the page while the paper was on its way: that it is done is no error.
+    const title = kept.wasSent ? '提示' : '错误'
+    showAlert({ key: 'exam-outcome', type: 'warn', title, info, onOk: () => leave() })
+  })
   useEffect(() => {
     if (refusal) tellRefusal(refusal)
   }, [refusal, tellRefusal])

@@ -51,14 +51,19 @@ export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
       if (!device.isHers()) throw lapsedLogin()
       const answers = list.map(({ id, answer }) => ({ questionId: id, answer }))
       const { meetId, courseId, battleRoomId: testBattleRoomId } = occasion
+      const { wasSent } = device.kept
+      // The page may be reloaded before an answer comes.
+      device.keep({ wasSent: true })
       try {
         const reason = { meetId, courseId, testBattleRoomId }
         end({ result: await dispatch(submitPaper(id, answers, reason)) })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (Number(failure.code) === ARRIVED) return end({ wasSent: device.kept.wasSent })
-        if (isUnanswered(failure)) device.keep({ wasSent: true })
-        else if (!isLapsedLogin(failure)) tellRefusal(failure)
+        if (Number(failure.code) === ARRIVED) return end({ wasSent })
+        if (!isUnanswered(failure)) {
+          device.keep({ wasSent })
+          if (!isLapsedLogin(failure)) tellRefusal(failure)
+        }
         setFailure(failure)
         throw failure
       }
