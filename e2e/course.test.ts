@@ -8,6 +8,7 @@ const HEAD_NURSE = '13800000005'
 const MANAGER = '13800000003'
 
 const RECORD = '/meetapi/new/courseStudyRecord/addStudyRecord'
+const EXCHANGE = '/meetapi/new/course/active/changeCourse'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first()
@@ -177,8 +178,11 @@ test('she reads all comments, and adds one', async ({ page }) => {
 test('a course is taken for a credit, once', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
-  await disturb(page, { path: '/meetapi/new/course/courseMainInfoDetail', status: 502 })
+  await disturb(page, { path: EXCHANGE, delay: 500 })
+  const sent = page.waitForRequest(`**${EXCHANGE}`)
   await button(page, '立即兑换').click()
+  await sent
+  await disturb(page, { path: '/meetapi/new/course/courseMainInfoDetail', status: 502 })
   await button(page, '确定').click()
   // It is hers, but the page doesn't know that yet.
   await expect(button(page, '立即兑换')).toBeHidden()
@@ -186,6 +190,39 @@ test('a course is taken for a credit, once', async ({ page }) => {
   await expect(button(page, '重试')).toBeHidden()
   await expect(page.getByText('1 次')).toBeVisible()
   await expect(lesson(page, '核心概念')).toBeEnabled()
+})
+
+test('a course costs one credit, however she comes and goes meanwhile', async ({ page }) => {
+  const taken: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith(EXCHANGE)) taken.push(request.postDataJSON().id)
+  })
+  const exchange = button(page, '立即兑换')
+  await openCourse(page, '3', HEAD_NURSE)
+  await disturb(page, { path: EXCHANGE, delay: 3000, isLost: true })
+  await exchange.click()
+  await expect.poll(() => taken).toEqual(['3'])
+  await button(page, '返回').click()
+  await page.getByRole('link', { name: /PubMed 检索技巧/ }).click()
+  await expect(page.getByText('2 次')).toBeVisible()
+  await expect(exchange).toBeHidden()
+  await expect(page.getByText('1 次')).toBeVisible()
+  await expect(exchange).toBeHidden()
+
+  await page.goto('/course/detail/4')
+  // It reaches the platform only after she has reloaded the page.
+  const arrival = new Promise<unknown>((resolve) => {
+    page.route(`**${EXCHANGE}`, async (route) => {
+      await page.reload()
+      await exchange.waitFor()
+      resolve(await route.fetch())
+    })
+  })
+  await exchange.click()
+  await arrival
+  await exchange.click()
+  await expect(page.getByText('兑换成功')).toBeVisible()
+  expect(taken).toEqual(['3', '4'])
 })
 
 test('a target shows all of its courses', async ({ page }) => {
