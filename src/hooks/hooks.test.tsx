@@ -108,6 +108,19 @@ describe('useRecord', () => {
     expect(requests).toHaveLength(2)
   })
 
+  test('loads again what she sees when something works that she did on an earlier page', async () => {
+    const { requests, send, settle } = openRequests<string>()
+    const earlier = renderHook(() => useSubmit(send, '保存失败'))
+    act(() => void earlier.result.current.submit())
+    earlier.unmount()
+    const { result } = renderHook(() => useRecord(1, send), { wrapper })
+    await settle(1, 'before')
+    await settle(0, '')
+    expect(requests).toHaveLength(3)
+    await settle(2, 'after')
+    expect(result.current.record).toBe('after')
+  })
+
   test('what the user has changed stays, whatever is still under way', async () => {
     const { send, settle } = openRequests<string>()
     const { result } = renderHook(() => useRecord(1, send), { wrapper })

@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
+import { eventBus } from '@/utils/eventBus'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
 import { useTurns } from './useTurns'
@@ -127,8 +128,13 @@ export function usePagedList<Row, Question extends object>(
   const appear = useStable(() => {
     if (isVolatile || (!list.page && !list.isLoading)) refresh()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
-  useFocusEffect(useCallback(() => void appear(), [name, appear]))
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
+    useCallback(() => {
+      appear()
+      return eventBus.on('@late-success', appear)
+    }, [name, appear]),
+  )
 
   useLogin({
     onSignIn: refresh,

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { isDrawn } from '@/components/drawnFailures'
 import { showFailure } from '@/components/Toast/toasts'
+import { eventBus } from '@/utils/eventBus'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
 import { useTurns } from './useTurns'
@@ -77,8 +78,13 @@ export function useRecord<Value>(
     },
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
-  useFocusEffect(useCallback(() => void reload(), [name, login, reload]))
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
+    useCallback(() => {
+      reload()
+      return eventBus.on('@late-success', reload)
+    }, [name, login, reload]),
+  )
 
   return { ...current, reload, change }
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
+import { eventBus } from '@/utils/eventBus'
 import { useStable } from './useStable'
 
 /**
@@ -11,7 +12,8 @@ import { useStable } from './useStable'
  *     }, '报名失败')
  *
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
- * she typed stays. `submit` answers whether it worked.
+ * she typed stays. `submit` answers whether it worked. Where she has left meanwhile, the page that she
+ * sees then loads again, since it was loaded too early to know of it.
  *
  * A form that says itself what failed hands over `tell`. The text stays until the next
  * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
@@ -44,6 +46,7 @@ export function useSubmit<Args extends unknown[]>(
     try {
       await task(...args)
       tell?.('')
+      if (hasLeft.current) eventBus.emit('@late-success')
       return true
     } catch (failure) {
       tell?.('')
