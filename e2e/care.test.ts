@@ -140,6 +140,40 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   await expect(page.getByText('评价提交成功')).toBeVisible()
 })
 
+test('what she answers to an offer is told and shown, also where she turns away from it', async ({
+  page,
+}) => {
+  const offer = (name: string) => page.getByRole('link', { name: new RegExp(`${name} `) })
+  const delay = (request: string) =>
+    page.request.post('/sandbox/next', {
+      data: { path: `/meetapi/nurseOrder/${request}`, delay: 2000 },
+    })
+  await page.goto('/Plus/MyOrders')
+  await signIn(page)
+  await offer('王建国').click()
+  await press(page, '确认接单')
+  await press(page, '确定')
+  await press(page, '已阅读')
+  await press(page, '确认接单')
+  await delay('changeOrderStatus')
+  await press(page, '确定')
+  await press(page, '取消')
+  await open(page, '返回')
+  await expect(offer('王建国')).toContainText('待接单')
+  await expect(page.getByText('接单成功')).toBeVisible()
+  await expect(offer('王建国')).toContainText('待服务')
+
+  await offer('李秀英').click()
+  await press(page, '拒绝接单')
+  await page.getByLabel('请输入拒绝理由').fill('当天有事')
+  await delay('rejectOrder')
+  await press(page, '确认拒绝')
+  await press(page, '我再想想')
+  await open(page, '返回')
+  await expect(page.getByText('已拒绝接单')).toBeVisible()
+  await expect(offer('李秀英')).toContainText('已拒绝')
+})
+
 test('who fails the assessment is not cared for at home', async ({ page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 30.27, longitude: 120.13 })

@@ -25,11 +25,19 @@ export function useOrder(id: string) {
       if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId: id, takesOver: true })
       if (hasEnded({ serviceStatus })) stopRealtimeAudio({ orderId: id })
       if (record) change({ ...record, serviceStatus })
+      // She may have closed the question meanwhile, or left.
+      toast.show(outcomeOf(serviceStatus, record))
     } finally {
       loading.reload()
     }
   }
   return { order: record, move, ...loading }
+}
+
+function outcomeOf(serviceStatus: ServiceStatus, before: CareOrder = {}) {
+  if (serviceStatus === 'CONFIRM') return '接单成功'
+  if (serviceStatus === 'ARRIVE') return '签到成功'
+  return before.serviceStatus === 'WAIT' ? '已拒绝接单' : '终止服务成功'
 }
 
 export type Move = ReturnType<typeof useOrder>['move']
