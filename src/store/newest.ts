@@ -6,9 +6,8 @@ export function createNewest() {
   const lines = new Map<string, { record: unknown; answered: number }>()
   let last = 0
 
-  /** Notes a question. Only some are about one record of a kind. */
+  /** Notes a question. Where a kind has only one record, nothing names it. */
   return function ask(kind: string, record: unknown) {
-    if (record === undefined) return { isAnother: false, counts: () => true }
     last += 1
     const turn = last
     const known = lines.get(kind)

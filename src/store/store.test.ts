@@ -30,22 +30,26 @@ test('and finds it as the failure left it when its request rejects', async () =>
   expect(found).toEqual({ userId: '7' })
 })
 
-test('a slice holds the record that was asked for last, by its newest answer', async () => {
-  const store = createStore()
-  const waiting: ((meetName: string) => void)[] = []
+/** Requests that the test answers in its own order. */
+function answerByHand() {
+  const waiting: ((data: object) => void)[] = []
   fetchMock.mockImplementation(
     () =>
       new Promise((resolve) =>
-        waiting.push((meetName) =>
-          resolve(new Response(JSON.stringify({ code: 0, data: { meetName } }))),
-        ),
+        waiting.push((data) => resolve(new Response(JSON.stringify({ code: 0, data })))),
       ),
   )
+  return waiting
+}
+
+test('a slice holds the record that was asked for last, by its newest answer', async () => {
+  const store = createStore()
+  const waiting = answerByHand()
   const [first, second, third] = ['A', 'B', 'B'].map((id) => store.dispatch(getMeetInfo(id)))
   const name = () => store.getState().meet.detail.meetName
   const reply = async (index: number, meetName: string) => {
     await new Promise(setImmediate)
-    waiting[index]?.(meetName)
+    waiting[index]?.({ meetName })
     await [first, second, third][index]
     return name()
   }
@@ -58,8 +62,20 @@ test('a slice holds the record that was asked for last, by its newest answer', a
   const another = store.dispatch(getMeetInfo('C'))
   expect(name()).toBeUndefined()
   await new Promise(setImmediate)
-  for (const answer of waiting) answer('')
+  for (const answer of waiting) answer({})
   await Promise.all([again, another])
+})
+
+test('what she has changed of herself stays, whatever was asked for before', async () => {
+  const store = createStore()
+  const waiting = answerByHand()
+  const questions = [store.dispatch(getUserInfo()), store.dispatch(getUserInfo())]
+  await new Promise(setImmediate)
+  waiting[1]?.({ userName: 'new' })
+  await questions[1]
+  waiting[0]?.({ userName: 'old' })
+  await questions[0]
+  expect(store.getState().auth.userInfo.userName).toBe('new')
 })
 
 test('an address that cannot be built rejects like any other failure', async () => {
