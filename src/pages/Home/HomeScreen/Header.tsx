@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Icon } from '@/components/Icon'
@@ -8,6 +6,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
 import { getUnreadCount } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { ScanButton } from './ScanButton'
@@ -53,11 +52,8 @@ export function Header() {
 
 function useUnread(isSignedIn: boolean) {
   const dispatch = useDispatch()
-  const [count, setCount] = useState(0)
-  useFocusEffect(
-    useCallback(() => {
-      if (isSignedIn) dispatch(getUnreadCount()).then(setCount, () => setCount(0))
-    }, [isSignedIn, dispatch]),
+  const { record: count = 0 } = useRecord('unread', async () =>
+    isSignedIn ? dispatch(getUnreadCount()) : 0,
   )
   return isSignedIn && count > 0
 }
