@@ -4,21 +4,23 @@ import { addGood } from '@/services/course/lessons'
 import type { Course } from '@/services/course/types'
 import { useDispatch } from '@/store'
 
-/** Likes a course, or takes that back. It shows at once, over the record as it was loaded. */
+/**
+ * Likes a course, or takes that back. What she has chosen on this page shows at once, and over each
+ * record that is loaded: one on its way doesn't know of it.
+ */
 export function useLike(id: string, record?: Course) {
   const dispatch = useDispatch()
-  const [change, setChange] = useState<{ of: Course; likeStatus: string }>()
-  const changed = change?.of === record ? change?.likeStatus : undefined
-  const course = record && changed ? withLike(record, changed) : record
+  const [chosen, choose] = useState<string>()
+  const course = record && chosen ? withLike(record, chosen) : record
 
   const { submit: like } = useSubmit(async () => {
-    if (!record) return
-    const likeStatus = course?.likeStatus === 'Y' ? 'N' : 'Y'
-    setChange({ of: record, likeStatus })
+    if (!course) return
+    const likeStatus = course.likeStatus === 'Y' ? 'N' : 'Y'
+    choose(likeStatus)
     try {
       await dispatch(addGood(id, 'course', likeStatus))
     } catch (reason) {
-      setChange(change)
+      choose(chosen)
       throw reason
     }
   }, '操作失败')
