@@ -4,6 +4,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { showFailure } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
+import { useTurns } from '@/hooks/useTurns'
 import { getUserExam } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 
@@ -14,11 +15,15 @@ export function useUnfinishedExam() {
   const { showAlert } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
+  const { begin } = useTurns()
+
   const remind = useStable(async () => {
+    const isAwaited = begin()
     // Whoever has closed the login prompt looks around here in peace.
     const exam = await dispatch(getUserExam({ noLoginPopup: true }))
     const { paperId, paperName } = exam ?? {}
-    if (!paperId || !navigation.isFocused()) return
+    // One that she was asked about before may be handed in by now.
+    if (!paperId || !isAwaited() || !navigation.isFocused()) return
     showAlert({
       type: 'warn',
       title: '您有未完成的考试',
