@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
+import { turn } from './fields'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -188,6 +189,185 @@ for (const [name, form] of Object.entries(forms)) {
     await expect(field).not.toHaveValue(text)
   })
 }
+
+const today = dayjs().format('YYYY/MM/DD')
+
+async function choose(page: Page, field: RegExp, option: string) {
+  await page.getByRole('button', { name: field }).click()
+  await page.getByRole('dialog').getByText(option, { exact: true }).click()
+}
+
+/** Something that is there once more each time it is sent. */
+type Addition = {
+  address: string
+  /** Opens the form, which has no address of its own. */
+  opener?: string
+  /** Who may add it, if not every nurse. */
+  phone?: string
+  fill: (page: Page) => Promise<unknown>
+  button: string
+  success: string
+  /** The request that adds it, and the one that looks whether it is there. */
+  path: string
+  lookPath: string
+}
+
+const additions: Record<string, Addition> = {
+  'a swap of shifts': {
+    address: `/Schedule/ShiftScheduleForm?date=${today}`,
+    fill: (page) => choose(page, /^换班对象/, '吴桂芳'),
+    button: '立即提交',
+    success: '提交成功！',
+    path: '/meetapi/nurseScheduling/application/transfer/add',
+    lookPath: '/meetapi/nurseScheduling/application/transfer/list',
+  },
+  leave: {
+    address: `/Schedule/AskLeave?date=${today}`,
+    opener: '申请',
+    async fill(page) {
+      await choose(page, /^请假类型/, '年假')
+      await turn(page, /^结束时间/)
+    },
+    button: '立即提交',
+    success: '提交成功！',
+    path: '/meetapi/nurseScheduling/application/vacation/add',
+    lookPath: '/meetapi/nurseScheduling/application/vacation/list',
+  },
+  overtime: {
+    address: `/Schedule/OverTime?date=${today}`,
+    opener: '申请',
+    fill: (page) => page.getByLabel('时长（小时）').fill('2'),
+    button: '立即提交',
+    success: '提交成功！',
+    path: '/meetapi/nurseScheduling/application/overtime/add',
+    lookPath: '/meetapi/nurseScheduling/application/overtime/list',
+  },
+  'a kind of shift': {
+    address: '/Schedule/GroupManage/CreateWorkTime?groupId=1',
+    phone: '13800000005',
+    async fill(page) {
+      await page.getByLabel('名称').fill('帮班')
+      await turn(page, /^时间段1开始/, '当日', '08时')
+      await turn(page, /^时间段1结束/, '当日', '12时')
+    },
+    button: '保存',
+    success: '保存成功',
+    path: '/meetapi/nurseScheduling/type/add',
+    lookPath: '/meetapi/nurseScheduling/type/list',
+  },
+  'a training plan': {
+    address: '/Plan/Add',
+    phone: '13800000005',
+    async fill(page) {
+      await page.getByLabel('培训名称').fill('静脉治疗规范')
+      await turn(page, /^培训类型/, '季度护理培训', '第二季度')
+      await page.getByRole('radio', { name: '科室' }).click()
+      await press(page, '确定')
+      for (const name of ['培训目标', '培训重点', '培训要求', '培训内容']) {
+        await page.getByLabel(name).fill(`${name}如下`)
+      }
+    },
+    button: '保 存',
+    success: '提交成功',
+    path: '/meetapi/hospitalPlan/addHospitalPlan',
+    lookPath: '/meetapi/hospitalPlan/getHospitalPlanList',
+  },
+  'an invoice title': {
+    address: '/InvoiceTitle/TitleEdit',
+    async fill(page) {
+      await page.getByLabel('发票抬头').fill('清河县中医医院')
+      await page.getByLabel('税号').fill('123456789012345')
+    },
+    button: '保存发票',
+    success: '新增成功',
+    path: '/meetapi/mUserTitle/addMUserTitle',
+    lookPath: '/meetapi/mUserTitle/titles',
+  },
+  'a battle': {
+    address: '/Exam/BattleRoom/CreateRoom',
+    async fill(page) {
+      await page.getByLabel('房间名称').fill('心内科晨会')
+      await page.getByLabel('参与人数').fill('2')
+      await page.getByLabel('题目数量').fill('2')
+      await choose(page, /^选择题库/, '基础护理题库')
+      await choose(page, /^选择答题时长限制/, '30分钟')
+      await turn(page, /^开始时间/)
+      await turn(page, /^结束时间/)
+    },
+    button: '创建',
+    success: '创建成功！',
+    path: '/meetapi/battleRoom/create',
+    lookPath: '/meetapi/battleRoom/myCreated',
+  },
+}
+
+async function signInFirst(page: Page, phone?: string) {
+  await page.goto('/Auth/Login')
+  await signIn(page, phone)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+}
+
+/** Resolves when the platform has taken the next request of a path. The page waits for its answer in vain. */
+const arrivalUnanswered = (page: Page, path: string) =>
+  new Promise<void>((resolve) => {
+    page.route(`**${path}`, (route) => route.fetch().then(() => resolve()), { times: 1 })
+  })
+
+for (const [name, { path, lookPath, success, ...form }] of Object.entries(additions)) {
+  test(`${name}: sent again after a lost answer, it exists once`, async ({ page }) => {
+    const sent: string[] = []
+    page.on('request', (request) => sent.push(new URL(request.url()).pathname))
+    const button = page.getByRole('button', { name: form.button, exact: true })
+    async function open() {
+      await page.goto(form.address)
+      if (form.opener) await press(page, form.opener)
+    }
+    await signInFirst(page, form.phone)
+    await open()
+    await form.fill(page)
+    await draftKept(page)
+
+    const arrival = arrivalUnanswered(page, path)
+    await button.click()
+    await arrival
+    await page.reload()
+    await button.waitFor()
+    await disturb(page, { path: lookPath, isLost: true })
+    await button.click()
+    await expect(page.getByText('网络有误')).toBeVisible()
+
+    await page
+      .getByLabel(/^(返回|首页)$/)
+      .last()
+      .click()
+    await button.waitFor({ state: 'hidden' })
+    await open()
+    await button.click()
+    await expect(page.getByText(success)).toBeVisible()
+    expect(sent.filter((one) => one === path)).toHaveLength(1)
+  })
+}
+
+test('an extra fee that may have arrived goes out again only if she says so', async ({ page }) => {
+  await signInFirst(page)
+  await page.goto('/Plus/OrderDetail?id=4')
+  await press(page, '新增费用')
+  await page.getByLabel('新增金额').fill('12.5')
+  await page.getByLabel('费用说明').fill('加换敷料')
+  await draftKept(page)
+  const arrival = arrivalUnanswered(page, '/meetapi/careServiceOrder/createCareServiceOrder')
+  await press(page, '提交')
+  await arrival
+  await page.reload()
+  await press(page, '提交')
+  await press(page, '取消')
+  await expect(page.getByText('没有再次提交')).toBeVisible()
+  await page.getByLabel('返回').click()
+  await press(page, '新增费用')
+  await press(page, '提交')
+  await press(page, '再次提交')
+  await expect(page.getByText('新增费用成功')).toBeVisible()
+})
 
 test('a colleague who signs in over a page finds it as if she had just opened it', async ({
   page,

@@ -6,6 +6,7 @@ import { useStable } from '@/hooks/useStable'
 import { useSubmit } from '@/hooks/useSubmit'
 import { toast } from '../Toast/toasts'
 import { leadTo } from './places'
+import { type Doubt, sendInDoubt } from './unanswered'
 import { finishUploads } from './upload/underWay'
 
 /** What there is to mend, by the names of the fields that will say so. */
@@ -17,7 +18,7 @@ type FormProps<Values> = {
   initialValues?: Values
   /** Looks at the answers before they are sent. */
   check?: (values: Values) => Mistakes | undefined | Promise<Mistakes | undefined>
-  onSubmit: (values: Values) => unknown
+  onSubmit: (values: Values, doubt: Doubt<Values>) => unknown
   /** Tells that sending has failed, where the server doesn't. */
   failureText?: string
   /** Takes over from the toast, as in `useSubmit`. */
@@ -59,7 +60,12 @@ export function Form<Values extends object>({
   children,
 }: FormProps<Values>) {
   const [form] = useState(() => given ?? createForm<Values>({ onSubmit() {}, initialValues }))
-  const { submit: send } = useSubmit(async (values: Values) => onSubmit(values), failureText, tell)
+
+  const { submit: send } = useSubmit(
+    (values: Values) => sendInDoubt(form, (doubt) => onSubmit(values, doubt)),
+    failureText,
+    tell,
+  )
 
   const attempt = useStable(async () => {
     const unsent = await finishUploads(form)

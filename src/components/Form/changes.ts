@@ -31,15 +31,16 @@ export function changeAll(form: Form, answers: Answers, options?: ChangeOptions)
   })
 }
 
-type Answered = { values: Answers; initialValues?: Answers }
+type Answered = { values: object; initialValues?: object }
 
 /** The answers that are not the ones with which the form began. */
-function changesOf({ values, initialValues = {} }: Answered): [field: string, value: unknown][] {
-  return Object.entries(values).filter(([field, value]) => value !== initialValues[field])
+function changesOf({ values, initialValues }: Answered): [field: string, value: unknown][] {
+  const beginning: Answers = { ...initialValues }
+  return Object.entries(values).filter(([field, value]) => value !== beginning[field])
 }
 
 /** What the device keeps until the form has been sent. */
-export const draftOf = (form: Form, state: Answered): Answers =>
+export const draftOf = (form: object, state: Answered): Answers =>
   Object.fromEntries(changesOf(state).filter(([field]) => !unkept.get(form)?.has(field)))
 
 /** Other answers to begin with take the place of the old ones; what the user has typed stays. */

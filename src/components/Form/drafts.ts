@@ -6,17 +6,27 @@ import type { Answers } from '@/services/formRecord'
  * phones close what they don't show.
  */
 const DRAFTS = 'DRAFT_'
+const SENT = 'SENT_'
 
 /** What the device keeps of one form for whoever fills it in now. */
 export function openDraft(name: string, options?: OwnOptions) {
   const own = ownStorage(options)
+  const entry = (key: string) => ({
+    read: () => own.get<Answers>(key).catch(() => undefined),
+    // A full store is no reason to disturb her.
+    keep: (answers?: Answers) =>
+      (answers ? own.save(key, answers) : own.delete(key)).catch(() => {}),
+  })
+  const typed = entry(DRAFTS + name)
+  const sent = entry(SENT + name)
   return {
-    read: () => own.get<Answers>(DRAFTS + name).catch(() => undefined),
-    keep(answers: Answers) {
-      const hasAnswers = Object.keys(answers).length > 0
-      const done = hasAnswers ? own.save(DRAFTS + name, answers) : own.delete(DRAFTS + name)
-      // A full store is no reason to disturb her.
-      done.catch(() => {})
+    read: typed.read,
+    keep: (answers: Answers) => typed.keep(Object.keys(answers).length > 0 ? answers : undefined),
+    /** What went out and got no answer. */
+    sent,
+    discard() {
+      typed.keep()
+      sent.keep()
     },
   }
 }

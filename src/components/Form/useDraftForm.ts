@@ -5,6 +5,7 @@ import { session } from '@/api/session'
 import type { Answers } from '@/services/formRecord'
 import { changeAll, draftOf, restart } from './changes'
 import { openDraft } from './drafts'
+import { unanswered } from './unanswered'
 import { finishUploads } from './upload/underWay'
 
 type Form = FormApi<Answers>
@@ -53,7 +54,8 @@ export function useDraftForm(
 
   useEffect(() => {
     if (!draft) return
-    const { read, keep } = openDraft(draft, { isLasting })
+    const { read, keep, sent, discard } = openDraft(draft, { isLasting })
+    unanswered.set(form, sent)
     const lateForms = lateFormsNow()
     let stop = () => {}
     let isLeft = false
@@ -71,7 +73,8 @@ export function useDraftForm(
       isLeft = true
       if (changesRecord) {
         stop()
-        return keep({})
+        unanswered.delete(form)
+        return discard()
       }
       lateForms.set(draft, form)
       finish(form).then(() => {

@@ -1,6 +1,7 @@
 import { Form } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { findTitleMistakes } from '@/components/Invoice/findTitleMistakes'
 import { OrganisationFields, TitleField } from '@/components/Invoice/OrganisationFields'
@@ -9,8 +10,15 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { InvoiceTitleScreens, ScreenProps } from '@/navigation/routes'
+import { addOnce, repeating } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
-import { addTitle, editTitle, getTitleDetail, type InvoiceTitleRecord } from '@/services/user'
+import {
+  addTitle,
+  editTitle,
+  getTitleDetail,
+  getTitleList,
+  type InvoiceTitleRecord,
+} from '@/services/user'
 import { useDispatch } from '@/store'
 
 /** A new invoice title, or one of hers to mend. */
@@ -34,9 +42,11 @@ function TitleForm({ record }: { record?: InvoiceTitleRecord }) {
   })
   if (!form) return null
 
-  async function save(values: Answers) {
+  async function save(values: Answers, { mayHaveArrived }: Doubt) {
     const title = values as InvoiceTitleRecord
-    await dispatch(record ? editTitle({ ...record, ...title }) : addTitle(title))
+    const look = { mayHaveArrived, list: getTitleList, isIt: repeating(title) }
+    if (record) await dispatch(editTitle({ ...record, ...title }))
+    else await dispatch(addOnce(addTitle(title), look))
     toast.show(record ? '修改成功' : '新增成功')
     goBack()
   }

@@ -72,7 +72,8 @@ export function ownScales(group?: ScaleGroup) {
     begin: (version?: string) =>
       write((kept) => {
         if (!group || !version || kept.version === version) return kept
-        for (const { code } of group.scales) openDraft(draftOf(code, kept.userId), lasting).keep({})
+        for (const { code } of group.scales)
+          openDraft(draftOf(code, kept.userId), lasting).discard()
         return { userId: kept.userId, version, scales: {} }
       }).catch(begun),
   }

@@ -5,6 +5,7 @@ import { logout } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { store } from '@/store'
 import { press } from '../testForm'
+import type { Doubt } from '../unanswered'
 import type { DraftOptions } from '../useDraftForm'
 import { SchemaForm } from './SchemaForm'
 
@@ -14,7 +15,7 @@ jest.mock('@/platform/filePicker', () => ({
 }))
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
-const send = jest.fn(async (_: Answers) => {})
+const send = jest.fn(async (_: Answers, _doubt: Doubt) => {})
 
 const schema = (initialValues: Answers = {}): FormSchema => ({
   form: [
@@ -65,7 +66,7 @@ test('what is typed outlives the screen, other answers to begin with, and a fail
   await press('提交')
   expect(toasts).toHaveBeenLastCalledWith('系统繁忙')
   await press('提交')
-  expect(send).toHaveBeenLastCalledWith({ patient: '王建国', note: '夜间咳嗽' })
+  expect(send.mock.lastCall?.[0]).toEqual({ patient: '王建国', note: '夜间咳嗽' })
 })
 
 test('nothing is left of it once it is sent, or its user has signed out', async () => {
@@ -96,6 +97,39 @@ test('who leaves a stored record, discards her changes', async () => {
   unmount()
   await open({ note: '无' }, { changesRecord: true })
   expect(box('备注').props.value).toBe('无')
+})
+
+test('that it may have arrived is known as long as what is typed, until it is taken', async () => {
+  const note = '夜间咳嗽'
+  /** What it knew as it went out. */
+  async function attempt(failure?: object) {
+    if (failure) send.mockRejectedValueOnce(failure)
+    await press('提交')
+    return send.mock.lastCall?.[1].mayHaveArrived
+  }
+  const typed = { patient: '王建国', note }
+  const { unmount } = await open()
+  fireEvent.changeText(box('姓名'), '王建国')
+  fireEvent.changeText(box('备注'), note)
+  expect(await attempt({ code: 1, msg: '系统繁忙' })).toBeUndefined()
+  expect(await attempt({ msg: '网络有误' })).toBeUndefined()
+  unmount()
+  await open()
+  expect(await attempt({ code: 1, msg: '系统繁忙' })).toEqual(typed)
+  expect(await attempt()).toEqual(typed)
+  expect(await attempt()).toBeUndefined()
+})
+
+test('who leaves a stored record forgets what she has sent of it, too', async () => {
+  const changesRecord = true
+  const { unmount } = await open({ patient: '王建国' }, { changesRecord })
+  fireEvent.changeText(box('备注'), '夜间咳嗽')
+  send.mockRejectedValueOnce({ msg: '网络有误' })
+  await press('提交')
+  unmount()
+  await open({ patient: '王建国' }, { changesRecord })
+  await press('提交')
+  expect(send.mock.lastCall?.[1]).toEqual({ mayHaveArrived: undefined })
 })
 
 test.each(['after', 'before'])('a file that arrives %s she comes back is there', async (moment) => {

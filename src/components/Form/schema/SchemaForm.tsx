@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { Form } from '../Form'
 import { SubmitBar } from '../SubmitBar'
+import type { Doubt } from '../unanswered'
 import { type DraftOptions, useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
@@ -15,7 +16,7 @@ type SchemaFormProps = DraftOptions & {
   /** Tells that sending has failed, where the server doesn't. */
   failureText: string
   /** Sends the answers. They are checked; after a failure they stay, ready to be sent again. */
-  onSubmit: (answers: Answers) => Promise<unknown>
+  onSubmit: (answers: Answers, doubt: Doubt) => Promise<unknown>
   customSlot?: CustomSlots
   /** Other buttons beside the one that sends. */
   children?: ReactNode

@@ -89,7 +89,7 @@ test('a form waits for a file, and for her to send it again or take it away if i
   fireEvent.press(screen.getByLabelText('重新上传'))
   await submit()
   const files = [...kept, { name: 'c.png', url: '/c.png' }]
-  expect(onSubmit).toHaveBeenLastCalledWith({ files })
+  expect(onSubmit).toHaveBeenLastCalledWith({ files }, expect.anything())
 
   server.mockRejectedValueOnce(new TypeError('Network request failed'))
   await choose(photo)

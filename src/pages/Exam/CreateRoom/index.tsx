@@ -1,14 +1,22 @@
+import dayjs from 'dayjs'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { toast } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
-import { createBattleRoom, getBattleRoomQuestionTags } from '@/services/battleRoom'
+import { addOnce } from '@/services/addOnce'
+import {
+  type BattleRoomRecord,
+  createBattleRoom,
+  getBattleRoomQuestionTags,
+  getMyCreatedRooms,
+} from '@/services/battleRoom'
 import { useDispatch } from '@/store'
 import { findMistakes, type RoomValues } from './findMistakes'
 import { TimeFields } from './TimeFields'
@@ -24,22 +32,23 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
     '题库加载失败',
   )
 
-  async function create(values: RoomValues) {
+  async function create(values: RoomValues, { mayHaveArrived }: Doubt) {
     const { roomName = '', questionTag = '', questionType = '' } = values
     const { startTime = '', endTime = '' } = values
-    await dispatch(
-      createBattleRoom({
-        roomName,
-        maxMembers: Number(values.maxMembers),
-        questionTag,
-        questionType,
-        questionCount: Number(values.questionCount),
-        timeLimit: Number(values.timeLimit),
-        assessmentCycle: 'CUSTOM',
-        startTime,
-        endTime,
-      }),
-    )
+    const room = createBattleRoom({
+      roomName,
+      maxMembers: Number(values.maxMembers),
+      questionTag,
+      questionType,
+      questionCount: Number(values.questionCount),
+      timeLimit: Number(values.timeLimit),
+      assessmentCycle: 'CUSTOM',
+      startTime,
+      endTime,
+    })
+    const isIt = (made: BattleRoomRecord) =>
+      made.roomName === roomName && dayjs(made.startTime).isSame(startTime, 'minute')
+    await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isIt }))
     toast.show('创建成功！')
     if (navigation.isFocused()) navigation.popTo('BattleRoom')
   }

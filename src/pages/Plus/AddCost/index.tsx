@@ -1,5 +1,5 @@
-import { isUnanswered } from '@/api/failure'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -10,9 +10,6 @@ import { type Answers, readForm } from '@/services/formRecord'
 import { createCareServiceOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { AmountInput } from './AmountInput'
-
-/** The orders whose last fee got no answer. */
-const uncertain = new Set<string>()
 
 /** Asks the customer to pay for what came up during the visit. */
 export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
@@ -27,16 +24,10 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
   )
   if (!schema) return <Notice {...loading} />
 
-  async function submit(answers: Answers) {
+  async function submit(answers: Answers, { mayHaveArrived }: Doubt) {
     // Nothing tells whether the fee has been added, and nobody should be asked for it twice.
-    if (uncertain.has(relatedOrderDocNo) && !(await ask(AGAIN))) throw { msg: '没有再次提交' }
-    try {
-      await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
-    } catch (failure) {
-      if (isUnanswered(failure)) uncertain.add(relatedOrderDocNo)
-      throw failure
-    }
-    uncertain.delete(relatedOrderDocNo)
+    if (mayHaveArrived && !(await ask(AGAIN))) throw { msg: '没有再次提交' }
+    await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
     showAlert({ type: 'ok', title: '成功', info: '新增费用成功', onOk: goBack })
   }
 

@@ -7,7 +7,7 @@ import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addAskLeave, getAskLeave } from '@/services/schedule/applications'
 import { getVacationList } from '@/services/schedule/department'
 import { useDispatch } from '@/store'
-import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ApplicationForm } from '../applications/ApplicationForm'
 import { leaveDays } from '../applications/leaveDays'
 import { useApplicationForm } from '../applications/useApplicationForm'
 
@@ -38,7 +38,7 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
       check={check}
       read={() => ({ vacationId: Number(vacationId), startDate, endDate, reason })}
       add={addAskLeave}
-      list={() => getAskLeave({ ...LATEST, adminVerifyStatus: '' })}
+      list={(query) => getAskLeave({ ...query, adminVerifyStatus: '' })}
     >
       <FormField
         name="vacationId"

@@ -10,7 +10,7 @@ import {
 } from '@/services/schedule/applications'
 import { useDispatch, useSelector } from '@/store'
 import { withHyphens } from '@/utils/days'
-import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
 
@@ -47,7 +47,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
       required={['date', ...(isFree ? [] : ['newTypeId'])]}
       read={read}
       add={addChangeClass}
-      list={() => getChangeClass(LATEST)}
+      list={getChangeClass}
     >
       <FormField
         name="date"

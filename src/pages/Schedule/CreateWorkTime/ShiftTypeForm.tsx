@@ -7,11 +7,14 @@ import { FormField } from '@/components/Form/FormField'
 import { LabelInput } from '@/components/Form/LabelInput'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { workTypeAdd, workTypeUpdate } from '@/services/schedule/shifts'
+import { addOnce, repeating } from '@/services/addOnce'
+import { getWorkTypeList, workTypeAdd, workTypeUpdate } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
+import { pick } from '@/utils/pick'
 import { ChooseColor } from './ChooseColor'
 import { DeleteButton } from './DeleteButton'
 import { TimeRanges } from './TimeRanges'
@@ -30,9 +33,12 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
   /** Another type is to follow. */
   const goesOn = useRef(false)
 
-  async function save({ name = '', time = [], color, mode }: Values) {
+  async function save({ name = '', time = [], color, mode }: Values, { mayHaveArrived }: Doubt) {
     const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
-    await dispatch(id ? workTypeUpdate({ ...type, id }) : workTypeAdd({ ...type, groupId }))
+    const isIt = repeating(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
+    const look = { mayHaveArrived, list: () => getWorkTypeList(), isIt }
+    if (id) await dispatch(workTypeUpdate({ ...type, id }))
+    else await dispatch(addOnce(workTypeAdd({ ...type, groupId }), look))
     const onOk = () => (goesOn.current ? form?.initialize(start) : goBack())
     showAlert({ type: 'ok', title: '保存成功', okText: '知道了', onOk })
   }

@@ -7,7 +7,7 @@ import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addOverTime, getOverTimeList } from '@/services/schedule/applications'
 import { withHyphens } from '@/utils/days'
 import { validators } from '@/utils/validators'
-import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ApplicationForm } from '../applications/ApplicationForm'
 import { useApplicationForm } from '../applications/useApplicationForm'
 
 export function OverTimeForm({ route }: ScreenProps<ScheduleScreens, 'OverTimeForm'>) {
@@ -30,7 +30,7 @@ export function OverTimeForm({ route }: ScreenProps<ScheduleScreens, 'OverTimeFo
         reason,
       })}
       add={addOverTime}
-      list={() => getOverTimeList({ ...LATEST, type: Number(type) })}
+      list={(query) => getOverTimeList({ ...query, type: Number(type) })}
     >
       <FormField name="type" component={SinglePicker} label="类型" required dict={TYPES} />
       <FormField name="date" component={DatePicker} label="日期" placeholder="请选择" required />

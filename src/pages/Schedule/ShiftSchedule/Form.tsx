@@ -4,7 +4,7 @@ import { SinglePicker } from '@/components/Form/SinglePicker'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addTransfer, getShiftScheduleList } from '@/services/schedule/applications'
 import { useSelector } from '@/store'
-import { ApplicationForm, LATEST } from '../applications/ApplicationForm'
+import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
 import { useShiftOn } from './useShiftOn'
@@ -38,7 +38,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
       required={['date', ...(own.isFree ? [] : ['targetUserId'])]}
       read={read}
       add={addTransfer}
-      list={() => getShiftScheduleList({ ...LATEST, transferQueryType: 0 })}
+      list={(query) => getShiftScheduleList({ ...query, transferQueryType: 0 })}
     >
       <FormField
         name="date"

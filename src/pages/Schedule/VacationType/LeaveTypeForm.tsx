@@ -1,11 +1,14 @@
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { TextArea } from '@/components/Form/TextArea'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
+import { addOnce, repeating } from '@/services/addOnce'
 import {
   addVacation,
   delVacation,
+  getVacationList,
   type LeaveType,
   updateVacation,
 } from '@/services/schedule/department'
@@ -29,9 +32,14 @@ export function LeaveTypeForm({ type, refresh, onClose }: LeaveTypeFormProps) {
     refresh()
   }
 
-  async function save({ name = '', description }: Partial<LeaveType>) {
-    const values = { ...type, name, description }
-    await dispatch(id ? updateVacation({ ...values, id }) : addVacation(values))
+  async function save(
+    { name = '', description }: Partial<LeaveType>,
+    { mayHaveArrived }: Doubt<Partial<LeaveType>>,
+  ) {
+    const values = { name, description }
+    const look = { mayHaveArrived, list: getVacationList, isIt: repeating(values) }
+    if (id) await dispatch(updateVacation({ ...type, ...values, id }))
+    else await dispatch(addOnce(addVacation(values), look))
     showAlert({ type: 'ok', title: '保存成功', onOk: end })
   }
 

@@ -1,21 +1,19 @@
 import type { FormApi } from 'final-form'
-import { type ReactNode, useRef } from 'react'
-import { isUnanswered } from '@/api/failure'
+import type { ReactNode } from 'react'
 import { Form, type Mistakes } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { TextArea } from '@/components/Form/TextArea'
+import type { Doubt } from '@/components/Form/unanswered'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
+import { addOnce } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
-import type { Page } from '@/services/page'
+import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
 import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
-
-/** Where an application stands that has just been filed. */
-export const LATEST = { pageIndex: 1, pageSize: 10 }
 
 type ApplicationFormProps<Body, Row> = {
   form?: FormApi<Answers>
@@ -26,7 +24,7 @@ type ApplicationFormProps<Body, Row> = {
   read: () => Body
   add: (body: Body) => RequestAction<unknown>
   /** Her own applications, newest first. */
-  list: () => RequestAction<Page<Row>>
+  list: (query: PageQuery) => RequestAction<Page<Row>>
   children: ReactNode
 }
 
@@ -42,8 +40,6 @@ export function ApplicationForm<Body extends object, Row extends object>({
 }: ApplicationFormProps<Body, Row>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  /** Nobody knows whether the last one has arrived. A second one could undo what the first has done. */
-  const isInDoubt = useRef(false)
   if (!form) return null
 
   function findMistakes(values: Answers): Mistakes {
@@ -51,15 +47,11 @@ export function ApplicationForm<Body extends object, Row extends object>({
     return { ...Object.fromEntries(missing.map((field) => [field, '请输入必填项'])), ...check?.() }
   }
 
-  async function send() {
+  /** A second one could undo what the first has done. */
+  async function send(_: Answers, { mayHaveArrived }: Doubt) {
     const body = read()
-    const filed = isInDoubt.current ? (await dispatch(list())).list : []
-    if (!filed.some((row) => isFiledAs(body, row))) {
-      await dispatch(add(body)).catch((reason) => {
-        isInDoubt.current = isUnanswered(reason)
-        throw reason
-      })
-    }
+    const isIt = (row: Row) => isFiledAs(body, row)
+    await dispatch(addOnce(add(body), { mayHaveArrived, list, isIt }))
     toast.show('提交成功！')
     goBack()
   }

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button'
 import { Form, type Mistakes } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { useSubmit } from '@/hooks/useSubmit'
 
@@ -11,7 +12,7 @@ type SheetFormProps<Values> = {
   title: string
   values: Values
   check: (values: Values) => Mistakes
-  onSave: (values: Values) => unknown
+  onSave: (values: Values, doubt: Doubt<Values>) => unknown
   failureText: string
   /** For a record that is stored. */
   onDelete?: () => Promise<unknown>

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
-import { useRef } from 'react'
-import { isUnanswered } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { Form } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -27,14 +26,8 @@ export function PlanForm({ plan }: { plan?: HospitalPlan }) {
   const { showAlert } = useDialog()
   const form = useDraftForm(toValues(plan), `plan_${plan?.id ?? ''}`, { changesRecord: !!plan })
 
-  /** The answer to an earlier attempt never came. */
-  const mayBeStored = useRef(false)
-
-  async function save(values: Partial<HospitalPlan>) {
-    await dispatch(savePlan(values, plan, mayBeStored.current)).catch((failure) => {
-      mayBeStored.current ||= isUnanswered(failure)
-      throw failure
-    })
+  async function save(values: Partial<HospitalPlan>, { mayHaveArrived }: Doubt) {
+    await dispatch(savePlan(values, plan, mayHaveArrived))
     showAlert({ type: 'ok', title: '提示', info: '提交成功', onOk: goBack })
   }
 

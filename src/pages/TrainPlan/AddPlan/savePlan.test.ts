@@ -26,7 +26,7 @@ async function save(roleType: string, planRange: string, stored?: HospitalPlan) 
       ? action(dispatch, getState as never)
       : action.promise(api, {} as RequestContext)) as Dispatch
   const values = { ...stored, planYear: '2025', planType: '年度护理培训/2025', planRange }
-  await dispatch(savePlan(values, stored, false))
+  await dispatch(savePlan(values, stored, undefined))
   return sent[0]
 }
 

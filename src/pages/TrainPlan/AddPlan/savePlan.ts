@@ -1,4 +1,6 @@
+import { addOnce, repeating } from '@/services/addOnce'
 import { findUser, getIsManager } from '@/services/auth'
+import type { PageQuery } from '@/services/page'
 import {
   addHospitalPlan,
   editHospitalPlan,
@@ -8,17 +10,18 @@ import {
   readPlanRange,
 } from '@/services/plan/plans'
 import type { Thunk } from '@/services/request'
+import { pick } from '@/utils/pick'
 import { readPeriod } from '../planPeriods'
 
 /**
- * Stores what the form holds, over the plan as it was loaded, or as a new one. `mayBeStored`: an
- * earlier attempt may have made it already.
+ * Stores what the form holds, over the plan as it was loaded, or as a new one, which an earlier attempt
+ * may have made already.
  */
 export const savePlan =
   (
     values: Partial<HospitalPlan>,
     stored: HospitalPlan | undefined,
-    mayBeStored: boolean,
+    mayHaveArrived: object | undefined,
   ): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { planYear = '', planType = '', planRange = '' } = values
@@ -31,18 +34,12 @@ export const savePlan =
       // What she hasn't touched goes back letter for letter.
       planRange: planRange === stored?.planRange ? planRange : await dispatch(aim(planRange)),
     }
-    if (stored) await dispatch(editHospitalPlan({ ...plan, id: stored.id }))
-    else if (!mayBeStored || !(await dispatch(isThere(plan)))) await dispatch(addHospitalPlan(plan))
-  }
+    if (stored) return void (await dispatch(editHospitalPlan({ ...plan, id: stored.id })))
 
-const isThere =
-  (plan: Omit<HospitalPlan, 'id'>): Thunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const { hospitalId = '', planYear = '' } = plan
-    const year = { hospitalId, planYear, isFinish: 'N', roleDepartment: '' }
-    const { list } = await dispatch(getHospitalPlanList({ ...year, pageIndex: 1, pageSize: 100 }))
-    const fields = ['planName', 'planType', 'planTime', 'planInfo'] as const
-    return list.some((one) => fields.every((field) => one[field] === plan[field]))
+    const year = { hospitalId: hospitalId ?? '', planYear, isFinish: 'N', roleDepartment: '' }
+    const list = (query: PageQuery) => getHospitalPlanList({ ...query, ...year })
+    const isIt = repeating(pick(plan, ['planName', 'planType', 'planTime', 'planInfo']))
+    await dispatch(addOnce(addHospitalPlan(plan), { mayHaveArrived, list, isIt }))
   }
 
 /** All departments are those that she manages: they are named, for the server knows no "all". */
