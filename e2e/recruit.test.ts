@@ -82,6 +82,46 @@ test('a change of the resume leaves everything else in it as it was', async ({ p
   await expect(page.getByRole('link', { name: /急诊科护士长/ })).toBeVisible()
 })
 
+test('a reload after a lost answer leads to no other entry, and a new one is corrected, not repeated', async ({
+  page,
+  request,
+}) => {
+  const path = '/meetapi/userResume/editUserResume'
+  const lose = () => request.post('/sandbox/next', { data: { path, isLost: true } })
+  await page.goto('/Recruit/Resume')
+  await signIn(page, '13800000002')
+  await page.getByRole('link', { name: /云州市第一人民医院/ }).click()
+  await page.getByLabel('职业名称').fill('急诊组长')
+  await draftKept(page)
+  await lose()
+  await press(page, '删 除')
+  await press(page, '确定')
+  await expect(page.getByText('网络有误')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('这条经历已不在简历中')).toBeVisible()
+  await page.getByRole('link', { name: '返回' }).click()
+  await page.getByRole('link', { name: /清河县中医医院/ }).click()
+  await expect(page.getByLabel('职业名称')).toHaveValue('护士长')
+  await page.getByRole('link', { name: '返回' }).click()
+
+  await press(page, '添加教育经历')
+  await choose(page, '在校开始时间', '2016')
+  await choose(page, '在校结束时间', '2019')
+  await choose(page, '学历', '硕士研究生')
+  await page.getByLabel('学校名称').fill('云州医学院')
+  await page.getByLabel('专业名称').fill('急危重症')
+  await draftKept(page)
+  await lose()
+  await press(page, '保 存')
+  await expect(page.getByText('网络有误')).toBeVisible()
+  await page.reload()
+  await page.getByLabel('专业名称').fill('急危重症护理')
+  await press(page, '保 存')
+  await press(page, '确定')
+  await expect(page.getByRole('link', { name: /云州医学院/ })).toHaveCount(1)
+  await expect(page.getByText('急危重症护理')).toBeVisible()
+})
+
 test('who keeps a history that cannot be read keeps what she has typed, too', async ({ page }) => {
   const path = '/meetapi/userResume/getUserResumeByUserId'
   const body = { code: 0, data: { id: '1', selfEvaluation: '细心', educationInfo: '[{"school":' } }

@@ -508,6 +508,8 @@ export type RecruitScreens = {
     id?: string
     /** The entry to change, from 1. */
     index?: Numeric
+    /** What it is called: after a reload another one may stand in its place. */
+    name?: string
   }
 }
 

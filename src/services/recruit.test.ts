@@ -29,6 +29,13 @@ test.each([
   ['the last one taken out', { stored: JSON.stringify([first]) }, { from: first }, []],
   ['the first one', { stored: undefined }, { to: first }, [first]],
   ['a new one that has arrived already', {}, { to: second }, [first, second]],
+  ['one corrected after it has arrived', {}, { sent: second, to: third }, [first, third]],
+  [
+    'one corrected that had not arrived',
+    {},
+    { sent: school('丁'), to: third },
+    [first, second, third],
+  ],
   ['a changed one that has arrived already', {}, { from: third, to: second }, [first, second]],
   ['one made the same as another', {}, { from: first, to: second }, [second, second]],
   ['one that is out already', {}, { from: third }, [first, second]],

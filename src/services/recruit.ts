@@ -130,15 +130,23 @@ export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   return Array.isArray(entries) ? entries : undefined
 }
 
-const isSame = (one: Entry) => {
+/** Names an entry by what it says, for entries have no ids, and their places change. */
+export const nameOf = (entry: Entry) =>
+  'school' in entry
+    ? `${entry.school} ${entry.schoolStartTime}-${entry.schoolEndTime}`
+    : `${entry.unit} ${entry.unitStartTime}-${entry.unitEndTime}`
+
+const placeOf = (entries: Entry[], one?: Entry) => {
   const text = JSON.stringify(one)
-  return (other: Entry) => JSON.stringify(other) === text
+  return entries.findIndex((other) => JSON.stringify(other) === text)
 }
 
 /** An entry is known by what it held when she opened it: its place may have changed since. */
 type EntryChange = {
   /** None for a new one. */
   from?: Entry
+  /** What an earlier attempt may have put in its place. */
+  sent?: Entry
   /** None to take it out. */
   to?: Entry
   /** She has agreed that it takes the place of a text that can't be read. */
@@ -151,15 +159,14 @@ type EntryChange = {
  */
 export function changeEntry(
   stored: string | undefined,
-  { from, to, mayReplace }: EntryChange,
+  { from, sent, to, mayReplace }: EntryChange,
 ): string {
   const entries = readEntries(stored) ?? (mayReplace ? [] : undefined)
   if (!entries) throw { msg: '已保存的内容无法读取，请返回后重新打开' }
-  const place = from ? entries.findIndex(isSame(from)) : entries.length
-  const isMissing = !from || place < 0
-  if (isMissing && (!to || entries.some(isSame(to)))) return stored ?? '[]'
-  if (place < 0) throw { msg: '这条经历已在别处修改或删除，请返回后重新打开' }
-  entries.splice(place, from ? 1 : 0, ...(to ? [to] : []))
+  const place = Math.max(placeOf(entries, from), placeOf(entries, sent))
+  if (place < 0 && (!to || placeOf(entries, to) >= 0)) return stored ?? '[]'
+  if (place < 0 && from) throw { msg: '这条经历已在别处修改或删除，请返回后重新打开' }
+  entries.splice(place < 0 ? entries.length : place, 1, ...(to ? [to] : []))
   return JSON.stringify(entries)
 }
 

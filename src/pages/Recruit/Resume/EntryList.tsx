@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import { type Entry, type ListSection, readEntries } from '@/services/recruit'
+import { type Entry, type ListSection, nameOf, readEntries } from '@/services/recruit'
 import { Section } from './Section'
 
 type EntryListProps<Of> = {
@@ -10,7 +10,7 @@ type EntryListProps<Of> = {
   /** The section as the server keeps it. */
   stored?: string
   /** `index` counts from 1; without it the entry is a new one. */
-  onEdit: (type: ListSection, index?: number) => void
+  onEdit: (type: ListSection, index?: number, name?: string) => void
   textsOf: (entry: Of) => { title: string; time: string; lines: string[] }
 }
 
@@ -24,26 +24,29 @@ export const EntryList = <Of extends Entry>({
   return (
     <Section type={type} icon="plus" onPress={() => onEdit(type)}>
       {entries ? (
-        entries.map(textsOf).map(({ title, time, lines }, index) => (
-          <Touch
-            // biome-ignore lint/suspicious/noArrayIndexKey: entries have no ids
-            key={index}
-            role="link"
-            style={styles.entry}
-            onPress={() => onEdit(type, index + 1)}
-          >
-            <View style={styles.head}>
-              <Text style={styles.title}>{title}</Text>
-              <Text style={styles.text}>{time}</Text>
-              <Icon name="forward" size={14} color={theme.grey} />
-            </View>
-            {lines.filter(Boolean).map((line) => (
-              <Text key={line} style={styles.text}>
-                {line}
-              </Text>
-            ))}
-          </Touch>
-        ))
+        entries.map((entry, index) => {
+          const { title, time, lines } = textsOf(entry)
+          return (
+            <Touch
+              // biome-ignore lint/suspicious/noArrayIndexKey: entries have no ids
+              key={index}
+              role="link"
+              style={styles.entry}
+              onPress={() => onEdit(type, index + 1, nameOf(entry))}
+            >
+              <View style={styles.head}>
+                <Text style={styles.title}>{title}</Text>
+                <Text style={styles.text}>{time}</Text>
+                <Icon name="forward" size={14} color={theme.grey} />
+              </View>
+              {lines.filter(Boolean).map((line) => (
+                <Text key={line} style={styles.text}>
+                  {line}
+                </Text>
+              ))}
+            </Touch>
+          )
+        })
       ) : (
         <Text style={styles.text}>{stored}</Text>
       )}

@@ -13,8 +13,8 @@ export function Resume({ navigation }: ScreenProps<RecruitScreens, 'Resume'>) {
   const { record: resume, ...loading } = useResume()
   if (!resume) return <Notice {...loading} />
 
-  const edit = (type: RecruitScreens['SubmitForm']['type'], index?: number) =>
-    navigation.navigate('SubmitForm', { type, id: resume.id, index })
+  const edit = (type: RecruitScreens['SubmitForm']['type'], index?: number, name?: string) =>
+    navigation.navigate('SubmitForm', { type, id: resume.id, index, name })
   return (
     <ScrollView style={styles.page} showsVerticalScrollIndicator={false}>
       <Header />

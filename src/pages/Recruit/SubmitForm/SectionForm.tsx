@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { Form } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { changeEntry, changeResume, type Entry, type ResumeSection } from '@/services/recruit'
@@ -22,17 +22,16 @@ type SectionFormProps = {
   onDone: () => void
 }
 
-export function SectionForm({ type, draft, isBroken, onDone, ...opened }: SectionFormProps) {
-  // The resume may load again under the form, with another entry in this place.
-  const [{ values, entry }] = useState(opened)
+export function SectionForm({ type, draft, values, entry, isBroken, onDone }: SectionFormProps) {
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
   const form = useDraftForm(values, draft, { changesRecord: true })
 
-  async function save(typed: SectionValues) {
+  async function save(typed: SectionValues, { mayHaveArrived }: Doubt) {
     if (isBroken && !(await ask(REPLACE))) throw { msg: '没有保存' }
     const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
-    const change = { from: entry, to: typed as Entry, mayReplace: isBroken }
+    const sent = mayHaveArrived && ({ ...entry, ...mayHaveArrived } as Entry)
+    const change = { from: entry, sent, to: typed as Entry, mayReplace: isBroken }
     await dispatch(changeResume(type, (stored) => text ?? changeEntry(stored, change)))
     showAlert({ type: 'ok', title: '提示', info: '提交成功', onOk: onDone })
   }

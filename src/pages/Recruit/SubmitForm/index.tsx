@@ -1,14 +1,23 @@
+import { useState } from 'react'
+import { Empty } from '@/components/Empty'
 import { Notice } from '@/components/Notice'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
-import { readEntries } from '@/services/recruit'
+import { type Entry, nameOf, type Resume, readEntries } from '@/services/recruit'
 import { useResume } from '../useResume'
 import { SectionForm } from './SectionForm'
 
+type SubmitFormProps = ScreenProps<RecruitScreens, 'SubmitForm'>
+
 /** Changes a text of her resume, or one entry of a list in it. */
-export function SubmitForm({ route, navigation }: ScreenProps<RecruitScreens, 'SubmitForm'>) {
-  const { type, index } = route.params
+export function SubmitForm(props: SubmitFormProps) {
   const { record: resume, ...loading } = useResume()
-  if (!resume) return <Notice {...loading} />
+  return resume ? <SectionPage {...props} opened={resume} /> : <Notice {...loading} />
+}
+
+function SectionPage({ route, navigation, opened }: SubmitFormProps & { opened: Resume }) {
+  const { type, index, name } = route.params
+  // It may load again under the form, with another entry in this place.
+  const [resume] = useState(opened)
 
   /** She may have left by herself before the answer came. */
   function leave() {
@@ -16,12 +25,14 @@ export function SubmitForm({ route, navigation }: ScreenProps<RecruitScreens, 'S
   }
 
   const stored = resume[type]
-  const shared = { type, draft: `resume_${type}_${index ?? ''}`, onDone: leave }
+  const shared = { type, draft: `resume_${type}_${name ?? index ?? ''}`, onDone: leave }
   if (type === 'address' || type === 'selfEvaluation') {
     return <SectionForm {...shared} values={{ [type]: stored ?? '' }} />
   }
   const entries = readEntries(stored)
-  const entry = index ? entries?.[Number(index) - 1] : undefined
-  if (index && !entry) return <Notice {...loading} gone="这条经历已不在简历中" />
+  const inPlace = entries?.[Number(index) - 1]
+  const isOpened = (one?: Entry) => !!one && nameOf(one) === name
+  const entry = !name || isOpened(inPlace) ? inPlace : entries?.find(isOpened)
+  if (index && !entry) return <Empty text="这条经历已不在简历中" />
   return <SectionForm {...shared} values={{ ...entry }} entry={entry} isBroken={!entries} />
 }
