@@ -11,6 +11,9 @@ import {
 } from '@/services/location'
 import { useDispatch } from '@/store'
 
+/** What asks for the location may go on without it, and have something to ask itself. */
+const KEY = 'location'
+
 /**
  * Finds out where the device is and which address lies there. `getLocation` puts it into the slice
  * `location`, and resolves with it or with the reason why it is unknown.
@@ -23,6 +26,7 @@ export function useLocation() {
     dispatch(setHasLocationPermission(permission === 'granted'))
     if (permission === 'blocked') {
       dialogs.showConfirm({
+        key: KEY,
         title: '需要位置权限',
         info: '您已选择不再询问，请到手机设置中手动开启位置权限',
         okText: '去设置',
@@ -39,7 +43,7 @@ export function useLocation() {
       return await findAddress(position).catch(() => ({ text: '获取地址失败', ...position }))
     } catch (failure) {
       const info = `获取位置信息失败: ${asFailure(failure).msg}`
-      dialogs.showAlert({ title: '错误', info })
+      dialogs.showAlert({ key: KEY, title: '错误', info })
       return '定位失败'
     }
   }
