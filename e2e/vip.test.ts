@@ -64,6 +64,22 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   }).toPass()
 })
 
+test('a red packet or a price that is refused takes no other offer away', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  const refused = ['/meetapi/share/getActiveShare/5', '/meetapi/vip/groupon/config/listObjects']
+  for (const path of refused) {
+    const body = { code: 1, msg: '系统繁忙' }
+    await page.request.post('/sandbox/next', { data: { path, body } })
+  }
+  await page.goto('/Activity/Home')
+  await expect(page.getByRole('button', { name: /5节课任选/ })).toBeVisible()
+  await press(page, '去看看')
+  await expect(page.getByRole('button', { name: '单人购买 ￥199' })).toBeVisible()
+  await press(page, '重试')
+  await expect(page.getByRole('button', { name: '拼团购买 ￥149' })).toBeVisible()
+})
+
 test('a promoter applies, copies her link and saves her poster', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.goto('/user/info')

@@ -22,7 +22,7 @@ import { VipActivity } from './VipActivity'
 export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>) {
   const isTop = route.params?.isTop
   const page = useRef<ScrollView>(null)
-  const { record: campaign, ...loading } = useCampaign()
+  const { campaign, ...loading } = useCampaign()
   const credits = useSelector(({ activity }) => activity.courseActiveCount)
   /** The package that she is about to buy. */
   const [chosen, setChosen] = useState<string>()

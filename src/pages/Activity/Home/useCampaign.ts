@@ -19,20 +19,25 @@ export type Campaign = {
 export function useCampaign() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const activeId = useSelector(({ activity }) => activity.courseActivityId)
 
-  return useRecord(
+  const { record, ...loading } = useRecord(
     'now',
-    async (): Promise<Campaign> => {
+    async () => {
       const [current] = (await dispatch(getActiveList())) ?? []
       if (isSignedIn) dispatch(getUnUsePackageCount()).catch(() => {})
       if (!current) return { packages: [] }
       const { id } = current
-      const [packages, share] = await Promise.all([
-        dispatch(getPackageByActiveId(id)),
-        isSignedIn ? dispatch(getActiveShare(id)) : undefined,
-      ])
-      return { id, packages, share }
+      return { id, packages: await dispatch(getPackageByActiveId(id)) }
     },
     '活动加载失败',
   )
+  // The packages are for sale without it, too.
+  const share = useRecord(activeId, async () =>
+    isSignedIn && activeId ? dispatch(getActiveShare(activeId)) : undefined,
+  )
+
+  const campaign: Campaign | undefined = record && { ...record, share: share.record }
+  const reload = async () => void (await Promise.all([loading.reload(), share.reload()]))
+  return { campaign, ...loading, reload }
 }

@@ -47,14 +47,12 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
     onPaid,
   )
 
-  const dict = [offers.alone, offers.group].map((one) => ({
-    ...one,
-    disabled: one !== offers[chosen],
-  }))
+  const known = [offers.alone, offers.group].filter((one) => one !== undefined)
+  const dict = known.map((one) => ({ ...one, disabled: one !== offers[chosen] }))
   return (
     <PayPopup
       dict={dict}
-      active={offers[chosen].name}
+      active={offers[chosen]?.name ?? ''}
       isBusy={isBusy}
       onClose={onClose}
       onPress={submit}

@@ -23,10 +23,10 @@ import { VipPopup } from './VipPopup'
 /** A year's membership, cheaper alone and cheapest for three who buy it together. */
 export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const { offers, group, reload } = useVipOffers()
+  const { offers, price, groupPrice, group, reload } = useVipOffers()
   const [chosen, setChosen] = useState<keyof Offers>()
   const members = group.record?.grouponJoinList ?? []
-  const page = offers.record && group.record && groupPage(offers.record.group.name, members)
+  const page = offers?.group && group.record && groupPage(offers.group.name, members)
   useSharedPage(page ?? {})
 
   const buy = (way: keyof Offers) => (isSignedIn ? setChosen(way) : loginPopup.askForLogin())
@@ -52,22 +52,23 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
               {page && <TextButton type="primary" text="邀请" onPress={invite} />}
             </View>
           )}
-          {offers.record ? (
+          {offers ? (
             <>
-              <Button
-                type="primary"
-                label={`拼团购买 ￥${offers.record.group.amount}`}
-                disabled={isSignedIn && !group.record}
-                style={styles.button}
-                onPress={() => buy('group')}
-              />
-              <Button
-                label={`单人购买 ￥${offers.record.alone.amount}`}
-                onPress={() => buy('alone')}
-              />
+              {offers.group ? (
+                <Button
+                  type="primary"
+                  label={`拼团购买 ￥${offers.group.amount}`}
+                  disabled={isSignedIn && !group.record}
+                  style={styles.button}
+                  onPress={() => buy('group')}
+                />
+              ) : (
+                <Notice {...groupPrice} isSmall />
+              )}
+              <Button label={`单人购买 ￥${offers.alone.amount}`} onPress={() => buy('alone')} />
             </>
           ) : (
-            <Notice {...offers} isSmall />
+            <Notice {...price} isSmall />
           )}
         </Block>
         <Block title="活动规则">
@@ -75,9 +76,9 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
         </Block>
         <View style={styles.end} />
       </ScrollView>
-      {offers.record && chosen && (
+      {offers && chosen && (
         <VipPopup
-          offers={offers.record}
+          offers={offers}
           chosen={chosen}
           groupId={members[0]?.grouponId}
           onClose={() => setChosen(undefined)}

@@ -8,7 +8,11 @@ import {
 import { getVipTypeDetail, type VipType } from '@/services/vip'
 import { useDispatch, useSelector } from '@/store'
 
-export type Offers = Record<'alone' | 'group', PayOption>
+export type Offers = {
+  alone: PayOption
+  /** Unknown until its own price is there. */
+  group?: PayOption
+}
 
 const YEAR = { vipType: 'YEAR' }
 
@@ -16,22 +20,22 @@ const YEAR = { vipType: 'YEAR' }
 const BUILT_IN = { money: 1200, discountMoney: 1080, group: { id: '700', money: 840 } }
 
 function offersOf(
-  type: Partial<VipType> | undefined,
-  [config]: { id: string; money: number }[],
+  { money, discountMoney }: Partial<VipType>,
+  config?: { id?: string; money?: number },
 ): Offers {
-  const oldAmount = type?.money || BUILT_IN.money
+  const oldAmount = money || BUILT_IN.money
   return {
     alone: {
       name: '@900',
       title: '单人购买9折',
       oldAmount,
-      amount: type?.discountMoney || BUILT_IN.discountMoney,
+      amount: discountMoney || BUILT_IN.discountMoney,
     },
-    group: {
-      name: config?.id || BUILT_IN.group.id,
+    group: config && {
+      name: config.id || BUILT_IN.group.id,
       title: '三人拼团7折',
       oldAmount,
-      amount: config?.money || BUILT_IN.group.money,
+      amount: config.money || BUILT_IN.group.money,
     },
   }
 }
@@ -41,10 +45,10 @@ export function useVipOffers() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
 
-  const offers = useRecord('offers', async () =>
-    offersOf(
-      ...(await Promise.all([dispatch(getVipTypeDetail(YEAR)), dispatch(getVipGroupPayList())])),
-    ),
+  const price = useRecord('price', async () => (await dispatch(getVipTypeDetail(YEAR))) ?? {})
+  const groupPrice = useRecord(
+    'group-price',
+    async () => (await dispatch(getVipGroupPayList()))[0] ?? {},
   )
   const group = useRecord(
     'group',
@@ -52,6 +56,8 @@ export function useVipOffers() {
       isSignedIn ? ((await dispatch(getVipGroupInfo({ ...YEAR, id: '' }))) ?? {}) : undefined,
   )
 
-  const reload = async () => void (await Promise.all([offers.reload(), group.reload()]))
-  return { offers, group, reload }
+  const offers = price.record && offersOf(price.record, groupPrice.record)
+  const parts = [price, groupPrice, group]
+  const reload = async () => void (await Promise.all(parts.map((part) => part.reload())))
+  return { offers, price, groupPrice, group, reload }
 }
