@@ -154,6 +154,10 @@ test('a page that was opened by its address waits for her record, but opens with
   await change.waitFor()
   expect(await page.getByText('138****0001').isVisible()).toBe(true)
 
+  await page.request.post('/sandbox/next', { data: { path, delay: 60_000 } })
+  await page.reload()
+  await expect(change).toBeVisible({ timeout: 10_000 })
+
   await page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
   await page.reload()
   await expect(change).toBeVisible()

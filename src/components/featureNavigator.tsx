@@ -2,7 +2,7 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, Fragment, useEffect, useState } from 'react'
 import type { ScreenProps } from '@/navigation/routes'
-import { findUser } from '@/services/auth'
+import { knowUser } from '@/services/auth'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
@@ -41,7 +41,10 @@ export function featureNavigator<List extends ParamListBase>(
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
-      const [file] = await Promise.all([screen(), !useNeeded && knowUser()])
+      // The screens read the user's record, which a reload of the page empties. After a lapse or a
+      // failure they open all the same, and visitors look around, too.
+      const user = useNeeded ? undefined : store.dispatch(knowUser({ noLoginPopup: true }))
+      const [file] = await Promise.all([screen(), user])
       return { default: file[name] as ComponentType<object> }
     }
     return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />
@@ -84,9 +87,3 @@ function StatusBar({ tint }: { tint?: string }) {
   useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
   return null
 }
-
-/**
- * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
- * they open all the same, and visitors look around, too.
- */
-const knowUser = () => store.dispatch(findUser({ noLoginPopup: true })).catch(() => {})

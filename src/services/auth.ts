@@ -12,6 +12,7 @@ import { Storage } from '@/platform/storage'
 import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
 import { asList } from './page'
 import { actionCreator, request, requestTypes, type Thunk } from './request'
 import { GET_VIP_INFO } from './vip'
@@ -256,6 +257,12 @@ export const findUser =
     if (!token || userInfo.userId) return userInfo
     return (await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}
   }
+
+/** The same for a page that opens without knowing it, too. What comes later is in the store. */
+export const knowUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  (dispatch) =>
+    soon(dispatch(findUser(cfg)), {})
 
 export const updateUserInfo = (record: UserInfo) => {
   const data = pick(record, [

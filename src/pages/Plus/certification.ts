@@ -1,7 +1,7 @@
 import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens } from '@/navigation/routes'
 import { urlQuery } from '@/platform/webPage'
-import { findUser } from '@/services/auth'
+import { knowUser } from '@/services/auth'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 
@@ -48,7 +48,7 @@ export function useNurse() {
   const { status } = useCertification()
   const isKnown = useSelector(({ plus, auth }) => !!plus.info.id && !!auth.userInfo.userId)
   const { record, ...loading } = useRecord('nurse', async () => {
-    const user = dispatch(findUser({ noLoginPopup: true })).catch(() => {})
+    const user = dispatch(knowUser({ noLoginPopup: true }))
     const info = await dispatch(getNurseCertificationInfo())
     await user
     return info ?? {}

@@ -1,4 +1,4 @@
-import { findUser, type UserInfo } from '@/services/auth'
+import { knowUser, type UserInfo } from '@/services/auth'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
@@ -74,7 +74,7 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
 export const prefill =
   (schema: FormSchema): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
-    const user = await dispatch(findUser()).catch(() => ({}))
+    const user = await dispatch(knowUser())
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 
