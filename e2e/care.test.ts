@@ -259,6 +259,9 @@ test.describe('in WeChat', () => {
     await page.goto('/Module/Plus')
     await open(page, '平台服务包')
     await expect(page.getByText('支付结果确认中，请稍后查看')).toBeVisible()
+    // What is paid needs no form any more.
+    const form = `/meetapi/meetInfo/getMeetDynamicForm/${process.env.PELURA_DEPOSIT_FORM_ID}`
+    await page.request.post('/sandbox/next', { data: { path: form, status: 502 } })
     await press(page, '刷新')
     await expect(page.getByText('押金已支付')).toBeVisible()
     await expect(page.getByText('云州市文昌街 15 号')).toBeVisible()

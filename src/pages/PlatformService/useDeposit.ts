@@ -2,7 +2,7 @@ import { hasJustPaid } from '@/components/Order/payments'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 import { useWxPay } from '@/hooks/useWxPay'
-import { type Answers, formAnswers, readForm } from '@/services/formRecord'
+import { type Answers, formAnswers, formSchema, readForm } from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
 import { getMeetDynamicForm } from '@/services/meet/registration'
 import { getPayInfo } from '@/services/order/orders'
@@ -27,14 +27,20 @@ export function useDeposit() {
   const { record: deposit, ...loading } = useRecord(
     'deposit',
     async () => {
-      const [status, form, hasPaid] = await Promise.all([
+      const [status, { form, failure }, hasPaid] = await Promise.all([
         dispatch(getDepositPayStatus()),
-        dispatch(getMeetDynamicForm(config.depositFormId)),
+        dispatch(getMeetDynamicForm(config.depositFormId)).then(
+          (form) => ({ form, failure: undefined }),
+          (failure) => ({ form: {}, failure }),
+        ),
         hasJustPaid(DEPOSIT),
       ])
       const known = Object.entries(pick(status, PLACE)).filter(([, value]) => value)
       const answers = { ...formAnswers(form), ...Object.fromEntries(known) }
       const state: State = isPaid(status) ? 'paid' : hasPaid ? 'reported' : 'unpaid'
+      if (state !== 'unpaid') return { status, schema: formSchema(form), answers, state }
+      // Only who still has to pay needs the form.
+      if (failure) throw failure
       return { status, schema: readForm(form), answers, state }
     },
     '押金信息加载失败',
