@@ -95,6 +95,18 @@ test('a guest registers without a login, and finds her answers again', async ({ 
   await expect(page.getByLabel('姓名')).toHaveValue('外院护士')
 })
 
+test('a guest registers from a device that keeps nothing', async ({ page }) => {
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => {
+      throw new DOMException()
+    }
+  })
+  await page.goto('/Meet/Form?id=5')
+  await page.getByLabel('姓名').fill('王芳')
+  await press(page, '提交报名')
+  await told(page, '表单提交成功')
+})
+
 test('strangers are refused, and nobody enters as a colleague', async ({ page }) => {
   const check = page.getByRole('dialog', { name: '身份校验' })
   const title = page.getByText('急诊分诊能力提升工作坊')

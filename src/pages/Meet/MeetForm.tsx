@@ -36,7 +36,11 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
 
   async function send(answers: Answers) {
     await dispatch(addMeetTransferInvoice(id, JSON.stringify(answers)))
-    if (!form?.isForUsers) await guestAnswers(id).save(answers)
+    // They have arrived: a full device is no reason to send them again.
+    if (!form?.isForUsers)
+      await guestAnswers(id)
+        .save(answers)
+        .catch(() => {})
     else if (!isRegistered) await dispatch(joinMeet(id, 1, { registrationType }))
     dialogs.showAlert({
       key: 'meet-form',

@@ -8,7 +8,8 @@ export function guestAnswers(meetId: string) {
   const own = ownStorage()
   const readAll = async () => (await own.get<Record<string, Answers>>(KEY)) ?? {}
   return {
-    read: async () => (await readAll())[meetId],
+    /** Where the device can't say, she answers anew. */
+    read: async () => (await readAll().catch(() => undefined))?.[meetId],
     save: async (answers: Answers) => own.save(KEY, { ...(await readAll()), [meetId]: answers }),
   }
 }

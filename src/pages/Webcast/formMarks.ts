@@ -1,6 +1,12 @@
 import { ownStorage } from '@/api/ownStorage'
+import { session } from '@/api/session'
 
 const KEY = 'CACHE_WEBCAST_FORM'
+
+type Marks = Record<string, true>
+
+/** A device that is full knows them until the app is closed. */
+const remembered = new WeakMap<object, Marks>()
 
 /**
  * Whose forms this viewer has filled in, by the id of a webcast or of the group that it belongs to. Of
@@ -8,12 +14,17 @@ const KEY = 'CACHE_WEBCAST_FORM'
  */
 export function formMarks() {
   const own = ownStorage()
-  const read = async () => (await own.get<Record<string, true>>(KEY)) ?? {}
+  const marks = remembered.get(session.person) ?? {}
+  remembered.set(session.person, marks)
+  const kept = () => own.get<Marks>(KEY)
   return {
     async has(...ids: (string | undefined)[]) {
-      const marks = await read()
-      return ids.some((id) => !!id && marks[id] === true)
+      const known = { ...(await kept().catch(() => undefined)), ...marks }
+      return ids.some((id) => !!id && known[id] === true)
     },
-    add: async (id: string) => own.save(KEY, { ...(await read()), [id]: true }),
+    async add(id: string) {
+      marks[id] = true
+      await own.save(KEY, { ...(await kept()), ...marks })
+    },
   }
 }

@@ -35,9 +35,7 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
     if (isShown && detail.isNeedLogin === 'Y' && (await isLeftToWeChat().catch(() => false))) {
       return { ...detail, webcast, gate: 'WECHAT' }
     }
-    const hasForm = await formMarks()
-      .has(detail.liveGroup?.id, liveId)
-      .catch(() => false)
+    const hasForm = await formMarks().has(detail.liveGroup?.id, liveId)
     return { ...detail, webcast, gate: gateOf(detail, hasForm) }
   }
 
