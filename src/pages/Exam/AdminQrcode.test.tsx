@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
-import { act, render } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { RequestAction } from '@/services/request'
 import { AdminQrcode } from './AdminQrcode'
 
@@ -23,9 +23,8 @@ const Tabs = createBottomTabNavigator()
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTimeAsync(seconds * 1000))
 const shown = () => mockDrawn.mock.lastCall?.[0].text
 
-test('a code is on view until the next one is there, and a failure soon tries again', async () => {
+function open() {
   jest.useFakeTimers()
-  mockPost.mockRejectedValueOnce({ msg: '网络有误' }).mockResolvedValue({ encrypt: 'first' })
   render(
     <NavigationContainer>
       <Tabs.Navigator>
@@ -37,6 +36,11 @@ test('a code is on view until the next one is there, and a failure soon tries ag
       </Tabs.Navigator>
     </NavigationContainer>,
   )
+}
+
+test('a code is on view until the next one is there, and a failure soon tries again', async () => {
+  mockPost.mockRejectedValueOnce({ msg: '网络有误' }).mockResolvedValue({ encrypt: 'first' })
+  open()
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
@@ -47,4 +51,16 @@ test('a code is on view until the next one is there, and a failure soon tries ag
   await wait(2)
   expect(shown()).toBe('A,7,second')
   expect(mockPost).toHaveBeenCalledTimes(3)
+})
+
+test('a refusal is said in the place of the code, and asks again at a press', async () => {
+  mockPost.mockReset().mockRejectedValueOnce({ code: 1, msg: '无权限' })
+  mockPost.mockResolvedValue({ encrypt: 'first' })
+  open()
+  await wait(60)
+  expect(mockPost).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('无权限')).toBeTruthy()
+  fireEvent.press(screen.getByText('重试'))
+  await wait(1)
+  expect(shown()).toBe('A,7,first')
 })

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { isLapsedLogin } from '@/api/failure'
+import { isLapsedLogin, isUnanswered } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
-import { SignInNotice } from '@/components/Notice'
+import { Notice, SignInNotice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
@@ -38,11 +38,12 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   )
   const { code, end } = record ?? {}
   const left = useTimeLeft(end, reload)
-  const isExpired = !!end && !left
+  const isValid = !!code && (!end || left > 0)
+  const isMissing = !!failure && !isValid
 
-  // The code on view soon lets nobody in any more.
+  // The code on view soon lets nobody in any more. What the server refuses, it would refuse again.
   useEffect(() => {
-    if (!failure || isLapsedLogin(failure)) return
+    if (!failure || !isUnanswered(failure)) return
     const timer = setTimeout(reload, 5 * SECOND)
     return () => clearTimeout(timer)
   }, [failure, reload])
@@ -52,9 +53,9 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
     <>
       <ScrollView>
         <CodeCard
-          code={candidateScans ? (code ?? ' ') : undefined}
+          code={candidateScans && !isMissing ? (code ?? ' ') : undefined}
           name={name}
-          cover={isLoading || !code || isExpired ? 'loading' : undefined}
+          cover={isLoading || !isValid ? 'loading' : undefined}
           head={
             candidateScans && (
               <View style={styles.row}>
@@ -72,7 +73,9 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
             )
           }
         >
-          {candidateScans ? (
+          {isMissing ? (
+            <Notice {...{ isLoading, failure, reload }} isSmall />
+          ) : candidateScans ? (
             <Text style={styles.text}>请考生扫描以上二维码，即可开始考试</Text>
           ) : (
             <Text style={[styles.text, styles.warning]}>该试卷不支持考生扫码</Text>
