@@ -123,6 +123,22 @@ test('on a device that is full, she hears of an end that got no answer', async (
   stop()
 })
 
+test('a record that can no longer be read holds up no other one', async () => {
+  answers[RECORD] = LAPSED
+  await submitStudy(study(61, { isUnderWay: true }))
+  await submitStudy(study(122, { isUnderWay: true }))
+  answers = {}
+  told.length = 0
+  const get = jest.spyOn(Storage, 'get').mockRejectedValueOnce(new Error())
+  await signIn('renewed')
+  await settle()
+  expect(told).toEqual([`${INFO} 1-1`, `${RECORD} 122`, 'insert 1-1'])
+  get.mockClear()
+  await signIn('renewed again')
+  await settle()
+  expect(get).not.toHaveBeenCalled()
+})
+
 test('signing out drops what waits', async () => {
   answers[RECORD] = LAPSED
   await submitStudy(study(180))

@@ -53,6 +53,10 @@ function tellEnd({ isUnderWay }: Study, failure?: unknown) {
   eventBus.emit('@study-recorded')
 }
 
+/** An entry that can't be read never will be: its key has stayed on another phone, for instance. */
+const readOrDrop = (name: string, own: ReturnType<typeof ownStorage>) =>
+  own.get<Study>(name).catch(async () => void (await own.delete(name)))
+
 /**
  * From `newest` on, none has ever left. Of others the platform may know, though its answer got lost.
  * After a lapse only the end of a lesson asks her once more to sign in.
@@ -64,7 +68,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
     /** A lesson over which the server stumbles holds up no other one. */
     const stuck = new Set<string>()
     for (const name of (await own.names(WAITING)).sort()) {
-      const study = await own.get<Study>(name)
+      const study = await readOrDrop(name, own)
       const lessonId = (study?.record ?? study?.view)?.courseId
       if (!study || !lessonId || stuck.has(lessonId)) continue
       let refusal: unknown
