@@ -46,7 +46,10 @@ beforeEach(async () => {
   told.length = 0
   toasts.mockClear()
 })
-afterEach(() => store.dispatch(logout()))
+afterEach(() => {
+  jest.useRealTimers()
+  return store.dispatch(logout())
+})
 
 test('the end of a lesson waits for a record under way', async () => {
   const view = { courseFid: '1', courseId: '1-1', courseTaskId: '5' }
@@ -121,6 +124,21 @@ test('on a device that is full, she hears of an end that got no answer', async (
   await submitStudy(study(180))
   expect(toasts).toHaveBeenCalledTimes(1)
   stop()
+})
+
+test('the end of a lesson over which the platform stumbles is kept, and sent ever more seldom', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(Math, 'random').mockReturnValue(1)
+  answers[RECORD] = undefined
+  submitStudy(study(180))
+  const moments: number[] = []
+  for (let second = 0; second < 300; second += 1) {
+    told.length = 0
+    await jest.advanceTimersByTimeAsync(1000)
+    if (told.length) moments.push(second)
+  }
+  expect(moments).toEqual([0, 29, 89, 209])
+  expect(toasts.mock.calls).toEqual([['学习记录已保存，稍后自动提交']])
 })
 
 test('a record that can no longer be read holds up no other one', async () => {

@@ -1,7 +1,7 @@
 import type { RequestConfig } from '@/api/client'
 import { isLapsedLogin, isUnanswered } from '@/api/failure'
 import { ownStorage } from '@/api/ownStorage'
-import { showFailure } from '@/components/Toast/toasts'
+import { showFailure, toast } from '@/components/Toast/toasts'
 import { onNetworkBack } from '@/platform/network'
 import { addStudyRecord, addVideoRecord, getCourseInfo } from '@/services/course/lessons'
 import type { StudyRecord } from '@/services/course/types'
@@ -20,6 +20,8 @@ export type Study = {
 }
 
 export const VIDEO = 2
+
+const KEPT = '学习记录已保存，稍后自动提交'
 
 const WAITING = 'STUDY_'
 const inTurn = inTurns()
@@ -40,7 +42,11 @@ export async function submitStudy(study: Study, own = ownStorage()) {
     () => true,
     () => false,
   )
-  if (isKept) return sendWaiting(name, !study.isUnderWay)
+  if (isKept) {
+    const stuck = await sendWaiting(name, !study.isUnderWay)
+    if (!study.isUnderWay && stuck?.has(lessonOf(study))) toast.show(KEPT)
+    return
+  }
   // From a device that is full it goes out once.
   const failure = await inTurn(() => send(study, true, {})).catch((reason) => reason)
   tellEnd(study, failure)
@@ -53,13 +59,20 @@ function tellEnd({ isUnderWay }: Study, failure?: unknown) {
   eventBus.emit('@study-recorded')
 }
 
+const lessonOf = ({ record, view }: Study) => (record ?? view)?.courseId ?? ''
+
 /** An entry that can't be read never will be: its key has stayed on another phone, for instance. */
 const readOrDrop = (name: string, own: ReturnType<typeof ownStorage>) =>
   own.get<Study>(name).catch(async () => void (await own.delete(name)))
 
+/** How long the platform is left alone once it has stumbled, in seconds: longer each time. */
+const REST = { shortest: 30, longest: 900 }
+let rest = REST.shortest
+
 /**
  * From `newest` on, none has ever left. Of others the platform may know, though its answer got lost.
- * After a lapse only the end of a lesson asks her once more to sign in.
+ * After a lapse only the end of a lesson asks her once more to sign in. Answers with the lessons that
+ * still wait.
  */
 const sendWaiting = (newest?: string, isEnd = false) =>
   inTurn(async () => {
@@ -69,7 +82,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
     const stuck = new Set<string>()
     for (const name of (await own.names(WAITING)).sort()) {
       const study = await readOrDrop(name, own)
-      const lessonId = (study?.record ?? study?.view)?.courseId
+      const lessonId = lessonOf(study ?? {})
       if (!study || !lessonId || stuck.has(lessonId)) continue
       let refusal: unknown
       try {
@@ -77,7 +90,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
       } catch (reason) {
         if (isLapsedLogin(reason)) {
           lapsed = store.getState().auth.token
-          return
+          return undefined
         }
         if (isUnanswered(reason)) {
           stuck.add(lessonId)
@@ -88,8 +101,10 @@ const sendWaiting = (newest?: string, isEnd = false) =>
       await own.delete(name)
       tellEnd(study, refusal)
     }
-    if (stuck.size) sendSoon(30)
-  }).catch(() => {})
+    if (stuck.size) sendSoon(rest)
+    rest = stuck.size ? Math.min(rest * 2, REST.longest) : REST.shortest
+    return stuck
+  }).catch(() => undefined)
 
 async function send({ record, view }: Study, isFirstTime: boolean, cfg: RequestConfig) {
   const { dispatch } = store
