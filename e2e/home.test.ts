@@ -15,6 +15,7 @@ test('the welcome pictures greet a newcomer once, then the app opens on the Home
 test('whatever failed on Home comes back with one press', async ({ page, request }) => {
   const paths = [
     'meetInfo/banners/index',
+    'menu/getMobileMenuList/mobileFunction',
     'meetInfo/meetInfos',
     'new/course/courseMainInfoList',
     'healthScience/healthSciences',
@@ -24,7 +25,7 @@ test('whatever failed on Home comes back with one press', async ({ page, request
   }
   await page.goto('/home')
   const retry = page.getByRole('button', { name: '重试' })
-  await expect(retry).toHaveCount(4)
+  await expect(retry).toHaveCount(5)
   await retry.first().click()
   await expect(retry).toHaveCount(0)
   const meeting = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' })

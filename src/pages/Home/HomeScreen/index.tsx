@@ -57,7 +57,7 @@ export default function HomeScreen() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.band} />
         <Banner {...shared} reload={reloadMissing} />
-        <Menus isLoading={shared.isLoading} />
+        <Menus {...shared} reload={reloadMissing} />
         <Shortcuts />
         <Meetings {...meetings} reload={reloadMissing} />
         <Courses {...courses} reload={reloadMissing} />

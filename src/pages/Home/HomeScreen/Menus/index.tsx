@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native'
 import { Drawing } from '@/components/Icon/Drawing'
 import { useDialog } from '@/components/Modal/dialog'
+import { Notice, type NoticeProps } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens } from '@/navigation/routes'
@@ -15,7 +16,7 @@ import { tiles } from './tiles'
 const USUAL_PLACES = Array.from({ length: 8 }, (_, place) => place)
 
 /** Ways into the features: four for everybody, and those that the server opens for this user. */
-export function Menus({ isLoading }: { isLoading: boolean }) {
+export function Menus(loading: NoticeProps) {
   const { navigate } = useNavigation()
   const openFunction = useOpenFunction()
   const openCare = useOpenCare()
@@ -42,7 +43,14 @@ export function Menus({ isLoading }: { isLoading: boolean }) {
           badge={badge}
         />
       ))}
-      {isLoading && !functions.length && USUAL_PLACES.map((place) => <MenuPlace key={place} />)}
+      {!functions.length &&
+        (loading.failure ? (
+          <View style={styles.missing}>
+            <Notice {...loading} isSmall />
+          </View>
+        ) : (
+          loading.isLoading && USUAL_PLACES.map((place) => <MenuPlace key={place} />)
+        ))}
       {functions.map((entry) => (
         <MenuCell
           key={entry.functionKey}
@@ -75,5 +83,6 @@ function useOpenFunction() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 14, paddingHorizontal: 14 },
+  missing: { width: '100%' },
   picture: { width: 40, height: 40, borderRadius: 11 },
 })
