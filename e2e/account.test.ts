@@ -39,6 +39,19 @@ test('a newcomer signs in by a code, after a lost picture and a missed one', asy
   await expect(home(page)).toBeVisible()
 })
 
+test('a device with no more room than for her login lets her in', async ({ page }) => {
+  // Nobody waits for what else finds no room.
+  page.removeAllListeners('pageerror')
+  await page.addInitScript(() => {
+    window.Storage.prototype.setItem = () => {
+      throw new DOMException()
+    }
+  })
+  await page.goto('/user/info')
+  await signIn(page)
+  await expect(page.getByText('138****0001')).toBeVisible()
+})
+
 test('she sets a new password and signs in with it on the same form', async ({ page }) => {
   await page.goto('/Auth/Login')
   await page.getByLabel('手机号').fill(phone)

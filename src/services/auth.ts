@@ -166,7 +166,8 @@ const greet =
 async function keepLogin(token: string) {
   await storeToken(token)
   tellOtherTabs(session.person.userId)
-  await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm'))
+  // A device that is full has room for little more than her login.
+  await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm')).catch(() => {})
 }
 
 /** Lets nothing of the user who goes reach the next one, whether she signs in or looks around. */
