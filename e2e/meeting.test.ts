@@ -83,6 +83,13 @@ test('answers to a registration form are changed, and the registration is cancel
   await expect(button(page, '去报名')).toBeVisible()
 })
 
+test('a meeting opens while the platform still looks at her login', async ({ page }) => {
+  const path = '/meetapi/checkToken'
+  await page.request.post('/sandbox/next', { data: { path, delay: 60_000 } })
+  await page.goto('/meeting/detail/1')
+  await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
+})
+
 test('a guest registers without a login, and finds her answers again', async ({ page }) => {
   await page.goto('/meeting/detail/5')
   await press(page, '去报名')

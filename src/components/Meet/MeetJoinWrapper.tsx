@@ -5,7 +5,8 @@ import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { checkLogin, SIGNED_OUT } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
+import { soon } from '@/utils/soon'
 import { Header } from '../Header'
 import { Notice } from '../Notice'
 import { hasJustPaid } from '../Order/payments'
@@ -52,9 +53,10 @@ type MeetJoinWrapperProps = {
  */
 export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   const dispatch = useDispatch()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
 
   async function load() {
-    const login = dispatch(checkLogin()).catch(asFailure)
+    const login = soon(dispatch(checkLogin()).catch(asFailure), isSignedIn ? 0 : SIGNED_OUT)
     const meetInfo = await withPayment(await dispatch(getMeetInfo(id)))
     return { meetInfo, loginStatus: statusOf(await login) }
   }
