@@ -3,6 +3,7 @@ import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
+import { Storage } from '@/platform/storage'
 import { payByWeChat } from '@/platform/weChat'
 import { store } from '@/store'
 import { PackagePopup } from './Home/PackagePopup'
@@ -32,6 +33,8 @@ async function open(popup: ReactElement) {
   jest.useFakeTimers()
   jest.clearAllMocks()
   orders = []
+  // Or she would be asked whether she pays for the same again.
+  await Storage.deleteAll('', { crypt: true })
   render(
     <Provider store={store}>
       {popup}
