@@ -112,6 +112,32 @@ test('two head nurses plan one week, and each sees what the other has done', asy
   await expect(cell(other, '孙丽', 1)).toHaveText('白班')
 })
 
+test('a late save takes nothing from the other head nurse', async ({ page, browser, baseURL }) => {
+  await page.goto('/Schedule/CreateSchedule')
+  await signIn(page, HEAD)
+  await press(page, '下一周')
+  await cell(page, '林晓雯', 1).click()
+  await press(page, '白班')
+  await expect(page.getByRole('button', { name: '发布草稿' })).toBeVisible()
+  const other = await open(browser, baseURL, OTHER_HEAD, '/Schedule/CreateSchedule')
+  await press(other, '下一周')
+  await cell(other, '孙丽', 1).click()
+
+  await disturb(page, '/info/update', { phone: HEAD, delay: 700 })
+  const late = page.waitForRequest('**/info/update')
+  await press(page, '主班')
+  await late
+  await press(other, '主班')
+  // She sees the other's shift, too, before she publishes both.
+  await expect(cell(other, '林晓雯', 2)).toHaveText('主班')
+  await press(other, '发布排班')
+  await expect(other.getByText('发布成功')).toBeVisible()
+  await page.reload()
+  await press(page, '下一周')
+  await expect(cell(page, '林晓雯', 2)).toHaveText('主班')
+  await expect(cell(page, '孙丽', 1)).toHaveText('主班')
+})
+
 test('what could not be saved stays, and no other month changes', async ({ page }) => {
   await page.goto('/Schedule/MenuPage')
   await signIn(page, HEAD)

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, renderHook, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { getWeekDays } from '@/components/Calendar/weeks'
@@ -91,6 +91,46 @@ test('quick changes make one record, and leave a colleague her own', async () =>
   expect(plan.current.rows).toEqual(rows())
   expect(plan.current.week?.id).toBe(7)
   expect(plan.current.hasChanges).toBe(false)
+})
+
+test('what a late save of a colleague takes back is sent again, until it has stood', async () => {
+  const plan = await open()
+  const before = server.week.details
+  const look = () => act(() => jest.advanceTimersByTimeAsync(2000))
+  act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
+  await write()
+  for (const _ of [1, 2, 3]) {
+    server.week.details = before
+    await look()
+    expect(plan.current.isUnsaved).toBe(false)
+    expect(await write()).toBe('update')
+    expect(rows()[0]?.types[0]).toEqual([shift('白班')])
+  }
+  // Two who want different shifts come to an end.
+  server.week.details = before
+  await look()
+  expect(server.writes).toEqual([])
+  expect(plan.current.rows).toEqual(rows())
+
+  act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
+  await write()
+  await look()
+  // From now on it is a colleague's decision.
+  server.week.details = before
+  act(() => plan.current.change({ U1: { [day]: [shift('主班')] } }))
+  await write()
+  await look()
+  expect(server.writes).toEqual([])
+  expect(rows().map(({ types }) => types[0])).toEqual([[], [shift('主班')]])
+
+  act(() => plan.current.change({ U0: { [night]: [shift('夜班')] } }))
+  await write()
+  // She goes on to another page.
+  screen.unmount()
+  server.week.details = before
+  await look()
+  await write()
+  expect(rows()[0]?.types[1]).toEqual([shift('夜班')])
 })
 
 test('what is taken back before it is saved unpublishes nothing', async () => {

@@ -1,3 +1,4 @@
+import { getWeekDays } from '@/components/Calendar/weeks'
 import { type WeekRow, type WeekSchedule, weekRows } from '@/services/schedule/weeks'
 import { asDay, daysBetween } from '@/utils/days'
 import type { Cell } from './cells'
@@ -7,8 +8,11 @@ export type Row = Omit<WeekRow, 'types'> & { types: Cell[] }
 /** A week as the server has it. Without an `id` it has no record of its own yet. */
 export type Week = { id?: number; postStatus: string; rows: Row[] }
 
-/** The cells that she has changed, by nurse and day. */
-export type Changes = Record<string, Record<string, Cell>>
+/** Something about single cells, by nurse and day. */
+export type ByCell<Value> = Record<string, Record<string, Value>>
+
+/** The cells that she has changed. */
+export type Changes = ByCell<Cell>
 
 /**
  * Lays a record out under the days that are shown. After the cycle has got a new first day it may
@@ -38,26 +42,42 @@ export const withChanges = (rows: Row[], changes: Changes, days: string[]): Row[
     return { ...row, types: row.types.map((cell, place) => changed[days[place] ?? ''] ?? cell) }
   })
 
-const filterCells = (
-  changes: Changes,
-  isKept: (cell: Cell, day: string, userId: string) => boolean,
-) =>
+/** Leaves out the cells for which `read` answers nothing. */
+export const mapCells = <Value, Result>(
+  cells: ByCell<Value>,
+  read: (value: Value, day: string, userId: string) => Result | undefined,
+): ByCell<Result> =>
   Object.fromEntries(
-    Object.entries(changes).flatMap(([userId, cells]) => {
-      const kept = Object.entries(cells).filter(([day, cell]) => isKept(cell, day, userId))
+    Object.entries(cells).flatMap(([userId, own]) => {
+      const results = Object.entries(own).map(([day, value]) => [day, read(value, day, userId)])
+      const kept = results.filter(([, result]) => result !== undefined)
       return kept.length ? [[userId, Object.fromEntries(kept)]] : []
     }),
   )
 
+/** Where both have a cell, the one of `more` counts. */
+export const withMore = <Value>(cells: ByCell<Value>, more: ByCell<Value>): ByCell<Value> => ({
+  ...cells,
+  ...Object.fromEntries(
+    Object.entries(more).map(([userId, own]) => [userId, { ...cells[userId], ...own }]),
+  ),
+})
+
 /** Those of one week. */
 export const changesOn = (days: string[], changes: Changes): Changes =>
-  filterCells(changes, (_, day) => days.includes(day))
+  mapCells(changes, (cell, day) => (days.includes(day) ? cell : undefined))
 
 /** What is left once some have been saved: a cell may have been changed again meanwhile. */
 export const without = (saved: Changes, changes: Changes): Changes =>
-  filterCells(changes, (cell, day, userId) => saved[userId]?.[day] !== cell)
+  mapCells(changes, (cell, day, userId) => (saved[userId]?.[day] === cell ? undefined : cell))
 
-export const daysOf = (changes: Changes) => Object.values(changes).flatMap(Object.keys)
+export const daysOf = (cells: ByCell<unknown>) => Object.values(cells).flatMap(Object.keys)
+
+/** The weeks in which some cells lie, each with its seven days. */
+export function weeksOf(cells: ByCell<unknown>, firstDayOfCycle?: string): string[][] {
+  const weeks = daysOf(cells).map((day) => getWeekDays(firstDayOfCycle, day))
+  return [...new Map(weeks.map((days) => [days[0], days])).values()]
+}
 
 /** Whether both look the same to her. */
 export const isSame = (rows: Row[], others: Row[]) => lookOf(rows) === lookOf(others)
@@ -72,9 +92,7 @@ export const withKnown = (week: Week, known: Row[] = []): Week => ({
 })
 
 const lookOf = (rows: Row[]) =>
-  JSON.stringify(
-    rows.map(({ userId, types }) => [
-      userId,
-      types.map((cell) => cell.map(({ id, name, color }) => [String(id), name, color])),
-    ]),
-  )
+  JSON.stringify(rows.map(({ userId, types }) => [userId, types.map(lookOfCell)]))
+
+export const lookOfCell = (cell: Cell) =>
+  JSON.stringify(cell.map(({ id, name, color }) => [String(id), name, color]))
