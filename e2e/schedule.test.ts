@@ -83,6 +83,35 @@ test('a week is planned, published, announced, and read by a nurse', async ({
   await expect(nurse.getByRole('button', { name: '发布排班' })).toBeHidden()
 })
 
+test('her month opens whatever else is refused', async ({ page }) => {
+  await page.goto('/Schedule/MainPage')
+  await signIn(page, NURSE)
+  const shift = page.getByRole('button', { name: new RegExp(`^${dayIn(0).label} .`) })
+  const retry = page.getByRole('button', { name: '重试' })
+  const refusal = { body: { code: 1, msg: '无权限' } }
+  for (const path of [
+    '/info/isAdmin',
+    '/setting/details',
+    '/info/addressBookUser',
+    '/type/list',
+    '/group/list',
+  ]) {
+    await disturb(page, path, { ...refusal, times: 99 })
+    await page.reload()
+    await expect(shift).toBeVisible()
+  }
+  await disturb(page, '/info/overview', refusal)
+  await page.reload()
+  await retry.click()
+  await expect(shift).toBeVisible()
+
+  // What is saved on top of the settings waits for them.
+  for (const address of ['/Schedule/CreateSchedule', '/Schedule/SetPage/WxNotice']) {
+    await page.goto(address)
+    await expect(retry).toBeVisible()
+  }
+})
+
 test('two head nurses plan one week, and each sees what the other has done', async ({
   page,
   browser,

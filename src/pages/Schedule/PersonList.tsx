@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -11,7 +12,7 @@ import { useMembers } from './useMembers'
 export function PersonList() {
   const dispatch = useDispatch()
   const { headimgurl, userName, jobTitle } = useSelector(({ auth }) => auth.userInfo)
-  const { list, reload } = useMembers()
+  const { list, loading } = useMembers()
 
   async function save(members: DepartmentMember[]) {
     const order = members.map(({ userId, orderId, branch }, orderNum) => ({
@@ -20,9 +21,10 @@ export function PersonList() {
     }))
     await dispatch(orderDepartmentUserList(order))
     toast.show('人员排序成功')
-    await reload()
+    await loading.reload()
   }
 
+  if (!list.length) return <Notice {...loading} />
   return (
     <>
       <View style={styles.head}>

@@ -1,14 +1,20 @@
 import { useRecord } from '@/hooks/useRecord'
 import { getWorkGroupList } from '@/services/schedule/shifts'
 import { useDispatch, useSelector } from '@/store'
+import { loadShiftTypes } from './useShiftTypes'
 
 /** The department's combinations; none before they have loaded. */
 export function useCombinations() {
   const dispatch = useDispatch()
   const list = useSelector(({ schedule }) => schedule.workGroupList)
+  const hasTypes = useSelector(({ schedule }) => schedule.workTypes.list.length > 0)
   const { record: _, ...loading } = useRecord(
     'combinations',
-    () => dispatch(getWorkGroupList()),
+    async () => {
+      // Without them a combination looks empty, and would be changed and chosen so.
+      if (!hasTypes) await dispatch(loadShiftTypes)
+      await dispatch(getWorkGroupList())
+    },
     '数据加载失败',
   )
   return { list, ...loading }

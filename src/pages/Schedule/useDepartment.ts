@@ -1,14 +1,18 @@
 import { useRecord } from '@/hooks/useRecord'
 import { findUser } from '@/services/auth'
-import {
-  getDepartmentUserList,
-  getIsScheduleAdmin,
-  getSetDetail,
-} from '@/services/schedule/department'
+import { getIsScheduleAdmin, getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
+import { pause } from '@/utils/pause'
+import { loadMembers } from './useMembers'
 import { loadShiftTypes } from './useShiftTypes'
 
-/** What every screen here reads: who she is, and how her department works. */
+/** How long the screens wait for what they can do without, in milliseconds. */
+const PATIENCE = 3000
+
+/**
+ * What every screen here reads: who she is, and how her department works. Only the first is needed
+ * everywhere. A screen that saves something on top of the rest asks for it itself, where it is missing.
+ */
 export function useDepartment() {
   const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
@@ -18,13 +22,13 @@ export function useDepartment() {
       const user = await dispatch(findUser())
       // Now that she is known, this begins again under her name.
       if (!userId && user.userId) return undefined
-      const { hospital, branch } = user
-      await Promise.all([
+      const rest = Promise.allSettled([
         dispatch(getIsScheduleAdmin()),
         dispatch(getSetDetail()),
-        dispatch(getDepartmentUserList({ hospital, branch })),
+        dispatch(loadMembers),
         dispatch(loadShiftTypes),
       ])
+      await Promise.race([rest, pause(PATIENCE)])
       return user
     },
     '排班信息加载失败',

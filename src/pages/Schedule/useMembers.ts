@@ -1,16 +1,21 @@
 import { useRecord } from '@/hooks/useRecord'
+import type { Thunk } from '@/services/request'
 import { getDepartmentUserList } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
+
+export const loadMembers: Thunk<Promise<unknown>> = (dispatch, getState) => {
+  const { hospital, branch } = getState().auth.userInfo
+  return dispatch(getDepartmentUserList({ hospital, branch }))
+}
 
 /** Who works in the department, in the order that its head nurse has made. */
 export function useMembers() {
   const dispatch = useDispatch()
-  const { hospital, branch } = useSelector(({ auth }) => auth.userInfo)
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo)
-  const { reload } = useRecord(
+  const { record: _, ...loading } = useRecord(
     'members',
-    () => dispatch(getDepartmentUserList({ hospital, branch })),
+    () => dispatch(loadMembers),
     '科室成员获取失败',
   )
-  return { ...members, reload }
+  return { ...members, loading }
 }

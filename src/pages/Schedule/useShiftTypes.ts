@@ -1,7 +1,7 @@
 import { useRecord } from '@/hooks/useRecord'
 import type { Thunk } from '@/services/request'
 import { getWorkBigGroupList, getWorkTypeList } from '@/services/schedule/shifts'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
 
 export const loadShiftTypes: Thunk<Promise<unknown>> = (dispatch) =>
   Promise.all([
@@ -12,5 +12,7 @@ export const loadShiftTypes: Thunk<Promise<unknown>> = (dispatch) =>
 /** Keeps the department's shift types up to date for a screen above which they may change. */
 export function useShiftTypes(failureText?: string) {
   const dispatch = useDispatch()
-  return useRecord('types', () => dispatch(loadShiftTypes), failureText)
+  const hasGroups = useSelector(({ schedule }) => schedule.groups.length > 0)
+  const { record, ...loading } = useRecord('types', () => dispatch(loadShiftTypes), failureText)
+  return { isKnown: hasGroups || !!record, ...loading }
 }

@@ -30,7 +30,8 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const [days, setDays] = useState(() => getWeekDays(firstDay))
   const [panel, setPanel] = useState<'MENUS_POPUP' | 'GROUP_POPUP'>()
   const title = isAdmin ? '排班发起' : '全科排班'
-  useShiftTypes()
+  // Who only reads the plan does without them.
+  useShiftTypes(isAdmin ? '班种查询失败' : undefined)
 
   const plan = useWeekPlan(days)
   const { week, rows } = plan

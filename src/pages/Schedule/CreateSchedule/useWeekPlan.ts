@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useRecord } from '@/hooks/useRecord'
 import { useStable } from '@/hooks/useStable'
+import { getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
 import {
@@ -28,7 +29,12 @@ export function useWeekPlan(days: string[]) {
     ...loading
   } = useRecord<Week>(
     days[0],
-    async (): Promise<Week> => withKnown(await dispatch(readWeek(days)), week?.rows),
+    async (): Promise<Week> => {
+      // Under the days of another cycle the plan would be saved as one of its own.
+      const settings = firstDay ? undefined : dispatch(getSetDetail())
+      const [stored] = await Promise.all([dispatch(readWeek(days)), settings])
+      return withKnown(stored, week?.rows)
+    },
     '全科排班加载失败',
   )
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { Notice } from '@/components/Notice'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { useShiftTypes } from '../useShiftTypes'
 import { ScheduleList } from './ScheduleList'
@@ -9,15 +10,17 @@ export function ScheduleManage({
   navigation,
 }: ScreenProps<ScheduleScreens, 'ScheduleManage'>) {
   const { id, name } = route.params
-  const { reload } = useShiftTypes('班种查询失败')
+  const { isKnown, ...loading } = useShiftTypes('班种查询失败')
   useEffect(() => {
     if (name) navigation.setOptions({ title: name })
   }, [navigation, name])
+  if (!isKnown) return <Notice {...loading} />
+
   return (
     <ScheduleList
       groupId={id === undefined ? undefined : Number(id)}
       name={name}
-      refresh={reload}
+      refresh={loading.reload}
       onCreate={(groupId) => navigation.setParams({ id: groupId })}
       onCopy={() => navigation.popTo('GroupManage')}
     />

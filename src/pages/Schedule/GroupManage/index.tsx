@@ -1,4 +1,5 @@
 import { Empty } from '@/components/Empty'
+import { Notice } from '@/components/Notice'
 import { ScheduleTabs } from '../components/ScheduleTabs'
 import { useGroupInUse } from '../useGroupInUse'
 import { useShiftTypes } from '../useShiftTypes'
@@ -8,7 +9,9 @@ import { ScheduleList } from './ScheduleList'
 /** The shift types that are in use, and the groups to choose them from. */
 export function GroupManage() {
   const group = useGroupInUse()
-  const { reload } = useShiftTypes('班种查询失败')
+  const { isKnown, ...loading } = useShiftTypes('班种查询失败')
+  if (!isKnown) return <Notice {...loading} />
+
   return (
     <ScheduleTabs
       items={[
@@ -16,12 +19,12 @@ export function GroupManage() {
           key: 'current',
           label: '正在使用的组',
           children: group ? (
-            <ScheduleList groupId={group.id} name={group.name} refresh={reload} />
+            <ScheduleList groupId={group.id} name={group.name} refresh={loading.reload} />
           ) : (
             <Empty text="没有正在使用的组，请在“全部组”中启用" />
           ),
         },
-        { key: 'all', label: '全部组', children: <AllGroupsTab refresh={reload} /> },
+        { key: 'all', label: '全部组', children: <AllGroupsTab refresh={loading.reload} /> },
       ]}
     />
   )

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { Calendar } from '@/components/Calendar'
 import { getWeekDays } from '@/components/Calendar/weeks'
 import { Icon } from '@/components/Icon'
+import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
@@ -27,7 +28,7 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
   const [selected, setSelected] = useState('')
   const [month, setMonth] = useState(today)
   const [week, setWeek] = useState(() => getWeekDays(firstDay))
-  const { shifts, wishes, reloadWishes } = useMonth(month)
+  const { shifts, loading, wishes, reloadWishes } = useMonth(month)
   useShiftTypes('班种查询失败')
 
   const range = { rangeStartDate: week[0] ?? '', rangeEndDate: week[6] ?? '' }
@@ -62,6 +63,7 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
             <DayCellMarks markList={shifts[day]} hasWish={!!wishes[day]} isSelected={isSelected} />
           )}
         />
+        {loading.failure && <Notice isSmall {...loading} />}
         <DayPanel
           day={selected}
           shift={shifts[selected]?.[0]}

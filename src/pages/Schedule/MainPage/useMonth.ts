@@ -14,7 +14,7 @@ export function useMonth(month: string) {
   const [startDate = '', endDate = ''] = [days[0], days.at(-1)]
   const name = `${startDate} ${endDate}`
 
-  const { record: shifts = {} } = useRecord(
+  const { record: shifts = {}, ...loading } = useRecord(
     name,
     async () => {
       if (!hospitalId || !userName) return {}
@@ -34,5 +34,5 @@ export function useMonth(month: string) {
     '期望排班查询失败',
   )
 
-  return { shifts, wishes, reloadWishes }
+  return { shifts, loading, wishes, reloadWishes }
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Cell } from '@/components/Cell'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
+import { Notice } from '@/components/Notice'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { useSettings } from './useSettings'
 
@@ -12,9 +13,11 @@ const UNITS = ['小时', '天']
 /** Whether work is counted in hours or in days. */
 export function HourUnit({ navigation }: ScreenProps<ScheduleScreens, 'HourUnit'>) {
   const leave = () => navigation.popTo('SetPage')
-  const { settings, saveAndLeave, isBusy } = useSettings()
+  const { settings, loading, saveAndLeave, isBusy } = useSettings()
   const { showActionSheet } = useActionSheet()
   const [chosen, setChosen] = useState<string>()
+  if (!settings) return <Notice {...loading} />
+
   const unit = chosen ?? UNITS[Number(settings.workTimeUnit)]
   return (
     <>

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { PickerCell } from './PickerCell'
 import { SwitchCell } from './SwitchCell'
@@ -9,7 +10,9 @@ const upTo = (most: number) =>
 
 /** How many hours are due, and what counts towards the balance. */
 export function SetSaveOwe() {
-  const { settings, save, isBusy } = useSettings()
+  const { settings, loading, save, isBusy } = useSettings()
+  if (!settings) return <Notice {...loading} />
+
   const { cycleWorkingHour = '', dailyWorkingHour = '' } = settings
   return (
     <>

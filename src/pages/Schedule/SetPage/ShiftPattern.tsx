@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Cell } from '@/components/Cell'
 import { SubmitBar } from '@/components/Form/SubmitBar'
+import { Notice } from '@/components/Notice'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { PickerCell } from './PickerCell'
 import { useSettings } from './useSettings'
@@ -13,9 +14,11 @@ const NAMES: Record<string, string> = { 0: '每周第一天', 2: '每月第一�
 /** The day on which the department's cycles begin. */
 export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'ShiftPattern'>) {
   const leave = () => navigation.popTo('SetPage')
-  const { settings, saveAndLeave, isBusy } = useSettings()
-  const { mode = '0', firstDayOfCycle } = settings
+  const { settings, loading, saveAndLeave, isBusy } = useSettings()
   const [chosen, setChosen] = useState<string>()
+  if (!settings) return <Notice {...loading} />
+
+  const { mode = '0', firstDayOfCycle } = settings
   const firstDay = chosen ?? (firstDayOfCycle === 'MONDAY' ? '周一' : firstDayOfCycle)
   const days = mode === '0' ? WEEKDAYS : DATES
 

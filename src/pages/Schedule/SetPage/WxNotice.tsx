@@ -1,3 +1,4 @@
+import { Notice } from '@/components/Notice'
 import { alertTime } from '@/services/schedule/department'
 import { PickerCell } from './PickerCell'
 import { SwitchCell } from './SwitchCell'
@@ -12,7 +13,9 @@ const TIMES = [1, 2, 3].map((day) => ({
 
 /** When WeChat tells everybody of the next cycle. */
 export function WxNotice() {
-  const { settings, save, isBusy } = useSettings()
+  const { settings, loading, save, isBusy } = useSettings()
+  if (!settings) return <Notice {...loading} />
+
   const [time = []] = Object.entries(alertTime(settings))
   return (
     <>
