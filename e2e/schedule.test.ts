@@ -256,6 +256,24 @@ test('a colleague agrees to a swap, and both calendars show it', async ({
   }
 })
 
+test('a swap is asked for though a shift loads only the second time', async ({ page }) => {
+  await page.goto(`/Schedule/ShiftScheduleForm?date=${dayIn(0).day}`)
+  await signIn(page, NURSE)
+  await page.getByText('申请班种').waitFor()
+  await disturb(page, '/info/overview')
+  await page.reload()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await press(page, '立即提交')
+  await expect(page.getByText('申请班种')).toBeVisible()
+  await press(page, '换班对象 请选择')
+  await disturb(page, '/info/overview')
+  await page.getByRole('radio', { name: '吴桂芳' }).click()
+  await press(page, '重试')
+  await expect(page.getByText('换班班种')).toBeVisible()
+  await press(page, '立即提交')
+  await expect(page.getByText('提交成功！')).toBeVisible()
+})
+
 test('leave is asked for, approved, and stands in the plan', async ({ page, browser, baseURL }) => {
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)

@@ -1,6 +1,7 @@
 import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
+import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import {
@@ -13,6 +14,7 @@ import { withHyphens } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
+import { loadShiftTypes } from '../useShiftTypes'
 
 /** Asks for another shift in place of the planned one. */
 export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeClassForm'>) {
@@ -24,7 +26,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
     reason: '',
   })
   const { date, newTypeId, reason } = values
-  const day = useRecord(
+  const { record, ...loading } = useRecord(
     date,
     async () => ({
       shift: date
@@ -33,10 +35,11 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
     }),
     '班种查询失败',
   )
-  const shift = day.record?.shift
-  const isFree = !!date && !!day.record && !shift
+  const shift = record?.shift
+  const isFree = !!date && !!record && !shift
 
   function read() {
+    if (!record) loading.reload()
     if (!shift) throw { msg: isFree ? `${date}无可改班种` : '班种查询失败' }
     return { date, oldTypeId: shift.id, newTypeId: Number(newTypeId), reason }
   }
@@ -44,7 +47,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
   return (
     <ApplicationForm
       form={form}
-      required={['date', ...(isFree ? [] : ['newTypeId'])]}
+      required={['date', ...(shift ? ['newTypeId'] : [])]}
       read={read}
       add={addChangeClass}
       list={getChangeClass}
@@ -58,6 +61,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
         tip={isFree ? `${date}无可改班种` : undefined}
         onChange={() => form?.change('newTypeId', '')}
       />
+      {!!date && !record && <Notice isSmall {...loading} />}
       {shift && (
         <>
           <ShownShift label="原班种" name={shift.name} />
@@ -70,6 +74,10 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
             dict={types
               .filter(({ groupId }) => groupId === shift.groupId)
               .map(({ id, name }) => ({ label: name, value: id }))}
+            beforeOpen={async () => {
+              if (!types.length) await dispatch(loadShiftTypes)
+              return true
+            }}
           />
         </>
       )}

@@ -1,16 +1,19 @@
 import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
+import { Notice } from '@/components/Notice'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addTransfer, getShiftScheduleList } from '@/services/schedule/applications'
-import { useSelector } from '@/store'
+import { useDispatch, useSelector } from '@/store'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
+import { loadMembers } from '../useMembers'
 import { useShiftOn } from './useShiftOn'
 
 /** Asks a colleague to swap shifts on a day. */
 export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'ShiftScheduleForm'>) {
+  const dispatch = useDispatch()
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
   const { form, values } = useApplicationForm('swap', {
@@ -23,6 +26,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   const target = useShiftOn(date, targetUserId)
 
   function read() {
+    for (const { isMissing, loading } of [own, target]) if (isMissing) loading.reload()
     if (!own.shift) throw { msg: own.isFree ? `${date}无可调班种` : '调班班种获取有误！' }
     if (!target.shift) throw { msg: target.isFree ? '对方当天没有排班' : '调班班种获取有误！' }
     return {
@@ -35,7 +39,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   return (
     <ApplicationForm
       form={form}
-      required={['date', ...(own.isFree ? [] : ['targetUserId'])]}
+      required={['date', ...(own.shift ? ['targetUserId'] : [])]}
       read={read}
       add={addTransfer}
       list={(query) => getShiftScheduleList({ ...query, transferQueryType: 0 })}
@@ -49,6 +53,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
         tip={own.isFree ? `${date}无可调班种` : undefined}
         onChange={() => form?.change('targetUserId', '')}
       />
+      {own.isMissing && <Notice isSmall {...own.loading} />}
       {own.shift && (
         <>
           <ShownShift label="申请班种" name={own.shift.name} />
@@ -62,9 +67,14 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
             dict={members
               .filter((member) => member.userId !== userId)
               .map((member) => ({ label: member.userName, value: member.userId }))}
+            beforeOpen={async () => {
+              if (!members.length) await dispatch(loadMembers)
+              return true
+            }}
           />
         </>
       )}
+      {own.shift && target.isMissing && <Notice isSmall {...target.loading} />}
       {own.shift && target.shift && <ShownShift label="换班班种" name={target.shift.name} />}
     </ApplicationForm>
   )

@@ -6,7 +6,7 @@ import { useDispatch } from '@/store'
 export function useShiftOn(day: string, userId?: string) {
   const dispatch = useDispatch()
   const isAsked = !!day && !!userId
-  const { record } = useRecord(
+  const { record, ...loading } = useRecord(
     isAsked ? `${day} ${userId}` : '',
     async () => {
       if (!isAsked) return undefined
@@ -18,5 +18,10 @@ export function useShiftOn(day: string, userId?: string) {
     },
     '调班班种获取有误！',
   )
-  return { shift: record?.shift, isFree: !!record && !record.shift }
+  return {
+    shift: record?.shift,
+    isFree: !!record && !record.shift,
+    isMissing: isAsked && !record,
+    loading,
+  }
 }
