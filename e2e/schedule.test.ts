@@ -292,6 +292,8 @@ test('leave is asked for, approved, and stands in the plan', async ({ page, brow
   await expect(page.getByText('提交成功！')).toBeVisible()
 
   const head = await open(browser, baseURL, HEAD, '/Schedule/Approve')
+  // She decides also where the steps of an application don't load.
+  await disturb(head, '/approval/node/list')
   await head.getByRole('link', { name: /林晓雯/ }).click()
   await press(head, '同意')
   await expect(head.getByRole('link', { name: /林晓雯/ })).toBeHidden()

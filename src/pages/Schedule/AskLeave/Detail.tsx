@@ -6,8 +6,8 @@ import { getVacationList } from '@/services/schedule/department'
 import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
-import { loadSteps } from '../applications/flow'
 import { leaveDays } from '../applications/leaveDays'
+import { LoadedSteps } from '../applications/Steps'
 import { useRole } from '../applications/useRole'
 
 export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeaveDetail'>) {
@@ -17,18 +17,14 @@ export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeave
     'types',
     async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
   )
-  const { record, ...loading } = useRecord(
+  const { record: leave, ...loading } = useRecord(
     id,
-    async () => ({
-      leave: await dispatch(getAskLeaveDetail({ id })),
-      steps: await dispatch(loadSteps({ businessId: id, type: 'vacation' })),
-    }),
+    () => dispatch(getAskLeaveDetail({ id })),
     '获取失败',
   )
-  const role = useRole(record?.leave.userName)
-  if (!record) return <Notice {...loading} gone="申请不存在" />
+  const role = useRole(leave?.userName)
+  if (!leave) return <Notice {...loading} gone="申请不存在" />
 
-  const { leave, steps } = record
   const [start, end] = [asDay(leave.startDate), asDay(leave.endDate)]
   return (
     <FlowDetail
@@ -46,7 +42,8 @@ export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeave
         请假时长: leaveDays(start, end),
         申请理由: leave.reason,
       }}
-      flowList={steps}
-    />
+    >
+      <LoadedSteps businessId={id} type="vacation" />
+    </FlowDetail>
   )
 }

@@ -5,7 +5,7 @@ import { getChangeClassDetail } from '@/services/schedule/applications'
 import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
-import { loadSteps } from '../applications/flow'
+import { LoadedSteps } from '../applications/Steps'
 import { useRole } from '../applications/useRole'
 import { useTypeName } from '../useTypeName'
 
@@ -13,18 +13,14 @@ export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'Chang
   const { id } = route.params
   const dispatch = useDispatch()
   const typeName = useTypeName()
-  const { record, ...loading } = useRecord(
+  const { record: change, ...loading } = useRecord(
     id,
-    async () => ({
-      change: await dispatch(getChangeClassDetail({ id })),
-      steps: await dispatch(loadSteps({ businessId: id, type: 'CHANGE' })),
-    }),
+    () => dispatch(getChangeClassDetail({ id })),
     '获取失败',
   )
-  const role = useRole(record?.change.userName)
-  if (!record) return <Notice {...loading} gone="申请不存在" />
+  const role = useRole(change?.userName)
+  if (!change) return <Notice {...loading} gone="申请不存在" />
 
-  const { change, steps } = record
   const date = asDay(change.date)
   return (
     <FlowDetail
@@ -41,7 +37,8 @@ export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'Chang
         新班种: typeName(change.newTypeId),
         申请理由: change.reason,
       }}
-      flowList={steps}
-    />
+    >
+      <LoadedSteps businessId={id} type="CHANGE" />
+    </FlowDetail>
   )
 }

@@ -6,6 +6,7 @@ import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
 import type { Step } from '../applications/flow'
+import { Steps } from '../applications/Steps'
 import { useRole } from '../applications/useRole'
 
 export function OverTimeDetail({ route }: ScreenProps<ScheduleScreens, 'OverTimeDetail'>) {
@@ -31,8 +32,9 @@ export function OverTimeDetail({ route }: ScreenProps<ScheduleScreens, 'OverTime
         时长: `${record.overtime}小时`,
         申请理由: record.reason || '未知',
       }}
-      flowList={stepsOf(record)}
-    />
+    >
+      <Steps steps={stepsOf(record)} />
+    </FlowDetail>
   )
 }
 

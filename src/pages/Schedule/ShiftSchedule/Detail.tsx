@@ -5,7 +5,7 @@ import { getTransferInfo, type SwapApplication } from '@/services/schedule/appli
 import { useDispatch, useSelector } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
-import { loadSteps } from '../applications/flow'
+import { LoadedSteps } from '../applications/Steps'
 import { useTypeName } from '../useTypeName'
 
 export function ShiftScheduleDetail({
@@ -15,17 +15,13 @@ export function ShiftScheduleDetail({
   const dispatch = useDispatch()
   const typeName = useTypeName()
   const userName = useSelector(({ auth }) => auth.userInfo.userName)
-  const { record, ...loading } = useRecord(
+  const { record: swap, ...loading } = useRecord(
     id,
-    async () => ({
-      swap: await dispatch(getTransferInfo({ id })),
-      steps: await dispatch(loadSteps({ businessId: id, type: 'transfer' })),
-    }),
+    () => dispatch(getTransferInfo({ id })),
     '获取失败',
   )
-  if (!record) return <Notice {...loading} gone="申请不存在" />
+  if (!swap) return <Notice {...loading} gone="申请不存在" />
 
-  const { swap, steps } = record
   const date = asDay(swap.date)
   return (
     <FlowDetail
@@ -43,8 +39,9 @@ export function ShiftScheduleDetail({
         原有班种: typeName(swap.applicantTypeId),
         申请理由: swap.reason,
       }}
-      flowList={steps}
-    />
+    >
+      <LoadedSteps businessId={id} type="transfer" />
+    </FlowDetail>
   )
 }
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
@@ -8,15 +9,15 @@ import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ApplicationStatus } from '@/services/schedule/applications'
 import { ApplicationStatusTag } from './ApplicationStatusTag'
 import { FlowActions, type FlowActionsProps } from './FlowActions'
-import { FlowItem } from './FlowItem'
-import { type Step, sharedPage } from './flow'
+import { sharedPage } from './flow'
 
 type FlowDetailProps = Omit<FlowActionsProps, 'title'> & {
   title: string
   subtitle: string
   status: ApplicationStatus
   detailList: Record<string, string | number | undefined>
-  flowList: Step[]
+  /** Its steps. */
+  children: ReactNode
 }
 
 /** An application, how far it is, and what she can do about it. */
@@ -25,7 +26,7 @@ export function FlowDetail({
   subtitle,
   status,
   detailList,
-  flowList,
+  children,
   ...actions
 }: FlowDetailProps) {
   useSharedPage(sharedPage(actions.type, actions.id, title, actions.reason))
@@ -46,10 +47,7 @@ export function FlowDetail({
             <InfoRow key={label} labelWidth={80} label={label} value={value} />
           ))}
         </Card>
-        {flowList.map((step, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the steps have no other name
-          <FlowItem key={place} {...step} isLast={place === flowList.length - 1} />
-        ))}
+        {children}
       </ScrollView>
       {status === 'W' && <FlowActions title={title} {...actions} />}
     </>

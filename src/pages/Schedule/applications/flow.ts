@@ -1,8 +1,6 @@
 import { config } from '@/config'
-import type { Thunk } from '@/services/request'
 import {
   type ApplicationStatus,
-  approvalNodeList,
   delAskLeave,
   delChangeClass,
   deleteOverTimeInfo,
@@ -42,16 +40,3 @@ export const sharedPage = (type: ApplicationKind, id: number, title: string, rea
   link: `${config.domain}${config.routerBase}${flows[type].page}?id=${id}`,
   picture: config.applicationShareUrl,
 })
-
-/** The steps of an application, the first one first. */
-export const loadSteps =
-  (...[query]: Parameters<typeof approvalNodeList>): Thunk<Promise<Step[]>> =>
-  async (dispatch, getState) => {
-    const nodes = await dispatch(approvalNodeList(query))
-    const { list } = getState().schedule.departmentUsersInfo
-    return nodes.reverse().map(({ createUser, fillDate, verifyStatus }) => ({
-      title: list.find(({ userId }) => userId === createUser)?.userName,
-      info: fillDate,
-      status: verifyStatus,
-    }))
-  }
