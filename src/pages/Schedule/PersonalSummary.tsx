@@ -14,19 +14,17 @@ import { useRange } from './components/useRange'
 export function PersonalSummary() {
   const dispatch = useDispatch()
   const { range, setRange, name } = useRange()
-  const { record, ...loading } = useRecord(
+  const { record: hours } = useRecord(name, () => dispatch(getPersonalData(range)), '统计加载失败')
+  const { record: shifts, ...loading } = useRecord(
     name,
-    async () => ({
-      hours: await dispatch(getPersonalData(range)),
-      shifts: await dispatch(getPersonClassTypeList(range)),
-    }),
+    () => dispatch(getPersonClassTypeList(range)),
     '统计加载失败',
   )
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <DateRange range={range} setRange={setRange} />
       <View style={styles.hours}>
-        <HoursFigures hours={record?.hours} depositLabel="累计存欠" unit="小时" />
+        <HoursFigures hours={hours} depositLabel="累计存欠" unit="小时" />
       </View>
       <Card style={styles.card}>
         <View style={styles.row}>
@@ -34,7 +32,7 @@ export function PersonalSummary() {
           <Text style={styles.title}>个数</Text>
           <Text style={[styles.title, styles.wide]}>工时（小时）</Text>
         </View>
-        {record?.shifts.map((shift) => (
+        {shifts?.map((shift) => (
           <View key={shift.name} style={styles.row}>
             <Text style={styles.cell}>{shift.name}</Text>
             <Text style={styles.cell}>{shift.num}</Text>
@@ -47,7 +45,7 @@ export function PersonalSummary() {
             </View>
           </View>
         ))}
-        {!record && <Notice isSmall {...loading} />}
+        {!shifts && <Notice isSmall {...loading} />}
       </Card>
     </ScrollView>
   )
