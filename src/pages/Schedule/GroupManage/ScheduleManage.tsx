@@ -22,7 +22,9 @@ export function ScheduleManage({
       name={name}
       refresh={loading.reload}
       onCreate={(groupId) => navigation.setParams({ id: groupId })}
-      onCopy={() => navigation.popTo('GroupManage')}
+      onCopy={() => {
+        if (navigation.isFocused()) navigation.popTo('GroupManage')
+      }}
     />
   )
 }
