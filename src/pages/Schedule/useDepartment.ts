@@ -2,12 +2,9 @@ import { useRecord } from '@/hooks/useRecord'
 import { findUser } from '@/services/auth'
 import { getIsScheduleAdmin, getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
-import { pause } from '@/utils/pause'
+import { soon } from '@/utils/soon'
 import { loadMembers } from './useMembers'
 import { loadShiftTypes } from './useShiftTypes'
-
-/** How long the screens wait for what they can do without, in milliseconds. */
-const PATIENCE = 3000
 
 /**
  * What every screen here reads: who she is, and how her department works. Only the first is needed
@@ -28,7 +25,7 @@ export function useDepartment() {
         dispatch(loadMembers),
         dispatch(loadShiftTypes),
       ])
-      await Promise.race([rest, pause(PATIENCE)])
+      await soon<unknown>(rest, undefined)
       return user
     },
     '排班信息加载失败',
