@@ -1,4 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from '@playwright/test'
+import io from 'socket.io-client'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -238,6 +240,46 @@ test('viewers talk to each other, change halls, and come back from the meeting',
   await expectStream(page)
   await openTab(page, '互动')
   await expect(page.getByText('留置针可以留几天？')).toBeHidden()
+})
+
+test('a busy chat stays at its newest message, and stands still while she reads back', async ({
+  page,
+  baseURL,
+}) => {
+  const options = { path: '/socket.io/chatRoom', transports: ['websocket'] }
+  const room = io(`${baseURL}?userId=U&roomId=room-1`, options)
+  let count = 0
+  async function talk(times: number) {
+    for (let i = 0; i < times; i += 1) {
+      count += 1
+      const text = `第${count}条${'，留置针'.repeat(count % 7 ? 0 : 20)}`
+      room.emit('message', JSON.stringify({ n: 'Lin', u: 'U', c: encodeURIComponent(text), d: '' }))
+      await pause(60)
+    }
+  }
+  const chat = page.getByRole('log')
+  const newest = page.getByRole('button', { name: '回到最新' })
+
+  await talk(30)
+  await page.goto('/video/detail/1')
+  await expect(chat.getByText('第30条')).toBeInViewport()
+  // More than the chat keeps: the oldest go.
+  await talk(120)
+  await expect(chat.getByText('第150条')).toBeInViewport()
+  await expect(newest).toBeHidden()
+
+  await chat.hover()
+  await page.mouse.wheel(0, -1000)
+  await expect(newest).toBeVisible()
+  const read = chat.getByText('第134条')
+  await expect(read).toBeInViewport()
+  const before = await read.boundingBox()
+  await talk(20)
+  await expect(chat.getByText('第150条')).not.toBeInViewport()
+  expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1)
+  await newest.click()
+  await expect(chat.getByText('第170条')).toBeInViewport()
+  room.close()
 })
 
 test('a stream that breaks off, or begins late, comes by itself', async ({ page, context }) => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import type { FlatList, FlatListProps } from 'react-native'
+import type { FlatList, FlatListProps, ViewStyle } from 'react-native'
 
 type Place = { offset: number; height: number; contentHeight: number }
 
@@ -35,13 +35,18 @@ export function useListEnd<Row>() {
   }
 
   const listProps = {
+    // A browser that holds on to the rows in view would move the list as the oldest ones go.
+    style: { overflowAnchor: isAtEnd ? 'none' : 'auto' } as ViewStyle,
     scrollEventThrottle: 16,
     onScroll({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) {
       const { height } = layoutMeasurement
       const next = { offset: contentOffset.y, height, contentHeight: contentSize.height }
-      // The list may have grown since it was sent to its end: only a way up is hers.
+      const { offset, contentHeight } = place.current
+      // The list may have grown since it was sent to its end: only a way up is hers. One to the end that
+      // was known is not: old rows went before new ones came, and the list was shorter for a moment.
+      const isHers = next.offset < offset && !isEnd({ ...next, contentHeight })
       if (isEnd(next)) stayAtEnd(true)
-      else if (next.offset < place.current.offset) stayAtEnd(false)
+      else if (isHers) stayAtEnd(false)
       place.current = next
     },
     onLayout({ nativeEvent }) {
