@@ -297,6 +297,9 @@ test('a stream that breaks off, or begins late, comes by itself', async ({ page,
   await expect(page.getByRole('timer')).toBeVisible()
   await page.clock.runFor('01:31')
   await expect(page.getByText('直播即将开始，请稍候')).toBeVisible()
+  const before = sent.length
+  await press(page, '刷新')
+  await expect.poll(() => sent.slice(before)).toEqual(['/getLiveDetail'])
   await page.request.post('/sandbox/clock', { data: { minutes: 5 } })
   await expect(async () => {
     await page.clock.runFor('00:30')

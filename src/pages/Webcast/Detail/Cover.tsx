@@ -24,7 +24,7 @@ type CoverProps = {
 /** Stands in the place of the player, and says why, and what to do about it. */
 export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const buttonFor = useWayOn(opened)
+  const buttonFor = useWayOn(opened, loading)
   const { webcast, gate } = opened ?? {}
   const absence = isGone(loading.failure) ? GONE : undefined
   useDrawnFailure(webcast ? undefined : loading.failure)

@@ -30,7 +30,7 @@ export function isDue(webcast: Webcast): boolean {
 }
 
 /** What there is to do about it. */
-export type WayOn = 'login' | 'form' | 'meeting' | 'list'
+export type WayOn = 'login' | 'form' | 'meeting' | 'list' | 'reload'
 
 export type Word = [text: string, wayOn?: WayOn]
 
@@ -65,7 +65,7 @@ function registrationWord(meeting?: MeetInfo): Word | undefined {
 }
 
 function streamWord(webcast: Webcast): Word | undefined {
-  if (isDue(webcast)) return ['直播即将开始，请稍候']
+  if (isDue(webcast)) return ['直播即将开始，请稍候', 'reload']
   if (webcast.streamState === 'prepare')
     return startOf(webcast) ? undefined : ['直播未开始', 'list']
   return [webcast.streamState === 'prepareReplay' ? '回放视频处理中' : '直播已结束', 'list']

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 
 const SECOND = 1000
-const LONGEST = 600
+/** What begins late is missed for no longer than this. */
+const LONGEST = 120
 
 type Options = {
   /** The first time it asks at any moment within so many seconds. */

@@ -1,16 +1,20 @@
 import { useLoginPopup } from '@/components/LoginPopup'
+import type { NoticeProps } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { WayOn } from './gates'
 import type { OpenedWebcast } from './useWebcast'
 
 /** The button that leads on from a closed gate, or from a webcast without a picture. */
-export function useWayOn(opened?: OpenedWebcast) {
+export function useWayOn(opened: OpenedWebcast | undefined, loading: NoticeProps) {
   const { navigate } = useNavigation()
   const { askForLogin } = useLoginPopup()
 
   return function buttonFor(wayOn?: WayOn) {
     if (wayOn === 'list') {
       return { label: '更多直播', onPress: () => navigate('Webcast', { screen: 'WebcastList' }) }
+    }
+    if (wayOn === 'reload') {
+      return { label: loading.isLoading ? '刷新中' : '刷新', onPress: loading.reload }
     }
     if (!opened || !wayOn) return undefined
     const { id: liveId, meetId } = opened.webcast
