@@ -1,9 +1,9 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { json, type RequestHandler, type Response, Router } from 'express'
-import { receivedOf } from './api/live'
+import { findWebcast, receivedOf } from './api/live'
 import { setAhead } from './clock'
 import { lapse, lastCode, senderOf } from './logins'
-import { cutStream } from './stream'
+import { endStream } from './stream'
 import { findUser } from './users'
 
 /*
@@ -12,8 +12,9 @@ import { findUser } from './users'
  *   GET  /sandbox/code/:phone   the last code that was sent to a phone
  *   POST /sandbox/lapse         { phone }: her login lapses on every device
  *   POST /sandbox/clock         { minutes }: the platform's clock runs so far ahead
- *   POST /sandbox/stream        { isCut }: the live streams break off, or go on
+ *   POST /sandbox/stream        { end }: the live streams end in a way of `StreamEnd`, or go on
  *   GET  /sandbox/webcast/:id   the forms, minutes, questions and complaints of its viewers
+ *   POST /sandbox/webcast/:id   what changes in its record: it has ended, or has a recording
  *   POST /sandbox/next          a `Disturbance`: delays, replaces or loses the next answers of a path
  */
 
@@ -51,11 +52,15 @@ export const control = Router()
     response.sendStatus(204)
   })
   .post('/stream', ({ body }, response) => {
-    cutStream(body.isCut)
+    endStream(body.end)
     response.sendStatus(204)
   })
   .get('/webcast/:id', ({ params }, response) => {
     response.json(receivedOf(params.id))
+  })
+  .post('/webcast/:id', ({ params, body }, response) => {
+    Object.assign(findWebcast(params.id), body)
+    response.sendStatus(204)
   })
   .post('/next', ({ body }, response) => {
     disturbances.push({ times: 1, ...body })

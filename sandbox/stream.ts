@@ -10,17 +10,20 @@ const SECONDS = 8
 /** As many pieces as a player finds at a time. */
 const WINDOW = 4
 
-let isCut = false
+/** How streams end: no new pieces come, the list says that it is complete, or it is taken away. */
+export type StreamEnd = 'stalled' | 'closed' | 'gone'
 
-/** Cuts every live stream off, as a broken camera would, or lets them go on. */
-export function cutStream(isWanted: boolean) {
-  isCut = isWanted
+let end: { way: StreamEnd; time: number } | undefined
+
+/** Ends every live stream, or lets them go on. */
+export function endStream(way?: StreamEnd) {
+  end = way && { way, time: Date.now() }
 }
 
-/** A live stream without an end. */
+/** A live stream without an end of its own. */
 export const stream = Router().get('/live.m3u8', (_, response) => {
-  if (isCut) return void response.sendStatus(404)
-  const first = Math.floor(Date.now() / 1000 / SECONDS)
+  if (end?.way === 'gone') return void response.sendStatus(404)
+  const first = Math.floor((end?.time ?? Date.now()) / 1000 / SECONDS)
   const list = Array.from({ length: WINDOW }, (_, i) => {
     const piece = (first + i) % (pieces.length - 1)
     return `${piece ? '' : `#EXT-X-DISCONTINUITY\n${map}\n`}${pieces[piece]}`
@@ -32,6 +35,7 @@ export const stream = Router().get('/live.m3u8', (_, response) => {
       `#EXTM3U\n#EXT-X-VERSION:7\n#EXT-X-TARGETDURATION:${SECONDS}\n` +
         `#EXT-X-MEDIA-SEQUENCE:${first}\n` +
         `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.ceil(first / (pieces.length - 1))}\n${map}\n` +
-        list.join('').replaceAll('lesson.mp4', '/videos/lesson.mp4'),
+        list.join('').replaceAll('lesson.mp4', '/videos/lesson.mp4') +
+        (end?.way === 'closed' ? '#EXT-X-ENDLIST\n' : ''),
     )
 })

@@ -18,7 +18,7 @@ import { findMeeting, isInvited, seenBy as meetingFor } from './meet'
 const ENDED = 1
 const hasEnded = (state: string) => !['prepare', 'playing'].includes(state)
 
-const findWebcast = (id: string) => found(webcasts.find((webcast) => webcast.id === id))
+export const findWebcast = (id: string) => found(webcasts.find((webcast) => webcast.id === id))
 
 /** What viewers have sent about a webcast. */
 const received = new Map<string, { what: string; content: unknown }[]>()

@@ -98,8 +98,9 @@ test('stops without a network, and waits for the user when it is back', async ()
 })
 
 describe('a live stream that breaks off', () => {
+  const onLost = jest.fn()
   const watch = async () => {
-    const view = render(<Video live source={source} />)
+    const view = render(<Video live source={source} onLost={onLost} />)
     await load()
     await playTo(42)
     return (isOffline: boolean) => {
@@ -126,6 +127,7 @@ describe('a live stream that breaks off', () => {
     await wait(60_000)
     expect(opened()).toBe(1)
     expect(isPlaying()).toBe(true)
+    expect(onLost).not.toHaveBeenCalledWith(true)
     moment.mockRestore()
   })
 
@@ -145,11 +147,47 @@ describe('a live stream that breaks off', () => {
     // The last try ends only now.
     await fail()
     expect(screen.queryByLabelText('加载中')).toBeNull()
+    expect(onLost).toHaveBeenCalledWith(true)
     fireEvent.press(screen.getByLabelText('重试'))
     await load()
     expect(isPlaying()).toBe(true)
     moment.mockRestore()
   })
+
+  test('is looked for every other minute when there was nothing to open', async () => {
+    await watch()
+    await fail()
+    for (let second = 0; second < 120; second += 1) {
+      await fail()
+      await wait(1000)
+    }
+    const before = opened()
+    expect(screen.getByLabelText('重试')).toBeTruthy()
+    await wait(120_000)
+    expect(opened()).toBe(before + 1)
+    await load()
+    expect(isPlaying()).toBe(true)
+    expect(screen.queryByLabelText('重试')).toBeNull()
+  })
+
+  test.each(['loading', 'error'])(
+    'is given up when it only plays its end again (%s)',
+    async (status) => {
+      await watch()
+      await tell('statusChange', { status })
+      for (let second = 0; second < 900; second += 1) {
+        const before = opened()
+        await wait(1000)
+        if (opened() === before) continue
+        await load()
+        await wait(24_000)
+        await tell('statusChange', { status })
+      }
+      expect(screen.getByLabelText('重试')).toBeTruthy()
+      expect(onLost).toHaveBeenLastCalledWith(true)
+      expect(opened()).toBeLessThan(10)
+    },
+  )
 })
 
 test('rests at its end for a moment, and begins again when it is started', async () => {

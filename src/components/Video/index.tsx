@@ -44,10 +44,14 @@ export type VideoProps = {
   /** Without it there is no full screen. */
   onEnterFullScreen?: () => void
   onExitFullScreen?: () => void
+  /** In seconds; infinite for a live stream that goes on. */
+  onLoad?: (duration: number) => void
   onProgress?: (progress: VideoProgress) => void
   onEnd?: (duration: number) => void
   /** The user tries again after a failure. The owner may know another address by now. */
   onError?: () => void
+  /** A live stream doesn't come back, or does after all. The owner may know what became of it. */
+  onLost?: (isLost: boolean) => void
   /** A tap on the picture. */
   videoPress?: () => void
   /** Buttons in the bar of the page, and in that of the full screen. */

@@ -39,9 +39,11 @@ type Options = {
   startAt?: number
   live?: boolean
   disableSeekbar?: boolean
+  onLoad?: (duration: number) => void
   onProgress?: (progress: VideoProgress) => void
   onEnd?: (duration: number) => void
   onError?: () => void
+  onLost?: (isLost: boolean) => void
   /** Something happened that the user wants to see in the bars. */
   onChange: () => void
 }
@@ -101,8 +103,21 @@ export function usePlayer({
     on.onError?.()
   }
 
-  const isStuck = isLive && !isPaused && !hasFailed && (isBroken || isWaiting)
-  useComeback({ isStuck, isBroken, isOffline, source }, reload, fail)
+  const wantsStream = isLive && !isPaused
+  const isStuck = wantsStream && !hasFailed && (isBroken || isWaiting)
+  const isPlaying = wantsStream && isLoaded && !isStuck
+  const isMissing = isLive && hasFailed && !isLoaded && !!uri
+  useComeback(
+    { isPlaying, isStuck, isBroken, isMissing, isOffline, source },
+    {
+      open() {
+        reload()
+        update({ isPaused: false })
+      },
+      giveUp: fail,
+      onLost: (isLost) => on.onLost?.(isLost),
+    },
+  )
 
   const rewind = useStable(() => seek(0))
   useEffect(() => {
@@ -120,6 +135,7 @@ export function usePlayer({
       if (position && !isLive) media.current?.seek(position)
       update({ duration, isLoaded: true, hasFailed: false })
       onChange()
+      on.onLoad?.(duration)
     },
     onProgress(currentTime) {
       if (!isLoaded || isDragging) return

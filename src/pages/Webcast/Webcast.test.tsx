@@ -17,11 +17,14 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ getParent() {}, isFocused: () => true }),
 }))
 
+let mockDuration: number
 const mockListeners = new Set<{ name: string; hear: (payload: object) => void }>()
 jest.mock('expo-video', () => ({
   VideoView: () => null,
   useVideoPlayer: () => ({
-    duration: Number.POSITIVE_INFINITY,
+    get duration() {
+      return mockDuration
+    },
     play() {},
     pause() {},
     replaceAsync: async () => {},
@@ -48,12 +51,13 @@ const webcast = {
   isRecordViewTime: '1',
 }
 let isOpen: boolean
+let streamState: string
 let requests: string[]
 globalThis.fetch = jest.fn(async (address) => {
   const path = String(address).split('/').pop() ?? ''
   requests.push(path)
   const replies: { [path: string]: unknown } = {
-    getLiveDetail: { isNeedLogin: isOpen ? 'N' : 'Y', liveInfoModel: webcast },
+    getLiveDetail: { isNeedLogin: isOpen ? 'N' : 'Y', liveInfoModel: { ...webcast, streamState } },
     7: { chatId: 'R7' },
     getChatContentInfoList: { list: [], count: 0 },
   }
@@ -61,7 +65,9 @@ globalThis.fetch = jest.fn(async (address) => {
 })
 const minutes = () => requests.filter((path) => path === 'addLiveViewTimeRecord').length
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+const settle = () => wait(500)
+const isShown = () => !!screen.queryByLabelText('视频画面')
 const press = async (label: string) => {
   fireEvent.press(screen.getByLabelText(label))
   await settle()
@@ -81,6 +87,8 @@ beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   isOpen = true
+  streamState = 'playing'
+  mockDuration = Number.POSITIVE_INFINITY
   requests = []
   mockSocket.connected = false
   const navigation = { isFocused: () => true, setOptions() {} }
@@ -147,6 +155,51 @@ test('each minute that was really played is reported once', async () => {
   await play(501, 501)
   expect(minutes()).toBe(2)
 })
+
+test('the end of a stream is seen and reported once, until the stream goes on', async () => {
+  const openAgain = async () => {
+    for (let second = 0; second < 125 && !isShown(); second += 1) await wait(1000)
+    expect(isShown()).toBe(true)
+  }
+  const end = () => tell('playToEnd', {})
+  await press('全屏')
+  await end()
+  expect(screen.getByText('直播已结束')).toBeTruthy()
+
+  mockDuration = 24
+  for (let time = 0; time < 3; time += 1) {
+    await openAgain()
+    expect(screen.getByLabelText('返回')).toBeTruthy()
+    await tell('statusChange', { status: 'readyToPlay' })
+    expect(screen.getByText('直播已结束')).toBeTruthy()
+  }
+  await openAgain()
+  for (let second = 0; second < 15 && isShown(); second += 1) {
+    await tell('statusChange', { status: 'error' })
+    await wait(1000)
+  }
+  expect(screen.getByText('直播已结束')).toBeTruthy()
+
+  mockDuration = Number.POSITIVE_INFINITY
+  await openAgain()
+  await tell('statusChange', { status: 'readyToPlay' })
+  await wait(60_000)
+  expect(isShown()).toBe(true)
+  await end()
+  expect(minutes()).toBe(1)
+})
+
+test.each(['loading', 'error'])(
+  'a stream that says nothing more (%s) leads to what the server knows of it',
+  async (status) => {
+    streamState = 'end'
+    for (let second = 0; second < 75; second += 1) {
+      await tell('statusChange', { status })
+      await wait(1000)
+    }
+    expect(screen.getByText('直播已结束')).toBeTruthy()
+  },
+)
 
 test('a sign-out asks the server again, and closes what it had opened', async () => {
   isOpen = false

@@ -36,8 +36,9 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
   const [meeting, setMeeting] = useState<JoinedMeeting>()
   const room = useRoom(liveId, isFocused && !!opened && !opened.gate)
   const { source, ...stream } = useStream(opened, loading, isFocused)
-  const [wantsFull, setFull] = useState(false)
-  const isFull = wantsFull && !!source
+  const [isFull, setFull] = useState(false)
+  // What comes after the end of a stream begins in the page.
+  if (isFull && !source) setFull(false)
   const [chosenTab, setTab] = useState<TabValue>()
   const [advert, setAdvert] = useState<AdvertItem>()
   useGates({ navigation, opened, loading, meeting: meeting?.meetInfo, isFocused })

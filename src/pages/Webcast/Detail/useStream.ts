@@ -5,28 +5,40 @@ import { useAskAgain } from './useAskAgain'
 import { useViewRecords } from './useViewRecords'
 import type { OpenedWebcast } from './useWebcast'
 
-/** What there is to play, as long as her page is shown. While a stream is late, the server is asked again. */
+/**
+ * What there is to play, as long as her page is shown. While a live stream is late, lost or over, the
+ * server is asked again: it may know by now what comes next.
+ */
 export function useStream(
   opened: OpenedWebcast | undefined,
   loading: NoticeProps,
   isFocused: boolean,
 ) {
   const webcast = opened?.gate ? undefined : opened?.webcast
+  const isLive = webcast?.streamState === 'playing'
   const minutes = useViewRecords(webcast)
-  /** The answer whose live stream has ended: the server may know by now what comes next. */
+  const [isLost, setLost] = useState(false)
+  /** The answer whose live stream has ended. The next one may call it live all the same. */
   const [ended, setEnded] = useState<OpenedWebcast>()
   const hasEnded = !!opened && ended === opened
 
-  const isAwaited = !!webcast && (hasEnded || isDue(webcast))
+  const isAwaited = !!webcast && (isDue(webcast) || (isLive && (isLost || !!ended)))
   useAskAgain(isFocused && isAwaited, loading, { within: 30 })
 
-  function end() {
-    minutes.onEnd()
-    if (webcast?.streamState === 'playing') setEnded(opened)
-  }
   return {
     source: isFocused && webcast && !hasEnded ? sourceOf(webcast) : undefined,
+    onLoad(duration: number) {
+      // It may have been opened again; what has a length is the end that she has seen.
+      if (isLive && ended) setEnded(Number.isFinite(duration) ? opened : undefined)
+    },
     onProgress: minutes.onProgress,
-    onEnd: end,
+    onEnd() {
+      minutes.onEnd()
+      if (isLive) setEnded(opened)
+    },
+    onLost(isLost: boolean) {
+      setLost(isLost)
+      if (isLost && ended) setEnded(opened)
+    },
   }
 }
