@@ -6,6 +6,7 @@ import { storeToken } from '@/api/session'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { config } from '@/config'
+import { Storage } from '@/platform/storage'
 import { payByWeChat, shareByWeChat } from '@/platform/weChat'
 import { updateToken } from '@/services/auth'
 import { store } from '@/store'
@@ -88,6 +89,7 @@ const tell = (event: string, payload: object) =>
 beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
+  await Storage.deleteAll('', { crypt: true })
   await storeToken('token')
   store.dispatch(updateToken('token'))
   replies = {

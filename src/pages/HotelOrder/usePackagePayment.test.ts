@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native'
 import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { hasAlipay, payByAlipay } from '@/platform/alipay'
+import { Storage } from '@/platform/storage'
 import { isWeChatInstalled, payByWeChat } from '@/platform/weChat'
 import { usePackagePayment } from './usePackagePayment'
 
@@ -14,8 +15,9 @@ jest.mock('@/store', () => ({ useDispatch: () => mockDispatch }))
 const told = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 const confirmed = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.clearAllMocks()
+  await Storage.deleteAll('', { crypt: true })
   mockDispatch.mockResolvedValue({ docNo: '1', body: 'order=1' })
   jest.mocked(isWeChatInstalled).mockResolvedValue(true)
   jest.mocked(hasAlipay).mockReturnValue(true)
