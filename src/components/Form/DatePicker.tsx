@@ -11,6 +11,8 @@ type DatePickerProps = PickerFieldProps<string> & {
   dateType?: DateType
   minDate?: string | Date
   maxDate?: string | Date
+  /** Where the wheel stands as long as the field is empty; otherwise it is now. */
+  proposedDate?: Date
   onChange?: (text: string) => void
 }
 
@@ -21,6 +23,7 @@ export function DatePicker({
   dateType = 'date',
   minDate,
   maxDate,
+  proposedDate,
   onChange,
   ...props
 }: DatePickerProps) {
@@ -33,7 +36,7 @@ export function DatePicker({
     // A time that the format would drop isn't asked for.
     const type = dateType === 'datetime' && !format.includes('HH') ? 'date' : dateType
     const [min, max] = [minDate, maxDate].map((bound) => readDate(bound, format))
-    wheel.open(type, date ?? dayjs(), min, max)
+    wheel.open(type, date ?? dayjs(proposedDate), min, max)
   }
 
   function store(picked: Dayjs) {

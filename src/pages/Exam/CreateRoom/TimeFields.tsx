@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { useField } from 'react-final-form'
 import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
@@ -11,14 +12,27 @@ const TIME = {
   displayFormat: 'YYYY/MM/DD HH:mm',
 } as const
 
-/** When a battle takes place; it ends after it has begun. */
+const SHOWN = { subscription: { value: true } }
+
+/** In minutes, as long as none is chosen. */
+const SHORTEST_LIMIT = 30
+
+/** When a battle takes place; its end is proposed so that there is time to answer. */
 export function TimeFields() {
-  const start = useField<string>('startTime', { subscription: { value: true } }).input.value
+  const start = useField<string>('startTime', SHOWN).input.value
+  const timeLimit = useField<number>('timeLimit', SHOWN).input.value || SHORTEST_LIMIT
   const now = new Date()
+  const end = dayjs(start || now).add(timeLimit, 'minute')
   return (
     <>
       <FormField name="startTime" label="开始时间" minDate={now} {...TIME} />
-      <FormField name="endTime" label="结束时间" minDate={start || now} {...TIME} />
+      <FormField
+        name="endTime"
+        label="结束时间"
+        minDate={start || now}
+        proposedDate={end.toDate()}
+        {...TIME}
+      />
     </>
   )
 }
