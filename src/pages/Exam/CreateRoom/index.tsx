@@ -82,6 +82,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
               placeholder="请选择"
               pickerTitle="选择题库"
               dict={banks.map((name) => ({ label: name, value: name }))}
+              onChange={() => form.change('questionType', undefined)}
             />
             <TypeField />
             <FormField
