@@ -18,6 +18,7 @@ export function ScoreDetail({ route }: ScreenProps<ExamScreens, 'ScoreDetail'>) 
 
   const { rows, demand, hasStandard } = result
   const theory = rows.filter(({ isTheory }) => isTheory).length
+  const practice = rows.filter(({ isPractice }) => isPractice).length
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <Card style={styles.card}>
@@ -26,7 +27,7 @@ export function ScoreDetail({ route }: ScreenProps<ExamScreens, 'ScoreDetail'>) 
         <InfoRow label="能级" value={level || '无'} />
         <InfoRow label="科室" value={department} />
         <InfoRow label="理论(实考/应考)" value={`${theory}/${demand.theory}`} />
-        <InfoRow label="实操(实考/应考)" value={`${rows.length - theory}/${demand.practice}`} />
+        <InfoRow label="实操(实考/应考)" value={`${practice}/${demand.practice}`} />
         <Text style={styles.note}>
           {hasStandard
             ? `能级要求: 理论${demand.theory}次, 实操${demand.practice}次`

@@ -5,6 +5,8 @@ export type LevelRow = {
   id: string
   name: string
   isTheory: boolean
+  /** Others than theory and practice are listed, and count towards neither. */
+  isPractice: boolean
   score: number
   isPassed: boolean
   content: string
@@ -22,6 +24,7 @@ export function rowsOf({ monthExamMap }: LevelResult): LevelRow[] {
       id: `${month}-${name}-${date}`,
       name,
       isTheory: type === 'A',
+      isPractice: type === 'B',
       score: Number(score) || 0,
       isPassed: isGood === 'Y',
       content: examContent || '未知',
