@@ -7,6 +7,7 @@ import { safeAdd } from '@/utils/numberUtil'
 export function Score({ result }: { result: PaperResult }) {
   const { finalScore, shortAnswerQuestionScore, hasShortAnswerQuestion, isShortAnswerScore } =
     result
+  if (finalScore === undefined) return null
   const hasEssays = hasShortAnswerQuestion === 'Y' && isShortAnswerScore === 'Y'
   return (
     <Text style={styles.score}>
