@@ -1,19 +1,22 @@
 import { createRef } from 'react'
 import { AlertModal, type DialogOptions } from './AlertModal'
-import { closePanel, isPanelShown, showPanel } from './panels'
+import { closePanel, isPanelShown, replacePanel, showPanel } from './panels'
 
 type ShowOptions = DialogOptions & {
   /** Dialogs that may not swallow each other have keys of their own. */
   key?: string
   /** The system's back doesn't close it: the user must answer. */
   mustAnswer?: boolean
+  /** Takes the place of an open one with its key, whose text no longer holds. */
+  replaces?: boolean
 }
 
 type Question = Omit<ShowOptions, 'onOk' | 'onCancel' | 'onRightClose'>
 
-function show({ key, mustAnswer, ...options }: ShowOptions & { key: string }) {
+function show({ key, mustAnswer, replaces, ...options }: ShowOptions & { key: string }) {
   const dialog = createRef<{ leave: () => void }>()
-  showPanel({
+  const place = replaces ? replacePanel : showPanel
+  place({
     key,
     place: 'center',
     label: options.title ?? options.info,

@@ -23,6 +23,8 @@ type Kept = {
   occasion?: Occasion
   /** It was handed in, and no answer has come: it may have arrived. */
   wasSent?: boolean
+  /** When her attempt ends, as long as she hasn't seen it end. */
+  endTime?: number
 }
 
 export type KeptPaper = Awaited<ReturnType<typeof openKeptPaper>>

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
 import { lapsedLogin } from '@/api/failure'
 import { PanelHost } from '@/components/Modal/PanelHost'
+import { closePanels } from '@/components/Modal/panels'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import type { RequestAction } from '@/services/request'
 import { ExamDetail } from '.'
@@ -86,6 +87,7 @@ async function open(paper: object, type = 'REAL') {
 
 beforeEach(() => {
   jest.useFakeTimers()
+  closePanels()
   jest.spyOn(Math, 'random').mockReturnValue(0)
   mockSent.length = 0
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -116,6 +118,8 @@ test('leaving the app is reported up to the limit, and then ends the paper', asy
   await wait()
   expect(sent(SAVE)).toHaveLength(2)
   expect(sees(/您的切屏次数（3次）已达上限/)).toBe(true)
+  await leaveApp()
+  expect(sees(/您的切屏次数（4次）已达上限/)).toBe(true)
   await press('立即交卷')
   expect(sent(HAND_IN)).toHaveLength(1)
   expect(sees('交卷成功')).toBe(true)
@@ -142,6 +146,28 @@ test('a paper that is over goes once, and again as long as nobody answers', asyn
   expect(JSON.parse(String(sent(HAND_IN)[0]?.data?.answers))).toEqual([
     { questionId: 'q', answer: '对' },
   ])
+})
+
+test('a paper that has arrived is no mistake where the server tells no result', async () => {
+  await open({})
+  mockAnswers[HAND_IN] = () => undefined
+  await press('立即交卷')
+  await press('立即交卷')
+  expect(sees('交卷成功')).toBe(true)
+})
+
+test('a mock paper that ended after she had left it begins anew, without her answers', async () => {
+  await open({}, 'MOCK')
+  await press('对')
+  screen.unmount()
+  await open({}, 'MOCK')
+  await press('立即交卷')
+  expect(sees(/题未做完/)).toBe(false)
+  screen.unmount()
+  await wait(LEFT)
+  await open({}, 'MOCK')
+  await press('立即交卷')
+  expect(sees(/还有1题未做完/)).toBe(true)
 })
 
 test('the server grants more time, and the paper goes on', async () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
@@ -75,6 +75,7 @@ export function HandedIn({ route, navigation, open, outcome }: HandedInProps) {
   }
 
   useEffect(goOn, [goOn])
+  useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation])
 
   return (
     <Empty text="试卷已提交">

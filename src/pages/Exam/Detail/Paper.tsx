@@ -122,6 +122,7 @@ const HAND_IN = { key: 'exam-hand-in', type: 'warn', title: '提示' } as const
 const overLimit = (leaves: number) =>
   ({
     key: LIMIT,
+    replaces: true,
     type: 'warn',
     title: '考试结束',
     info: `您的切屏次数（${leaves}次）已达上限，请立即提交试卷\n若考试存在问题，请联系监考人员`,

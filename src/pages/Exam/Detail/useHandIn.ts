@@ -11,9 +11,9 @@ import { type Course, soon } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 export type Outcome = {
-  /** Unknown where the paper had arrived before. */
+  /** Unknown where the paper had arrived before, or the server tells none. */
   result?: PaperResult
-  /** It had arrived with an earlier attempt of this device, whose answer got lost. */
+  /** It has arrived from this device, now or with an earlier attempt whose answer got lost. */
   wasSent?: boolean
   isTimeUp: boolean
 }
@@ -56,7 +56,7 @@ export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
       device.keep({ wasSent: true })
       try {
         const reason = { meetId, courseId, testBattleRoomId }
-        end({ result: await dispatch(submitPaper(id, answers, reason)) })
+        end({ result: await dispatch(submitPaper(id, answers, reason)), wasSent: true })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
         if (Number(failure.code) === ARRIVED) return end({ wasSent })

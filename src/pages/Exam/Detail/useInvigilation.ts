@@ -27,7 +27,8 @@ export const soon = () => (3 + Math.random() * 5) * SECOND
 /**
  * Watches over a paper: keeps its time in step with the server's, and counts how often the app is left.
  */
-export function useInvigilation({ id, paper }: OpenPaper, onStop: (leaves: number) => void) {
+export function useInvigilation(open: OpenPaper, onStop: (leaves: number) => void) {
+  const { id, paper, device } = open
   const { paperName, paperIndex, questionTimes, allowLeaf, allowLeafCount } = paper
   const mostLeaves = allowLeaf === 'N' ? allowLeafCount : undefined
   const dispatch = useDispatch()
@@ -68,6 +69,10 @@ export function useInvigilation({ id, paper }: OpenPaper, onStop: (leaves: numbe
 
   // The end stays in sight while a check gets no answer, and when she has closed the login prompt.
   const isRunning = course === 'open' || course === 'stopped'
+  useEffect(
+    () => device.keep({ endTime: isRunning ? endTime : undefined }),
+    [device, isRunning, endTime],
+  )
   useEffect(() => {
     if (!isRunning) return
     const left = endTime - Date.now()

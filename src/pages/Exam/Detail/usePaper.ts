@@ -1,6 +1,6 @@
 import { useRecord } from '@/hooks/useRecord'
 import type { ExamScreens } from '@/navigation/routes'
-import { getExamDetail, getUserExam } from '@/services/exam/papers'
+import { getExamDetail, getTestMsg, getUserExam } from '@/services/exam/papers'
 import type { TestPaper, UndoneExam } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { type KeptPaper, type Occasion, openKeptPaper, type SavedAnswers } from '../keptPaper'
@@ -39,6 +39,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
     const { type, meetId, courseId, battleRoomId } = params
     const { occasion = { type: 'REAL' } } = device.kept
+    if (device !== known && (type ?? occasion.type) === 'MOCK') await dropEnded(device)
     const total = paper.questions.length
     return {
       id,
@@ -52,6 +53,15 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
       device,
     }
   }
+
+  /** She left a paper halfway, and its time has run out: the server lets her begin anew. */
+  async function dropEnded({ kept, keep }: KeptPaper) {
+    const { endTime, wasSent } = kept
+    if (wasSent || !endTime || endTime > Date.now()) return
+    const attempt = await dispatch(getTestMsg(id))
+    if (attempt?.remainingTime) keep({ answers: {} })
+  }
+
   const loaded = useRecord(id, load)
   return loaded
 }
