@@ -14,6 +14,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { getMeetInfoForOrder } from '@/services/meet/fee'
+import type { MeetForOrder } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { PayNotice } from './PayNotice'
 import { useOrderFee } from './useOrderFee'
@@ -32,12 +33,11 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
     meetingStatus === 'JOIN_UPLOADING' ? PAY_TYPES.UPLOAD : PAY_TYPES.WECHAT,
   )
   const [isUploading, setUploading] = useState(false)
-  const { orderFee, isBusy } = useOrderFee(liveId)
+  const { orderFee, isBusy } = useOrderFee(id, liveId)
   if (!meet) return <Notice {...loading} gone="会议不存在" />
 
   const { meetName, headPicUrl, money = 0, costDetail = [] } = meet
-  const offered =
-    Platform.OS === 'web' ? (meet.payType ?? '').split(',').filter(Boolean) : [PAY_TYPES.WECHAT]
+  const offered = Platform.OS === 'web' ? waysOf(meet) : [PAY_TYPES.WECHAT]
 
   function pay() {
     if (payType === PAY_TYPES.UPLOAD) return setUploading(true)
@@ -97,6 +97,10 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
     </>
   )
 }
+
+/** An order by Alipay could be paid nowhere in a browser. */
+const waysOf = ({ payType = '' }: MeetForOrder) =>
+  payType.split(',').filter((way) => way && way !== 'aliPay')
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 30 },

@@ -6,13 +6,13 @@ import type { PayWay } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 
 /** Orders the fee of a meeting and leads to its order, past the invoice where one is wanted. */
-export function useOrderFee(liveId?: string) {
+export function useOrderFee(meetId: string, liveId?: string) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { userName: joinName, cellPhone, email } = useSelector(({ auth }) => auth.userInfo)
 
   const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
-    const { id: meetId, costDetail, hasTicketInfo, invoiceTypeLimit } = meet
+    const { costDetail, hasTicketInfo, invoiceTypeLimit } = meet
     const { docNo } = await dispatch(confirmOrder({ costDetail, meetId, payWay }))
     const needsInvoice = hasTicketInfo === 'Y'
     if (!needsInvoice) {
