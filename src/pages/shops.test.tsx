@@ -15,6 +15,7 @@ import { store } from '@/store'
 import { PackagePopup } from './Activity/Home/PackagePopup'
 import { VipPopup } from './Activity/VIP/VipPopup'
 import { ConfirmPay } from './Course/ConfirmPay'
+import { PayPopup } from './Exam/components/PayPopup'
 import { QuestionListCard } from './Exam/components/QuestionListCard'
 import { List } from './HotelOrder/List'
 import { HotelOrder } from './Meet/Hotel/HotelOrder'
@@ -153,3 +154,31 @@ test.each(shops)(
     await buyTwice(shop(), buttons)
   },
 )
+
+test.each([
+  [
+    'a course',
+    <ConfirmPay key="course" {...(page as Parameters<typeof ConfirmPay>[0])} />,
+    { id: 7, isFree: 'N' },
+    '暂不可购买',
+  ],
+  [
+    'the membership beside a question bank',
+    <PayPopup key="bank" {...{ bank, onClose() {}, onBuySuccess() {} }} />,
+    [{ vipType: 'YEAR', money: 1200, hasDiscount: 'Y' }],
+    '会员价',
+  ],
+])('%s without a price is not sold', async (_, shop, data, button) => {
+  jest.mocked(fetch).mockImplementation(async () => Response.json({ code: 0, data }))
+  render(
+    <Provider store={store}>
+      {shop}
+      <PanelHost />
+    </Provider>,
+  )
+  await settle()
+  fireEvent.press(screen.getByText(button))
+  await settle()
+  expect(screen.queryByText(/undefined|^立即支付/)).toBeNull()
+  expect(payByWeChat).not.toHaveBeenCalled()
+})

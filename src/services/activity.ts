@@ -9,16 +9,17 @@ export type CoursePackage = {
   activeId: string
   /** How many courses the buyer may choose. */
   courseSum?: number
-  originalPrice: number | string
-  discountPrice: number | string
+  originalPrice?: number | string
+  discountPrice?: number | string
 }
 
 /** One choice of what to buy; `name` is the id that the order sends. */
 export type PayOption = {
   name: string
   title: string
-  oldAmount: number | string
-  amount: number | string
+  oldAmount?: number | string
+  /** Without it, it can't be bought. */
+  amount?: number | string
   disabled?: boolean
 }
 
@@ -27,7 +28,7 @@ export type VipGroup = { grouponJoinList?: { grouponId: string; headimgurl?: str
 
 const packageTitle = ({ id, activeId, courseSum = 0 }: CoursePackage) =>
   // The one package whose courses are fixed.
-  activeId === '5' && id === '12' ? '6节大咖课程' : `${courseSum}节课任选`
+  String(activeId) === '5' && String(id) === '12' ? '6节大咖课程' : `${courseSum}节课任选`
 
 const payOption = (item: CoursePackage): PayOption => ({
   name: item.id,

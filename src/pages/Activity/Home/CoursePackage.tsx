@@ -16,11 +16,13 @@ export const CoursePackage = ({ packages, onChoose }: CoursePackageProps) => (
         onPress={() => onChoose(name)}
       >
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.amount}>
-          {amount}
-          <Text style={styles.unit}>元</Text>
-        </Text>
-        <Text style={styles.oldAmount}>原价{oldAmount}元</Text>
+        {amount !== undefined && (
+          <Text style={styles.amount}>
+            {amount}
+            <Text style={styles.unit}>元</Text>
+          </Text>
+        )}
+        {oldAmount !== undefined && <Text style={styles.oldAmount}>原价{oldAmount}元</Text>}
       </Touch>
     ))}
   </View>

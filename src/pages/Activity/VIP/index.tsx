@@ -65,7 +65,10 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
               ) : (
                 <Notice {...groupPrice} isSmall />
               )}
-              <Button label={`单人购买 ￥${offers.alone.amount}`} onPress={() => buy('alone')} />
+              <Button
+                label={offers.alone.amount ? `单人购买 ￥${offers.alone.amount}` : '单人购买'}
+                onPress={() => buy('alone')}
+              />
             </>
           ) : (
             <Notice {...price} isSmall />

@@ -16,8 +16,8 @@ export type Offers = {
 
 const YEAR = { vipType: 'YEAR' }
 
-/** What stands where the platform names nothing else. */
-const BUILT_IN = { money: 1200, discountMoney: 1080, group: { id: '700', money: 840 } }
+/** What stands where the platform names nothing. Alone, a year is sold only at its price. */
+const BUILT_IN = { money: 1200, group: { id: '700', money: 840 } }
 
 function offersOf(
   { money, discountMoney }: Partial<VipType>,
@@ -29,7 +29,7 @@ function offersOf(
       name: '@900',
       title: '单人购买9折',
       oldAmount,
-      amount: discountMoney || BUILT_IN.discountMoney,
+      amount: discountMoney,
     },
     group: config && {
       name: config.id || BUILT_IN.group.id,

@@ -29,7 +29,7 @@ export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) 
 
   if (!course) return <Notice {...loading} gone="课程不存在" />
   if (course.isFree !== 'N' || course.isPayed === 'Y') return <Empty text="您已拥有该课程" />
-  const { afterDiscountPrice: price = '', discountNum } = course
+  const { afterDiscountPrice: price, discountNum } = course
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
@@ -38,7 +38,7 @@ export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) 
           <Text role="heading" style={styles.title}>
             费用明细
           </Text>
-          <InfoRow label="课程费用" value={`￥${price}`} />
+          <InfoRow label="课程费用" value={price === undefined ? undefined : `￥${price}`} />
           <InfoRow label="有效时间" value="1 年" />
           {Number(discountNum) > 0 && (
             <InfoRow label="限时折扣" value={`￥${discountNum}`} style={styles.red} />
@@ -54,16 +54,20 @@ export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) 
       </ScrollView>
       <BottomBar>
         <View style={styles.sum}>
-          <Text style={styles.label}>合计：</Text>
-          <Text style={styles.price}>￥{price}</Text>
+          {price !== undefined && (
+            <>
+              <Text style={styles.label}>合计：</Text>
+              <Text style={styles.price}>￥{price}</Text>
+            </>
+          )}
         </View>
         <Button
           type="primary"
-          label="立即支付"
+          label={price === undefined ? '暂不可购买' : '立即支付'}
           loading={isBusy}
-          disabled={isBusy}
+          disabled={isBusy || price === undefined}
           style={styles.button}
-          onPress={() => void submit(price)}
+          onPress={() => price !== undefined && submit(price)}
         />
       </BottomBar>
     </>

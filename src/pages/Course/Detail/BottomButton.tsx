@@ -36,16 +36,24 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
     const params = { id, meetId, courseTaskId, internshipTaskId }
     navigate('Course', { screen: 'ConfirmPay', params })
   }
-  const button = (label: string, onPress: () => void) => (
+  const button = (label: string, onPress?: () => void) => (
     <BottomBar>
-      <Button type="primary" label={label} style={styles.button} onPress={onPress} />
+      <Button
+        type="primary"
+        label={label}
+        disabled={!onPress}
+        style={styles.button}
+        onPress={onPress}
+      />
     </BottomBar>
   )
   if (record.isFree !== 'N' || record.isPayed === 'Y') {
     return isSignedIn ? null : button('开始学习', askForLogin)
   }
   if (credits.record) return button('立即兑换', () => exchanging.exchange(record))
-  return button(`${record.afterDiscountPrice}元立即报名`, isSignedIn ? buy : askForLogin)
+  const price = record.afterDiscountPrice
+  if (price === undefined) return button('暂不可购买')
+  return button(`${price}元立即报名`, isSignedIn ? buy : askForLogin)
 }
 
 const styles = StyleSheet.create({ button: { flex: 1 }, wait: { justifyContent: 'center' } })

@@ -34,7 +34,7 @@ const PriceRow = ({ course }: { course: Course }) => {
   const { coursePrice, afterDiscountPrice, newCourseDiscountModel, range } = course
   return (
     <View style={styles.row}>
-      <Text style={styles.price}>￥{afterDiscountPrice}</Text>
+      {afterDiscountPrice !== undefined && <Text style={styles.price}>￥{afterDiscountPrice}</Text>}
       {newCourseDiscountModel && (
         <>
           <Text style={styles.oldPrice}>￥{coursePrice}</Text>

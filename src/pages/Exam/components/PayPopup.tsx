@@ -31,8 +31,10 @@ export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const { wxPay } = useWxPay(onClose)
   const [wantsAll, setWantsAll] = useState(false)
   const { record: types } = useRecord('types', () => dispatch(getVipTypes()), '会员价格加载失败')
-  const member = types?.[0]
-  const memberPrice = member?.hasDiscount === 'Y' ? member.discountMoney : member?.money
+  const type = types?.[0]
+  const memberPrice = type?.hasDiscount === 'Y' ? type.discountMoney : type?.money
+  // Nothing is sold without a price.
+  const member = memberPrice === undefined ? undefined : type
   const vipType = wantsAll ? member?.vipType : undefined
 
   async function getPayInfo() {
@@ -89,7 +91,7 @@ export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
         {wantsAll && <VipAgreement />}
         <Button
           type="primary"
-          label={`${wantsAll ? memberPrice : price}元立即购买`}
+          label={`${vipType ? memberPrice : price}元立即购买`}
           loading={isBusy}
           disabled={isBusy}
           onPress={() => void submit()}
