@@ -35,7 +35,9 @@ export function CouponCard({ coupon, canSpend }: CouponCardProps) {
         <Text numberOfLines={1} style={styles.name}>
           {couponName}
         </Text>
-        <Text style={styles.text}>有效期至 {dayjs(endDate).format('YYYY/MM/DD')}</Text>
+        {!!endDate && (
+          <Text style={styles.text}>有效期至 {dayjs(endDate).format('YYYY/MM/DD')}</Text>
+        )}
         <View style={styles.foot}>
           <Touch aria-expanded={isOpen} style={styles.toggle} onPress={() => setOpen(!isOpen)}>
             <Text style={styles.text}>使用说明</Text>
@@ -60,6 +62,7 @@ export function CouponCard({ coupon, canSpend }: CouponCardProps) {
 function Discount({ coupon, isValid }: { coupon: Coupon; isValid: boolean }) {
   const { discountType, discountRatio = 1, discountAmount = '', maxDiscountAmount } = coupon
   const isRatio = discountType === '1'
+  const [most, limit] = isRatio ? ['最高可减', maxDiscountAmount] : ['优惠', discountAmount]
   const color = { color: isValid ? RED : '#474747' }
   return (
     <View style={[styles.discount, isValid && styles.validDiscount]}>
@@ -71,9 +74,7 @@ function Discount({ coupon, isValid }: { coupon: Coupon; isValid: boolean }) {
         </Text>
         {isRatio && '折'}
       </Text>
-      <Text style={[styles.caption, color]}>
-        {isRatio ? `最高可减${maxDiscountAmount}元` : `优惠${discountAmount}元`}
-      </Text>
+      {!!limit && <Text style={[styles.caption, color]}>{`${most}${limit}元`}</Text>}
     </View>
   )
 }

@@ -19,7 +19,7 @@ type InvoiceCardProps = {
 const ISSUED = 1
 
 export function InvoiceCard({ invoice, keyword, onMail, onOpen }: InvoiceCardProps) {
-  const { invoiceTitle, invoiceDate, invoicePdf = '' } = invoice
+  const { invoiceTitle, invoiceDate, invoiceAmount, invoicePdf = '' } = invoice
   const isIssued = invoice.invoiceStatus === ISSUED
   return (
     <ListCard
@@ -48,7 +48,7 @@ export function InvoiceCard({ invoice, keyword, onMail, onOpen }: InvoiceCardPro
         label="票据时间"
         value={invoiceDate && dayjs(invoiceDate).format('YYYY年MM月DD日')}
       />
-      <Text style={styles.price}>￥{invoice.invoiceAmount}</Text>
+      {invoiceAmount !== undefined && <Text style={styles.price}>￥{invoiceAmount}</Text>}
     </ListCard>
   )
 }
