@@ -62,7 +62,7 @@ export function InvestCode() {
               aria-label="邀请码"
               placeholder="点击输入邀请码"
               placeholderTextColor="#C05B5B"
-              autoCapitalize="characters"
+              autoCapitalize="none"
               autoCorrect={false}
               readOnly={isBusy}
               value={investCode}
