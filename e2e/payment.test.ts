@@ -177,7 +177,7 @@ test.describe('in the browser of WeChat', () => {
       route.fulfill({ json: { code: 0, data: { timeStamp: '1700000000' } } }),
     )
     await press(page, '支付订单')
-    await expect(page.getByText('失败原因：微信拒绝支付')).toBeVisible()
+    await expect(page.getByText('失败原因：微信未完成支付')).toBeVisible()
   })
 
   test('a code of WeChat counts only for the visit that this tab has begun', async ({ page }) => {

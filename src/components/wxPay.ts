@@ -13,7 +13,8 @@ export async function wxPay(params: WxAppPayParams): Promise<boolean | undefined
       partnerId: partnerid,
       prepayId: prepayid,
       nonceStr: noncestr,
-      timeStamp: timestamp,
+      // The native module takes only a text.
+      timeStamp: String(timestamp),
       sign,
     })
     if (result === 0) return true

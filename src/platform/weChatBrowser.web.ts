@@ -106,7 +106,8 @@ export async function payInBrowser(
 ): Promise<boolean> {
   const request = { ...payment, timestamp: payment.timeStamp }
   const sdk = await loadSdk()
-  await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] }).catch(failure('微信拒绝支付'))
+  // A page that WeChat hasn't let in may take a payment all the same; a refusal is told there.
+  await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] }).catch(() => {})
   if (signal?.aborted) return false
   const answer = await ask((outcome) => sdk.chooseWXPay({ ...request, ...outcome })).catch(
     failure('微信未完成支付'),

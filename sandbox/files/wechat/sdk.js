@@ -11,7 +11,9 @@
   /** Answers with what `reply` brings; nothing means that the user cancels. */
   const call = (name, reply) => async (request) => {
     note(name, request)
-    if (!(await settled)) return request.fail({ errMsg: `${name}:permission denied` })
+    // A payment is signed by itself.
+    if (!request.paySign && !(await settled))
+      return request.fail({ errMsg: `${name}:permission denied` })
     const answer = await reply(request)
     if (answer) request.success({ errMsg: `${name}:ok`, ...answer })
     else request.cancel({ errMsg: `${name}:cancel` })
@@ -33,7 +35,7 @@
     calls,
     config(settings) {
       note('config', settings)
-      settled = Promise.resolve(Boolean(settings.signature || settings.paySign))
+      settled = Promise.resolve(Boolean(settings.signature))
     },
     ready: (listener) => settled.then((isValid) => isValid && listener()),
     error: (listener) =>
