@@ -76,6 +76,33 @@ test('only "确定" cancels an order, and its card shows it at once', async ({ p
   await expect(page.getByText('该订单不支持取消')).toBeVisible()
 })
 
+test('a cancelled order says so also where the answer got lost', async ({ page }) => {
+  await open(page, '/user/order')
+  const order = orderCalled(page, '伤口造口失禁护理新进展')
+  const docNo = /\d{6,}/.exec(await order.innerText())?.[0]
+  const path = `/meetapi/cancelPay/${docNo}`
+  await page.request.post('/sandbox/next', { data: { path, isLost: true } })
+  await order.getByRole('button', { name: '取消订单' }).click()
+  await press(page, '确定')
+  await expect(order.getByText('已取消')).toBeVisible()
+})
+
+test('who left before the invoice can still ask for it at her order', async ({ page }) => {
+  await open(page, '/user/order')
+  await page.goto('/Meet/PayInfo?id=1')
+  await page.getByRole('radio', { name: '转账' }).click()
+  await press(page, '立即支付')
+  await expect(page.getByLabel('发票抬头')).toBeVisible()
+
+  await page.goto('/user/order')
+  await orderCalled(page, '第十二届云州心血管护理学术会议').click()
+  await page.getByRole('link', { name: /发票抬头.*未填写/ }).click()
+  await page.getByRole('radio', { name: '其他开票' }).click()
+  await page.getByLabel('发票抬头').fill('林晓雯')
+  await press(page, '保存发票')
+  await expect(page.getByRole('link', { name: /发票抬头.*林晓雯/ })).toBeVisible()
+})
+
 test('an order shows what was paid on the page of the membership', async ({ page }) => {
   await open(page, '/user/order')
   await page.getByRole('tab', { name: '会员' }).click()

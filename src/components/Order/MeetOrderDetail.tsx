@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
+import { getMeetInfoForOrder } from '@/services/meet/fee'
 import { getOrderDetail, meetOrder } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch } from '@/store'
@@ -65,12 +66,9 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
             <Icon name={way.icon} size={20} color={way.color} />
             <Text style={styles.way}>{way.label}</Text>
           </InfoRow>
-          {order.hasInvoice && (
-            <Touch role="link" onPress={openTitle}>
-              <InfoRow label="发票抬头" value={order.invoiceTitle}>
-                <Icon name="forward" size={16} color={theme.grey} />
-              </InfoRow>
-            </Touch>
+          {order.hasInvoice && <InvoiceRow title={order.invoiceTitle} onPress={openTitle} />}
+          {!order.hasInvoice && !!meetId && order.status === OrderPayStatus.PAY_WAIT && (
+            <MissingInvoice id={meetId} docNo={id} liveId={liveId} />
           )}
         </ListCard>
         <TransferInfo {...order} />
@@ -97,6 +95,25 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
     </>
   )
 }
+
+/** She left before she had said whom the invoice is for. */
+function MissingInvoice({ id, docNo, liveId }: { id: string; docNo: string; liveId?: string }) {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { record: meet } = useRecord(id, () => dispatch(getMeetInfoForOrder(id)))
+  if (meet?.hasTicketInfo !== 'Y') return null
+  const params = { id, docNo, liveId, invoiceTypeLimit: meet.invoiceTypeLimit }
+  const open = () => navigate('Meet', { screen: 'AddInvoice', params })
+  return <InvoiceRow title="未填写" onPress={open} />
+}
+
+const InvoiceRow = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Touch role="link" onPress={onPress}>
+    <InfoRow label="发票抬头" value={title}>
+      <Icon name="forward" size={16} color={theme.grey} />
+    </InfoRow>
+  </Touch>
+)
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 30 },

@@ -10,7 +10,7 @@ import { TransferVoucherForm } from './TransferVoucherForm'
 import { useCancelOrder } from './useCancelOrder'
 import { usePayOrder } from './usePayOrder'
 
-/** "PAY_FAIL" also where nobody knows what became of the payment: the order is to be loaded again. */
+/** "PAY_FAIL" also where nobody knows what became of the order: it is to be loaded again. */
 export type PayResult = 'PAY_SUCCESS' | 'UPLOAD_SUCCESS' | 'PAY_FAIL'
 
 type PayActionProps = {
@@ -41,13 +41,14 @@ export function PayAction({
 }: PayActionProps) {
   const dispatch = useDispatch()
   const [isProving, setProving] = useState(false)
-  const { askToCancel, isCancelling } = useCancelOrder(id, orderType, onRefresh)
+  const loadAgain = () => onRefresh('PAY_FAIL')
+  const { askToCancel, isCancelling } = useCancelOrder(id, orderType, onRefresh, loadAgain)
   const { pay, isPaying } = usePayOrder({
     ...{ docNo: id, payWay },
     ...(liveId ? { type: 'WEBCAST', id: liveId } : { type: 'MEETING', id: meetId }),
     proveTransfer: () => setProving(true),
     onSuccess: () => onRefresh('PAY_SUCCESS'),
-    onFailure: () => onRefresh('PAY_FAIL'),
+    onFailure: loadAgain,
   })
 
   function finishProof() {

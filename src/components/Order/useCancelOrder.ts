@@ -19,6 +19,8 @@ export function useCancelOrder(
   docNo: string,
   orderType: OrderType | undefined,
   onCancelled: () => void,
+  /** It may be cancelled all the same, or paid meanwhile: loads the order again. */
+  onFailure: () => unknown,
 ) {
   const dispatch = useDispatch()
 
@@ -36,7 +38,7 @@ export function useCancelOrder(
       title: '提示',
       info: '确定取消订单，放弃支付？',
       cancelText: '确定',
-      onCancel: () => cancel(request),
+      onCancel: async () => (await cancel(request)) || onFailure(),
       okText: '再想想',
       leaveBy: 'ok',
     })

@@ -41,8 +41,10 @@ export function Mine() {
 
   function tell(docNo: string, result?: PayResult) {
     if (!result) return toast.show('您已取消支付')
-    // Only the server knows what became of the payment.
-    if (result === 'PAY_FAIL') return dispatch(getOrderDetail(docNo)).catch(() => {})
+    // Only the server knows what became of the order.
+    if (result === 'PAY_FAIL') {
+      return tab === 'meetOrder' ? dispatch(getOrderDetail(docNo)).catch(() => {}) : list.refresh()
+    }
     const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
     dialogs.showAlert({ type: 'ok', title: '成功', info })
   }
