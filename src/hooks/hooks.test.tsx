@@ -171,6 +171,16 @@ describe('usePagedList', () => {
     expect(asked).toEqual([1, 2, 2, 3].map(page))
   })
 
+  test('rows that name themselves nowhere all show, each in its place', async () => {
+    const { result, settle } = setUp()
+    const row = (name: string) => ({ name }) as never
+    await settle(0, { list: [row('甲'), row('乙')], count: 3 })
+    act(() => result.current.loadMore())
+    await settle(1, { list: [row('丙')], count: 3 })
+    expect(result.current.rows).toEqual([row('甲'), row('乙'), row('丙')])
+    expect(new Set(result.current.rows.map(result.current.keyOf)).size).toBe(3)
+  })
+
   test('a list without rows may come as nothing', async () => {
     const { result, settle } = setUp()
     await settle(0, null)

@@ -27,7 +27,7 @@ const UNASKED: List<never> = {
 }
 
 type Options<Row> = {
-  /** What makes a row the same row; its `id` if nothing else is said. */
+  /** What makes a row the same row, such as its `id`. One without it is known by its place. */
   keyOf?: (row: Row) => string | number
   pageSize?: number
   failureText?: string
@@ -146,7 +146,8 @@ export function usePagedList<Row, Question extends object>(
   })
 
   const isSearch = 'param' in question && !!question.param
-  return { ...list, isSearch, refresh, retry, loadMore, change, remove, keyOf }
+  const nameOf = (row: Row) => keyOf(row) || `place ${list.rows.indexOf(row)}`
+  return { ...list, isSearch, refresh, retry, loadMore, change, remove, keyOf: nameOf }
 }
 
 export type PagedRows<Row> = Pick<
@@ -168,5 +169,5 @@ const idOf = (row: unknown) => (row as { id: string | number }).id
 /** A new entry at the top pushes others onto the next page; they must not show twice. */
 function append<Row>(rows: Row[], more: Row[], keyOf: (row: Row) => string | number): Row[] {
   const known = new Set(rows.map(keyOf))
-  return [...rows, ...more.filter((row) => !known.has(keyOf(row)))]
+  return [...rows, ...more.filter((row) => !keyOf(row) || !known.has(keyOf(row)))]
 }
