@@ -182,3 +182,22 @@ test.each([
   expect(screen.queryByText(/undefined|^立即支付/)).toBeNull()
   expect(payByWeChat).not.toHaveBeenCalled()
 })
+
+test('the deposit is not paid before she has said where the pack goes', async () => {
+  const form = [{ name: 'remarks', label: '地址', type: 'input', required: true }]
+  const data = { formBody: JSON.stringify({ form }), docNo: 'D1', amount: 200 }
+  jest.mocked(fetch).mockImplementation(async () => Response.json({ code: 0, data }))
+  render(
+    <Provider store={store}>
+      <PlatformService />
+      <PanelHost />
+    </Provider>,
+  )
+  await settle()
+  for (const button of ['立即支付', '确定']) {
+    fireEvent.press(screen.getByText(button))
+    await settle()
+  }
+  expect(screen.getByText('请填写地址')).toBeTruthy()
+  expect(payByWeChat).not.toHaveBeenCalled()
+})

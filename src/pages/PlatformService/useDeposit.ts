@@ -2,7 +2,13 @@ import { hasJustPaid } from '@/components/Order/payments'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 import { useWxPay } from '@/hooks/useWxPay'
-import { type Answers, formAnswers, formSchema, readForm } from '@/services/formRecord'
+import {
+  type Answers,
+  type FormSchema,
+  formAnswers,
+  formSchema,
+  readForm,
+} from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
 import { getMeetDynamicForm } from '@/services/meet/registration'
 import { getPayInfo } from '@/services/order/orders'
@@ -19,6 +25,20 @@ const DEPOSIT = { type: 'MEETING', id: 'PACKAGE' } as const
 const PLACE = ['joinName', 'cellPhone', 'remarks'] as const
 
 const isPaid = ({ payStatus }: DepositStatus) => Number(payStatus) === PAID
+
+/**
+ * Nobody can change the address afterwards: what is required is asked for also where the form has no
+ * rule for it.
+ */
+function askForRequired({ rules, ...schema }: FormSchema): FormSchema {
+  const required = schema.form
+    .filter((item) => item.required)
+    .map(({ name, label = name }) => {
+      const rule = { required: true, message: `请填写${label}` }
+      return [name, [...(rules?.[name] ?? []), rule]]
+    })
+  return { ...schema, rules: { ...rules, ...Object.fromEntries(required) } }
+}
 
 /** The deposit for the service pack: whether it is paid, where the pack goes, and the payment. */
 export function useDeposit() {
@@ -41,7 +61,7 @@ export function useDeposit() {
       if (state !== 'unpaid') return { status, schema: formSchema(form), answers, state }
       // Only who still has to pay needs the form.
       if (failure) throw failure
-      return { status, schema: readForm(form), answers, state }
+      return { status, schema: askForRequired(readForm(form)), answers, state }
     },
     '押金信息加载失败',
   )
