@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { useForm } from 'react-final-form'
 import { StyleSheet, View } from 'react-native'
 import { FormField } from '@/components/Form/FormField'
@@ -7,21 +6,21 @@ import type { UploadResult } from '@/services/common'
 import { PictureField } from './PictureField'
 import type { Papers } from './papers'
 
-type Read = Pick<Papers, 'userName' | 'idCardNum'>
-
 /** Both sides of her identity card. The side with her portrait tells her name and number. */
 export function IDCard({ readOnly }: { readOnly: boolean }) {
   const form = useForm<Papers>()
-  const known = useRef<Read>(form.getState().initialValues ?? {})
 
   /** What she has typed herself stays. */
   function fill({ name, idCardNo }: UploadResult) {
-    const read: Read = { userName: name, idCardNum: idCardNo }
+    const read = { userName: name, idCardNum: idCardNo }
+    const { values, initialValues } = form.getState()
+    const known = values.read ?? initialValues ?? {}
     for (const field of ['userName', 'idCardNum'] as const) {
-      const value = form.getState().values[field] || undefined
-      if (value === (known.current[field] || undefined)) form.change(field, read[field])
+      if ((values[field] || undefined) === (known[field] || undefined)) {
+        form.change(field, read[field])
+      }
     }
-    known.current = read
+    form.change('read', read)
   }
 
   const side = { component: PictureField, type: 'ID_CARD', readOnly, style: styles.side }

@@ -16,6 +16,8 @@ export type Papers = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospi
   professionSkills?: string[]
   certificate?: StoredFile[]
   hospital?: Station
+  /** What her identity card says, by its last photo. */
+  read?: Pick<NurseInfo, 'userName' | 'idCardNum'>
 }
 
 export const papersOf = (info: NurseInfo): Papers => ({
@@ -41,7 +43,7 @@ export const papersOf = (info: NurseInfo): Papers => ({
   marks: info.marks,
 })
 
-export const recordOf = (papers: Papers): NurseInfo => ({
+export const recordOf = ({ read: _, ...papers }: Papers): NurseInfo => ({
   ...papers,
   professionSkills: papers.professionSkills?.join() ?? '',
   hospital: papers.hospital?.value,
