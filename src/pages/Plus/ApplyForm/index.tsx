@@ -24,8 +24,11 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   const { goBack } = useNavigation()
   const { showConfirm } = useDialog()
   const info = useSelector(({ plus }) => plus.info)
-  const isCertified = info.nurseVerifyStatus === 'Y'
-  const isKnown = isCertified || info.nurseVerifyStatus === 'S' || !!route.params?.modify
+  const { type, modify } = route.params ?? {}
+  // Where the server names no status, whoever led her here knows it.
+  const status = info.nurseVerifyStatus || (type === 'update' ? 'Y' : undefined)
+  const isCertified = status === 'Y'
+  const isKnown = isCertified || status === 'S' || !!modify
   const form = useDraftForm(isKnown ? papersOf(info) : {}, 'certification')
 
   async function withBranch(papers: Papers) {
