@@ -3,28 +3,14 @@ import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
 import { theme } from '@/components/theme'
-import { useRecord } from '@/hooks/useRecord'
-import { getPromotionSummary } from '@/services/plus/promotion'
-import { getHospitalRedPacket, getMiniProgramShareLink, redPacketTerms } from '@/services/user'
-import { useDispatch, useSelector } from '@/store'
+import { useSelector } from '@/store'
 import { PromotionQrBox } from './PromotionQrBox'
 import { showSharePoster } from './SharePoster'
-import { toImageUri } from './toImageUri'
+import type { usePromotion } from './usePromotion'
 
 /** Her code, and what it has brought. */
-export function Summary() {
-  const dispatch = useDispatch()
+export function Summary({ summary, address, redPacket }: ReturnType<typeof usePromotion>) {
   const user = useSelector(({ auth }) => auth.userInfo)
-  const id = String(user.userId || user.id || '').trim()
-  const { record: summary } = useRecord('summary', () => dispatch(getPromotionSummary()))
-  const { record: address = '' } = useRecord(`code ${id}`, async () =>
-    id ? toImageUri(await dispatch(getMiniProgramShareLink(id))) : '',
-  )
-  const { record: redPacket = 0 } = useRecord('gift', async () => {
-    const gift = await dispatch(getHospitalRedPacket())
-    return gift ? Number(redPacketTerms(gift).fixedMoney) || 0 : 0
-  })
-
   const figures = [
     ['推广人数', summary?.referralUserCount ?? 0],
     ['推广订单', summary?.referralOrderCount ?? 0],
@@ -39,6 +25,7 @@ export function Summary() {
         <Button
           type="primary"
           label="分享二维码"
+          disabled={!address}
           style={styles.button}
           onPress={() => showSharePoster({ user, address, redPacket })}
         />

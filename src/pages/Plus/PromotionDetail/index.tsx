@@ -7,6 +7,7 @@ import type { PromotionOrder } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 import { PromotionOrderRow, PromotionUserRow } from './rows'
 import { Summary } from './Summary'
+import { usePromotion } from './usePromotion'
 
 const tabs = [
   { label: '我推广的客户', value: 'user' },
@@ -17,6 +18,7 @@ const tabs = [
 export function PromotionDetail() {
   const dispatch = useDispatch()
   const [tab, setTab] = useState('user')
+  const promotion = usePromotion()
   const list = usePagedList(
     { tab },
     ({ pageIndex, pageSize }) => {
@@ -26,10 +28,11 @@ export function PromotionDetail() {
     { keyOf: ({ id = '', docNo = '' }: PromotionOrder) => id || docNo },
   )
   const Row = tab === 'user' ? PromotionUserRow : PromotionOrderRow
+  const refresh = async () => void (await Promise.all([list.refresh(), promotion.reload()]))
   return (
     <PagedList
-      list={list}
-      ListHeaderComponent={<Summary />}
+      list={{ ...list, refresh }}
+      ListHeaderComponent={<Summary {...promotion} />}
       bar={<CoupeTabs tabs={tabs} currentTab={tab} changeTab={setTab} />}
       renderRow={(row) => <Row row={row} />}
     />

@@ -1,0 +1,24 @@
+import { useRecord } from '@/hooks/useRecord'
+import { getPromotionSummary } from '@/services/plus/promotion'
+import { getHospitalRedPacket, getMiniProgramShareLink, redPacketTerms } from '@/services/user'
+import { useDispatch, useSelector } from '@/store'
+import { toImageUri } from './toImageUri'
+
+/** Her code, what it has brought, and what her hospital gives to new customers, in yuan. */
+export function usePromotion() {
+  const dispatch = useDispatch()
+  const user = useSelector(({ auth }) => auth.userInfo)
+  const id = String(user.userId || user.id || '').trim()
+  const summary = useRecord('summary', () => dispatch(getPromotionSummary()))
+  const code = useRecord(`code ${id}`, async () =>
+    id ? toImageUri(await dispatch(getMiniProgramShareLink(id))) : '',
+  )
+  const { record: redPacket = 0 } = useRecord('gift', async () => {
+    const gift = await dispatch(getHospitalRedPacket())
+    return gift ? Number(redPacketTerms(gift).fixedMoney) || 0 : 0
+  })
+
+  /** A code that is there stays as it is. */
+  const reload = () => Promise.all([summary.reload(), code.record || code.reload()])
+  return { summary: summary.record, address: code.record ?? '', redPacket, reload }
+}
