@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
-import { useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
+import { Sending } from '@/components/Form/Form'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDialog } from '@/components/Modal/dialog'
@@ -33,10 +34,15 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
   async function save(typed: Answers) {
     const datetime = dayjs().format('YYYY-MM-DD HH:mm:ss')
     await dispatch(updateOrderDetail(id, { nurseRecord: { ...typed, datetime } }))
-    await dispatch(completeOrder(id))
+    const isCompleted = await dispatch(completeOrder(id))
     const { error } = await stopRealtimeAudio({ orderId: id })
     if (error) toast.show('服务已完成，但实时录音停止失败，请稍后重试')
-    showAlert({ type: 'ok', title: '成功', info: '提交成功', onOk: goBack })
+    showAlert({
+      ...(isOver || isCompleted
+        ? { type: 'ok', title: '成功', info: '提交成功' }
+        : { type: 'warn', title: '服务已终止', info: '护理记录已保存' }),
+      onOk: goBack,
+    })
   }
 
   if (isOver && !isChanging) {
@@ -58,11 +64,15 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
       failureText="表单提交有误"
       onSubmit={save}
     >
-      {isOver && type === 'View' && (
-        <Button label="取消编辑" style={styles.button} onPress={() => setChanging(false)} />
-      )}
+      {isOver && type === 'View' && <DiscardButton onPress={() => setChanging(false)} />}
     </SchemaForm>
   )
+}
+
+/** Goes back to the record as it was, unless the changes are just being sent. */
+function DiscardButton({ onPress }: { onPress: () => void }) {
+  const isSending = useContext(Sending)
+  return <Button label="取消编辑" disabled={isSending} style={styles.button} onPress={onPress} />
 }
 
 const styles = StyleSheet.create({ button: { flex: 1 } })

@@ -75,15 +75,21 @@ export const changeCareOrder =
     }
   }
 
-/** Ends a visit. One that is over stays as it is: what was called off must not become a paid one. */
+/**
+ * Ends a visit. One that is over stays as it is: what was called off must not become a paid one.
+ * Answers whether it is completed.
+ */
 export const completeOrder =
-  (id: string, serviceResult?: string): Thunk<Promise<void>> =>
+  (id: string, serviceResult?: string): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const order = await dispatch(getOrderDetail(id))
-    if (!hasEnded(order)) {
-      const change = changeOrderStatus({ id, serviceStatus: 'COMPLETE', serviceResult })
-      await dispatch(changeCareOrder(id, change, { serviceStatus: 'COMPLETE' }))
-    } else if (serviceResult) await dispatch(updateOrderDetail(id, { serviceResult }))
+    if (hasEnded(order)) {
+      if (serviceResult) await dispatch(updateOrderDetail(id, { serviceResult }))
+      return order.serviceStatus === 'COMPLETE'
+    }
+    const change = changeOrderStatus({ id, serviceStatus: 'COMPLETE', serviceResult })
+    await dispatch(changeCareOrder(id, change, { serviceStatus: 'COMPLETE' }))
+    return true
   }
 
 /** Files the assessment of the patient, whose `verifyStatus` lets the service go on or not. */
