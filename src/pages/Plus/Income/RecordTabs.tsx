@@ -39,7 +39,7 @@ export function RecordTabs({ keyword: param, refreshToken, head }: RecordTabsPro
   const { load, Card } = lists[tab]
   const list = usePagedList(
     { param, tab, refreshToken },
-    ({ param, pageIndex, pageSize }) => dispatch(load({ param, pageIndex, pageSize })),
+    ({ pageIndex, pageSize }) => dispatch(load({ param: param || undefined, pageIndex, pageSize })),
     { keyOf: ({ id, docNo = '' }) => id ?? docNo, isVolatile: true },
   )
   return (

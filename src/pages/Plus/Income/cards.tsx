@@ -4,6 +4,7 @@ import { ListCard } from '@/components/ListCard'
 import { useDialog } from '@/components/Modal/dialog'
 import { Tag, type TagType } from '@/components/Tag'
 import { TextButton } from '@/components/TextButton'
+import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ActivityRewardRecord, IncomeRecord, SettlementRecord } from '@/services/plus/types'
@@ -24,11 +25,12 @@ const money = (value: unknown) =>
 export function IncomeCard({ record }: { record: IncomeRecord }) {
   const { navigate } = useNavigation()
   const { id, serviceName, title, completeDate, wishServiceTime } = record
+  function open() {
+    if (id) navigate('Plus', { screen: 'OrderDetail', params: { id } })
+    else toast.show('订单ID不存在')
+  }
   return (
-    <ListCard
-      title={serviceName || title || '护理服务'}
-      onPress={() => navigate('Plus', { screen: 'OrderDetail', params: { id } })}
-    >
+    <ListCard title={serviceName || title || '护理服务'} onPress={open}>
       <InfoRow isSmall label="订单号" value={record.orderDocNo || '--'} />
       <InfoRow isSmall label="服务时间" value={formatDate(completeDate || wishServiceTime)} />
       <InfoRow
