@@ -170,6 +170,20 @@ test('a mock paper that ended after she had left it begins anew, without her ans
   expect(sees(/还有1题未做完/)).toBe(true)
 })
 
+test('a mock paper that ended before her eyes, and could not be sent, keeps her answers', async () => {
+  await open({}, 'MOCK')
+  await press('对')
+  mockAnswers[TIME] = () => {
+    throw { msg: '网络有误' }
+  }
+  await wait(LEFT)
+  expect(sees(/答案已保存在本机/)).toBe(true)
+  screen.unmount()
+  await open({}, 'MOCK')
+  await press('立即交卷')
+  expect(sees(/^确定交卷/)).toBe(true)
+})
+
 test('the server grants more time, and the paper goes on', async () => {
   await open({}, 'MOCK')
   mockAnswers[TIME] = () => {
