@@ -152,7 +152,7 @@ test('an incomplete profile is announced once to each user, and fails each time'
 test.each([
   [
     'an order that exists',
-    { code: 98, data: { docNo: '1' } },
+    { code: '98', data: { docNo: '1' } },
     200,
     { code: 98, data: { docNo: '1' } },
   ],

@@ -34,7 +34,7 @@ export type RequestOptions = {
   responseType?: 'arraybuffer' | 'blob'
 }
 
-type ResponseEnvelope = { code?: number | string; msg?: string; data?: unknown }
+type ResponseEnvelope = { code: number; msg?: string; data?: unknown }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
@@ -75,14 +75,14 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   if (typeof reply.content !== 'string') return reply.content as Data
 
   const { code, msg, data } = parseEnvelope(reply.content)
-  if (Number(code) === 0) return data as Data
+  if (code === 0) return data as Data
   // No login prompt can mend a token of its own: the page says what the server says.
   if (hasOwnToken) throw { code, msg, data } satisfies Failure
-  if (Number(code) === 99) {
+  if (code === 99) {
     await announceLapse(token, msg, cfg)
     throw lapsedLogin()
   }
-  if (Number(code) === 90) announceMissingProfile(msg)
+  if (code === 90) announceMissingProfile(msg)
   throw { code, msg, data } satisfies Failure
 }
 
@@ -178,11 +178,14 @@ const statusFailure = (status: number, address: string): Failure => ({
   msg: status === 404 ? `请求地址出错: ${address}` : STATUS_TEXTS[status],
 })
 
-/** Every reply is a record of `code`, `msg` and `data`; anything else comes from a proxy or is cut. */
+/**
+ * Every reply is a record of `code`, which may be written as a text, `msg` and `data`; anything else
+ * comes from a proxy or is cut.
+ */
 function parseEnvelope(text: string): ResponseEnvelope {
   try {
-    const envelope = dropNulls(JSON.parse(text)) as ResponseEnvelope
-    if (typeof envelope.code === 'number' || envelope.code) return envelope
+    const { code, ...rest } = dropNulls(JSON.parse(text)) as Partial<ResponseEnvelope>
+    if (typeof code === 'number' || code) return { ...rest, code: Number(code) }
   } catch {}
   throw { msg: '服务器错误' } satisfies Failure
 }

@@ -3,7 +3,7 @@
  * a request that never reached it carries a `msg` where there is something useful to say.
  */
 export type Failure = {
-  code?: number | string
+  code?: number
   msg?: string
   data?: unknown
   /** 99: the login has lapsed. The login prompt is the message, so nothing else is shown. */
