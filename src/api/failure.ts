@@ -29,3 +29,14 @@ export function failureText(reason: unknown, fallback: string): string | undefin
 
 /** Whether the server says that a record is no more; it has no code of its own for that. */
 export const isGone = (reason: unknown) => /不存在|已删除|已下架/.test(asFailure(reason).msg ?? '')
+
+/**
+ * A record that was asked for. Where there is none, the server may also answer with nothing: that
+ * rejects like a refusal of its own.
+ *
+ *     existing(await api.get<MeetInfo>(address), '会议不存在')
+ */
+export function existing<Value>(answer: Value | undefined, gone: string): Value {
+  if (answer === undefined) throw { code: 404, msg: gone } satisfies Failure
+  return answer
+}

@@ -59,7 +59,7 @@ export const getActiveList = () =>
 export const getUnUsePackageCount = () => {
   const cfg = { noLoginPopup: true }
   return request(
-    (api) => api.get('/new/course/active/getUnUsePackageCount', { cfg }),
+    async (api) => Number(await api.get('/new/course/active/getUnUsePackageCount', { cfg })) || 0,
     GET_EXCHANGE_COUNT,
   )
 }

@@ -1,6 +1,7 @@
 import { config } from '@/config'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord, OptionSource } from './formRecord'
+import { withNumbers } from './numbers'
 import { asList, type Page, type PageQuery } from './page'
 import { request } from './request'
 
@@ -63,7 +64,10 @@ export const searchRecords = (address: string, data: PageQuery) =>
   request<Page<object> | object[] | undefined>((api) => api.post(address, { data }))
 
 export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) =>
-  request<Captcha>((api) => api.post('/getCaptcha', { data, cfg: { auth: 'anon' } }))
+  request(async (api) => {
+    const captcha = await api.post<Captcha>('/getCaptcha', { data, cfg: { auth: 'anon' } })
+    return withNumbers(captcha, ['blockY', 'blockWidth', 'blockHeight', 'blockTargetX'])
+  })
 
 export const queryListByModel = (data: { dicType: string }) =>
   request((api) => api.post<DictionaryEntry[]>('/sysDic/queryListByModel', { data }).then(asList))

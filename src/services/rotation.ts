@@ -1,3 +1,4 @@
+import { existing } from '@/api/failure'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { asList } from './page'
@@ -89,7 +90,12 @@ export const readRotationUnits = ({ unitData }: { unitData?: string }) =>
   parseJson<RotationUnit[]>(unitData, [])
 
 export const queryDetail = (id: string) =>
-  request<Rotation>((api) => api.get(path`/nurseRotationalApply/getNurseRotationalById/${id}`))
+  request(async (api) => {
+    const rotation = await api.get<Rotation>(
+      path`/nurseRotationalApply/getNurseRotationalById/${id}`,
+    )
+    return existing(rotation, '轮岗不存在')
+  })
 
 export const readDepartmentQuotas = ({ departmentData }: Rotation) =>
   parseJson<DepartmentQuota[]>(departmentData, [])

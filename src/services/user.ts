@@ -2,7 +2,8 @@ import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { MeetInfo } from './meet/types'
-import type { DataScope, Page, PageQuery } from './page'
+import { withNumbers } from './numbers'
+import { asPageOf, type DataScope, type Page, type PageQuery } from './page'
 import { request } from './request'
 import type { ArticleQuery, ScienceListItem } from './science'
 
@@ -108,7 +109,9 @@ export const deleteTitle = (id: string) =>
 
 /** `invoiceStatus` as in `InvoiceRecord`, empty for all. */
 export const getInvoicesList = (data: PageQuery & { invoiceStatus: number | '' }) =>
-  request<Page<InvoiceRecord>>((api) => api.post('/user/invoices', { data }))
+  request((api) => api.post<Page<InvoiceRecord>>('/user/invoices', { data }).then(asInvoices))
+
+const asInvoices = asPageOf((invoice: InvoiceRecord) => withNumbers(invoice, ['invoiceStatus']))
 
 /** Mails an invoice. */
 export const sendInvoice = (data: { invoiceDocNo: string; email: string }) =>

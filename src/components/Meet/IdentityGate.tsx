@@ -22,7 +22,7 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   const {
     record: isInvited,
     isLoading,
-    reload,
+    change,
   } = useRecord(id, () => dispatch(checkWhiteUser(id)), '专属会议，获取权限失败')
 
   function leave() {
@@ -39,7 +39,7 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
         <IdentityCheck
           id={id}
           tip="专属会议，请先进行身份认证"
-          onLogined={reload}
+          onLogined={() => change(true)}
           onClose={leave}
         />
       )}

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
 import type { RequestConfig } from '@/api/client'
+import { existing } from '@/api/failure'
+import { withNumbers } from '../numbers'
 import { asList, type Page, type PageQuery } from '../page'
 import { request } from '../request'
 import type {
@@ -30,7 +32,10 @@ export const getCourses = (courseFid: string, meetId?: string) =>
 
 /** One lesson, and how far the user has come in it. */
 export const getCourseInfo = (data: { id: string; meetId?: string }, cfg?: RequestConfig) =>
-  request<LessonRecord>((api) => api.post('/new/course/getCourseInfo', { data, cfg }))
+  request(async (api) => {
+    const lesson = await api.post<LessonRecord>('/new/course/getCourseInfo', { data, cfg })
+    return readLesson(existing(lesson, '课程不存在'))
+  })
 
 export const addGood = (contentId: string, contentType: string, likeStatus: string) => {
   const data = { contentId, contentType, likeStatus }
@@ -73,14 +78,20 @@ function asCourse(record: CourseRecord): Course {
 /** Without the tiny rest that a difference of two fractions leaves. */
 const toCents = (yuan: number) => Number(yuan.toFixed(2))
 
-const asLesson = (record: LessonRecord, index: number): Lesson => ({
-  ...record,
-  title: record.courseName,
-  num: index + 1,
-  isVideo: record.courseContentType === 2,
-  url: record.videoUrl,
-  percent: percentLearned(record),
-})
+const readLesson = (record: LessonRecord) =>
+  withNumbers(record, ['courseContentType', 'hasStudyStatus', 'learnedDuration', 'videoDuration'])
+
+function asLesson(record: LessonRecord, index: number): Lesson {
+  const lesson = readLesson(record)
+  return {
+    ...lesson,
+    title: lesson.courseName,
+    num: index + 1,
+    isVideo: lesson.courseContentType === 2,
+    url: lesson.videoUrl,
+    percent: percentLearned(lesson),
+  }
+}
 
 function percentLearned(lesson: LessonRecord): number {
   if (lesson.hasStudyStatus === 1) return 100

@@ -4,6 +4,7 @@ import { randomUUID } from '@/platform/uuid'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord } from '../formRecord'
+import { withNumbers } from '../numbers'
 import type { Page, PageQuery } from '../page'
 import { request } from '../request'
 import { GET_LIVE_INFO } from '.'
@@ -120,10 +121,18 @@ export const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
 export const anon: RequestConfig = { auth: 'anon' }
 
 export const getLiveInfo = (liveId: string) =>
-  request((api) => api.post('/getLiveDetail', { data: { liveId }, cfg: anon }), GET_LIVE_INFO, {
-    record: liveId,
-    requestId: randomUUID(),
-  })
+  request(
+    async (api) => {
+      const data = { liveId }
+      const detail = await api.post<LiveDetail>('/getLiveDetail', { data, cfg: anon })
+      const webcast = detail?.liveInfoModel
+      return webcast ? { ...detail, liveInfoModel: withNumbers(webcast, FLAGS) } : detail
+    },
+    GET_LIVE_INFO,
+    { record: liveId, requestId: randomUUID() },
+  )
+
+const FLAGS = ['isNeedForm', 'isFormed', 'isEnglish', 'needSign', 'signInterval'] as const
 
 /** `isBefore`: 2 recommended, 1 ended, empty for all. */
 export const getLiveList = (data: PageQuery & { isBefore: number | '' }) =>

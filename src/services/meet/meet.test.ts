@@ -57,6 +57,9 @@ test.each([
 
 test.each([
   [true, true],
+  ['Y', true],
+  [1, true],
+  [{ id: '1' }, true],
   [false, false],
   [undefined, false],
   ['N', false],

@@ -1,17 +1,33 @@
 import type { RequestConfig } from '@/api/client'
+import { existing } from '@/api/failure'
 import { path } from '@/utils/path'
+import { withNumbers } from '../numbers'
 import { asList } from '../page'
 import { request } from '../request'
 import { GET_MEET_DETAIL } from '.'
-import type { MeetResource, MeetResourceDetail } from './types'
+import type { MeetInfo, MeetResource, MeetResourceDetail } from './types'
 
 export const getMeetInfo = (id: string) =>
-  request((api) => api.get(path`/meetInfo/getMeetInfoById/${id}`), GET_MEET_DETAIL, { record: id })
+  request(
+    async (api) => {
+      const meeting = await api.get<MeetInfo>(path`/meetInfo/getMeetInfoById/${id}`)
+      return asMeeting(existing(meeting, '会议不存在'))
+    },
+    GET_MEET_DETAIL,
+    { record: id },
+  )
+
+/** A meeting for the invited only must not open to all because its type comes as a number. */
+const asMeeting = (meeting: MeetInfo): MeetInfo => ({
+  ...meeting,
+  meetType: meeting.meetType && String(meeting.meetType),
+})
 
 export const getMeetDetailList = (meetId: string) =>
-  request((api) =>
-    api.get<MeetResource[]>(path`/meetInfo/getMeetResourceList/${meetId}`).then(asList),
-  )
+  request(async (api) => {
+    const menu = await api.get<MeetResource[]>(path`/meetInfo/getMeetResourceList/${meetId}`)
+    return asList(menu).map((entry) => withNumbers(entry, ['showNo']))
+  })
 
 export const getMeetDetailItem = (id: string, cfg?: RequestConfig) =>
   request<MeetResourceDetail>((api) =>

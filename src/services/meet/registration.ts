@@ -1,5 +1,6 @@
 import type { ApiClient } from '@/api/client'
 import { isUnanswered } from '@/api/failure'
+import { hasContent } from '@/utils/hasContent'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord } from '../formRecord'
 import { asList } from '../page'
@@ -9,11 +10,16 @@ import type { MeetInfo, RegistrationType } from './types'
 /** What `checkLogin` resolves with when nobody is signed in. */
 export const SIGNED_OUT = 89
 
-export const checkLogin = () => request<number>((api) => api.get('/checkToken'))
+/** Of those who are signed in, only the codes of a failure say more. */
+export const checkLogin = () => request(async (api) => Number(await api.get('/checkToken')) || 0)
 
 /** Whether the user is invited to a meeting that is not for everybody. */
 export const checkWhiteUser = (meetId: string) =>
-  request(async (api) => (await api.get(path`/meetInfo/checkUser/${meetId}`)) === true)
+  request(async (api) => {
+    const answer = await api.get(path`/meetInfo/checkUser/${meetId}`)
+    const isRecord = typeof answer === 'object' && hasContent(answer)
+    return isRecord || ['true', 'Y', '1'].includes(String(answer))
+  })
 
 export const getMeetRegistrationtype = (meetId: string) =>
   request((api) =>
@@ -22,8 +28,12 @@ export const getMeetRegistrationtype = (meetId: string) =>
       .then(asList),
   )
 
+/** Without a `formId` where the meeting has no form. */
 export const getMeetDynamicForm = (meetId: string) =>
-  request<DynamicFormRecord>((api) => api.get(path`/meetInfo/getMeetDynamicForm/${meetId}`))
+  request(async (api) => {
+    const form = await api.get<DynamicFormRecord>(path`/meetInfo/getMeetDynamicForm/${meetId}`)
+    return form ?? {}
+  })
 
 /** `joinStatus`: 1 registers, 2 cancels. */
 export const joinMeet = (

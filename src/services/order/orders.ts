@@ -1,9 +1,11 @@
 import { Platform } from 'react-native'
+import { existing } from '@/api/failure'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import type { CostItem } from '../meet/types'
-import type { Page, PageQuery } from '../page'
+import { withNumbers } from '../numbers'
+import { asPageOf, type Page, type PageQuery } from '../page'
 import {
   type Order,
   type OrderPayStatus,
@@ -107,16 +109,20 @@ export const addOrder = ({ docNo, meetId, invoice, receiver }: InvoiceRequest) =
 
 /** The order of a meeting. */
 export const getOrderDetail = (docNo: string) =>
-  request((api) => api.get(path`/getOrderDetail/${docNo}`), GET_ORDER_DETAIL)
+  request(async (api) => {
+    const order = await api.get<MeetOrderRecord>(path`/getOrderDetail/${docNo}`)
+    return { ...order, orderInfo: readOrder(existing(order?.orderInfo, '订单不存在')) }
+  }, GET_ORDER_DETAIL)
 
 /** An order of the kind `type`. */
 export const getOrderNewDetail = (type: string, id: string) =>
-  request((api) =>
-    api.get<OrderRecord>(path`/user/getNewOrdersByDocNo/${type}/${id}`).then(anyOrder),
-  )
+  request(async (api) => {
+    const order = await api.get<OrderRecord>(path`/user/getNewOrdersByDocNo/${type}/${id}`)
+    return anyOrder(readOrder(existing(order, '订单不存在')))
+  })
 
 export const getOrderList = (data: OrderQuery) =>
-  request<Page<OrderRecord>>((api) => api.post('/user/newOrders', { data }))
+  request((api) => api.post<Page<OrderRecord>>('/user/newOrders', { data }).then(asOrders))
 
 export const updateMeetOrder = (docNo: string, voucher: TransferVoucher) =>
   request((api) => api.post('/updateMeetOrder', { data: { docNo, ...voucher } }))
@@ -141,6 +147,11 @@ export const cancelCoursePay = (docNo: string) =>
 
 export const cancelVipPay = (docNo: string) =>
   request((api) => api.post('/vipPay/cancelVipPay', { data: { docNo } }))
+
+const readOrder = <Record extends OrderFields>(order: Record) =>
+  withNumbers(order, ['payStatus', 'verifyStatus'])
+
+const asOrders = asPageOf<OrderRecord>(readOrder)
 
 export const meetOrder = ({ id, orderInfo, ticketInfo }: MeetOrderRecord) => {
   const { meetName, amount, payStatus, ...order } = orderInfo

@@ -1,4 +1,5 @@
 import type { RequestConfig } from '@/api/client'
+import { existing } from '@/api/failure'
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import { asList, type Page, type PageQuery } from '../page'
@@ -27,7 +28,10 @@ export const getNurseWaitStartList = (data: PageQuery) =>
   )
 
 export const getOrderDetail = (id: string, cfg?: RequestConfig) =>
-  request<CareOrder>((api) => api.get(path`/nurseOrder/getOrderDetail/${id}`, { cfg }))
+  request(async (api) => {
+    const order = await api.get<CareOrder>(path`/nurseOrder/getOrderDetail/${id}`, { cfg })
+    return existing(order, '订单不存在')
+  })
 
 const FINAL: unknown[] = ['COMPLETE', 'REJECT', 'CANCEL'] satisfies ServiceStatus[]
 

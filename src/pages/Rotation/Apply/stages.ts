@@ -27,7 +27,7 @@ function placesLeft(
   quotas: DepartmentQuota[],
   taken: TakenPlaces[],
 ) {
-  const places = quotas.find((quota) => quota.id === id)?.count ?? 0
+  const places = quotas.find((quota) => String(quota.id) === id)?.count ?? 0
   return taken
     .filter((one) => String(one.stageId) === String(stage.id) && String(one.departmentId) === id)
     .reduce((left, { count }) => left - count, places)
@@ -44,7 +44,7 @@ export function readStages(
     title: periodOf(stage),
     departments: stage.departmentIds.split(',').map((id) => ({
       id,
-      label: departments.find(({ value }) => value === id)?.label ?? '',
+      label: departments.find(({ value }) => String(value) === id)?.label ?? '',
       left: placesLeft(stage, id, quotas, taken),
     })),
   }))

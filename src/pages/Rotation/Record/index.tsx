@@ -22,7 +22,9 @@ export function Record({ route }: ScreenProps<RotationScreens, 'Record'>) {
   )
 
   if (!record) return <Notice {...loading} />
-  const shown = record.filter((one) => !rotationalId || String(one.rotationalId) === rotationalId)
+  const shown = record.filter(
+    (one) => !rotationalId || String(one.rotationalId) === String(rotationalId),
+  )
   if (!shown.length) return <Empty />
   return (
     <ScrollView contentContainerStyle={styles.content}>

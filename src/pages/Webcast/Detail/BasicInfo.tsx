@@ -19,7 +19,7 @@ type BasicInfoProps = {
 export function BasicInfo({ webcast, meeting }: BasicInfoProps) {
   const { id: liveId, warnMsg, isNeedForm, isFormed } = webcast
   const { navigate } = useNavigation()
-  const wantsForm = Number(isNeedForm) === 3 && Number(isFormed) === 1
+  const wantsForm = isNeedForm === 3 && isFormed === 1
 
   if (meeting?.meetInfo.joinStatus?.startsWith('JOIN_UPLOAD_VERIFY')) {
     return (

@@ -14,7 +14,7 @@ export function Player({ webcast, uri, ...props }: PlayerProps) {
       disableSeekbar={isLive}
       title={webcast.meetName}
       poster={webcast.picUrl?.split(',')[0]}
-      needSign={Number(webcast.needSign) === 2}
+      needSign={webcast.needSign === 2}
       controlExtra={webcast.showQuestion === 'Y' && <AskQuestion liveId={webcast.id} />}
       {...props}
     />

@@ -11,7 +11,7 @@ export function gateOf(detail: LiveDetail, hasForm: boolean): Gate | undefined {
   const { isNeedLogin, isNeedPay, liveInfoModel: webcast } = detail
   if (webcast?.meetId && (isNeedLogin === 'Y' || isNeedPay === 'Y')) return 'MEETING'
   if (isNeedLogin === 'Y') return 'LOGIN'
-  const wantsForm = Number(webcast?.isNeedForm) === 2 && Number(webcast?.isFormed) !== 2
+  const wantsForm = webcast?.isNeedForm === 2 && webcast.isFormed !== 2
   return wantsForm && !hasForm ? 'FORM' : undefined
 }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { existing } from '@/api/failure'
 import { useLogin } from '@/hooks/useLogin'
 import { useRecord } from '@/hooks/useRecord'
 import { I18N } from '@/i18n'
@@ -22,9 +23,8 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
 
   async function load(): Promise<OpenedWebcast> {
     const detail = await dispatch(getLiveInfo(liveId))
-    const webcast = detail?.liveInfoModel
-    if (!webcast) throw { msg: '直播加载失败' }
-    const isEnglish = Number(webcast.isEnglish) === 2
+    const webcast = existing(detail?.liveInfoModel, '直播不存在')
+    const isEnglish = webcast.isEnglish === 2
     navigation.setOptions({ title: isEnglish ? 'Live broadcast details' : titleOf(webcast) })
     // Late answers must neither translate nor leave the page that she is on by now.
     const isShown = navigation.isFocused()
