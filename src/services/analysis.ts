@@ -43,9 +43,11 @@ export const getExamAnalysis = (data: { paperId: string }) =>
   request<ExamAnalysis>((api) => api.post('/statistics/test/hospital/getStatisticsData', { data }))
 
 export const getBranchTestCount = (data = {}) =>
-  request((api) =>
-    api.post<BranchPapers[]>('/statistics/test/hospital/getBranchTestCount', { data }).then(asList),
-  )
+  request(async (api) => {
+    const address = '/statistics/test/hospital/getBranchTestCount'
+    const branches = asList(await api.post<BranchPapers[]>(address, { data }))
+    return branches.map((branch) => ({ ...branch, subList: asList(branch.subList) }))
+  })
 
 export const getStatisticsMeetData = (data: { year: string }) =>
   request<MeetingAnalysis>((api) => api.post('/statistics/meet/getStatisticsMeetData', { data }))

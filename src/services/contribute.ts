@@ -1,4 +1,4 @@
-import type { Page, PageQuery } from './page'
+import { asPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 /** A journal that takes contributions at `skipUrl`. */
@@ -6,7 +6,7 @@ export type PeriodicalItem = { id: string; title: string; coverUrl?: string; ski
 
 export const getPeriodicalList = ({ pageIndex, pageSize }: PageQuery) => {
   const data = { pageIndex, pageSize }
-  return request<Page<PeriodicalItem>>((api) =>
-    api.post('/contributeStar/contributeStars', { data }),
+  return request((api) =>
+    api.post<Page<PeriodicalItem>>('/contributeStar/contributeStars', { data }).then(asPage),
   )
 }

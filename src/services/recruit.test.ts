@@ -28,6 +28,7 @@ test.each([
   ['one taken out', {}, { from: first }, [second]],
   ['the last one taken out', { stored: JSON.stringify([first]) }, { from: first }, []],
   ['the first one', { stored: undefined }, { to: first }, [first]],
+  ['one beside a gap', { stored: JSON.stringify([null, first]) }, { to: third }, [first, third]],
   ['a new one that has arrived already', {}, { to: second }, [first, second]],
   ['one corrected after it has arrived', {}, { sent: second, to: third }, [first, third]],
   [

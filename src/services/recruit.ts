@@ -127,7 +127,8 @@ const escapeBreaks = (text: string) =>
 export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   if (!stored.trim()) return []
   const entries = getJsonParse(escapeBreaks(stored))
-  return Array.isArray(entries) ? entries : undefined
+  // An entry that was once put behind the end of its list has left gaps before it.
+  return Array.isArray(entries) ? entries.filter((entry) => typeof entry === 'object') : undefined
 }
 
 /** Names an entry by what it says, for entries have no ids, and their places change. */

@@ -19,7 +19,7 @@ export function Course() {
       ]}
       noun="课程"
       rankingOf={({ userViewList, viewCount }) =>
-        userViewList?.map(({ courseName, userViewCount }) => ({
+        userViewList?.map(({ courseName, userViewCount = 0 }) => ({
           title: courseName,
           percent: userViewCount / viewCount,
           value: `${userViewCount}人次`,

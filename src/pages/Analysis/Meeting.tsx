@@ -20,7 +20,7 @@ export function Meeting() {
       ]}
       noun="会议"
       rankingOf={({ popularMeet, meetJoinNum }) =>
-        popularMeet?.map(({ label, value }) => ({
+        popularMeet?.map(({ label, value = 0 }) => ({
           title: label,
           percent: value / meetJoinNum,
           value: `${value}人`,

@@ -70,7 +70,7 @@ function Discount({ coupon, isValid }: { coupon: Coupon; isValid: boolean }) {
         {discountType === '2' && '￥'}
         <Text style={styles.value}>
           {isRatio && Number((discountRatio * 10).toFixed(2))}
-          {discountType === '2' && discountAmount.replace('.00', '')}
+          {discountType === '2' && String(discountAmount).replace('.00', '')}
         </Text>
         {isRatio && '折'}
       </Text>

@@ -41,7 +41,7 @@ export default function DynamicDetail() {
   useLayoutEffect(() => {
     if (!article) return
     navigation.setOptions({
-      title: article.title,
+      title: article.title ?? '',
       headerShown: !isFullScreen,
       headerRight: () => <StarButton id={id} article={article} onChange={change} />,
     })

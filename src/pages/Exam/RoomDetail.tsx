@@ -39,8 +39,8 @@ export function RoomDetail({ route }: ScreenProps<ExamScreens, 'RoomDetail'>) {
       </Card>
       <Card style={styles.card}>
         <HomeSectionTitle label="对战规则" />
-        <InfoRow label="题目数量" value={`${questionCount}题`} />
-        <InfoRow label="时长限制" value={`${timeLimit}分钟`} />
+        <InfoRow label="题目数量" value={questionCount && `${questionCount}题`} />
+        <InfoRow label="时长限制" value={timeLimit && `${timeLimit}分钟`} />
       </Card>
       <Card style={styles.card}>
         <HomeSectionTitle label={`参与人员 (${memberList.length})`} />

@@ -25,6 +25,8 @@ export const roomStatuses: { [status in RoomStatus]: Look } = {
 export const battleTypeName = ({ questionType = '' }: BattleRoomRecord) =>
   questionTypeNames[questionType] ?? '题目'
 
-/** When a battle takes place. */
+/** When a battle takes place; nothing where nobody says so. */
 export const battleTime = ({ startTime, endTime }: BattleRoomRecord) =>
+  startTime &&
+  endTime &&
   `${dayjs(startTime).format('YYYY/MM/DD HH:mm')} - ${dayjs(endTime).format('MM/DD HH:mm')}`

@@ -13,7 +13,7 @@ export function useCareCounts() {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
   const all = useSelector(({ plus }) => plus.totalCounts)
-  const ratings = useSelector(({ plus }) => Number(plus.statusCounts.evaluate))
+  const ratings = useSelector(({ plus }) => plus.statusCounts.evaluate)
   useEffect(() => {
     if (token) dispatch(getBadgeCount()).catch(() => {})
   }, [token, dispatch])

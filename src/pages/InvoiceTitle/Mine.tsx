@@ -20,7 +20,7 @@ export function Mine({ navigation }: ScreenProps<InvoiceTitleScreens, 'Mine'>) {
     async (query) => {
       const titles = asList(await dispatch(getTitleList(query)))
       // The server also looks into other fields.
-      return { list: titles.filter(({ invoiceTitle }) => invoiceTitle.includes(param)) }
+      return { list: titles.filter(({ invoiceTitle = '' }) => invoiceTitle.includes(param)) }
     },
     { pageSize: ALL, isVolatile: true },
   )

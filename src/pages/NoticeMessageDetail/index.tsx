@@ -30,7 +30,9 @@ export default function NoticeMessageDetail() {
       refreshControl={<RefreshControl {...pull} />}
       contentContainerStyle={styles.content}
     >
-      <Text style={styles.time}>{dayjs(message.fillDate).format('YYYY-MM-DD HH:mm:ss')}</Text>
+      <Text style={styles.time}>
+        {message.fillDate && dayjs(message.fillDate).format('YYYY-MM-DD HH:mm:ss')}
+      </Text>
       <Card>
         <Text selectable style={styles.text}>
           {message.content}

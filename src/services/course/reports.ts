@@ -1,5 +1,5 @@
 import type { RequestConfig } from '@/api/client'
-import { asList, type Page, type PageQuery } from '../page'
+import { asList, asPage, type Page, type PageQuery } from '../page'
 import { request } from '../request'
 import type { CourseProgress, StudyReport, StudyTime, StudyTimeQuery } from './types'
 
@@ -15,9 +15,11 @@ export const courseGroup = () =>
   )
 
 export const courseDuration = (data: StudyTimeQuery) =>
-  request<Page<StudyTime>>((api) => api.post('/new/course/type/listUsers', { data }))
+  request((api) => api.post<Page<StudyTime>>('/new/course/type/listUsers', { data }).then(asPage))
 
 export const userCourseProgressList = (data: PageQuery & { userId: string }) =>
-  request<Page<CourseProgress>>((api) =>
-    api.post('/new/course/type/userCourseProgressList', { data }),
+  request((api) =>
+    api
+      .post<Page<CourseProgress>>('/new/course/type/userCourseProgressList', { data })
+      .then(asPage),
   )

@@ -21,9 +21,11 @@ export const getIsMadeInfoByMongo = () =>
   )
 
 export const updateQuestionBuyInfo = (courseFid: string) =>
-  request<{ courseFid: string; hasPay?: string }>((api) =>
-    api.post('/QuestionTagPrice/checkHasPayed', { data: { courseFid } }),
-  )
+  request(async (api) => {
+    type Bank = { courseFid?: string; hasPay?: string }
+    const data = { courseFid }
+    return (await api.post<Bank>('/QuestionTagPrice/checkHasPayed', { data })) ?? {}
+  })
 
 export const insertQuestionTagPrice = (order: PayOrderRequest & { courseFid: string }) => {
   const data = pick(order, ['courseFid', 'environment', 'payWay'])

@@ -35,8 +35,8 @@ export const courseStatistics = () =>
   )
 
 /** Nothing when the hospital keeps no results by level. */
-export const readLevelResult = ({ list }: LevelResultReply): LevelResult | undefined => {
-  const result = list?.[0]?.finalResult?.['EXAM-LEVEL']
+export const readLevelResult = (reply?: LevelResultReply): LevelResult | undefined => {
+  const result = reply?.list?.[0]?.finalResult?.['EXAM-LEVEL']
   return (
     result && {
       standard: parseJson<LevelResult['standard']>(result.standard, {}),

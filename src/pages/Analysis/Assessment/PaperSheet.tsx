@@ -70,7 +70,7 @@ const searchPapers = (branches: BranchPapers[] = [], keyword: string) =>
   branches
     .map((branch) => ({
       ...branch,
-      subList: branch.subList.filter(({ paperName }) => paperName.includes(keyword)),
+      subList: branch.subList.filter(({ paperName = '' }) => paperName.includes(keyword)),
     }))
     .filter(({ subList }) => subList.length)
 

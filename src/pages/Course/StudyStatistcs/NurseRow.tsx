@@ -17,7 +17,7 @@ export function NurseRow({ nurse }: { nurse: StudyTime }) {
 
   const { submit: showCourses } = useSubmit(async () => {
     const query = { userId, pageIndex: 1, pageSize: 100 }
-    const { list = [] } = (await dispatch(userCourseProgressList(query))) ?? {}
+    const { list } = await dispatch(userCourseProgressList(query))
     showAlert({
       title: `学习详情 - ${userName}`,
       width,

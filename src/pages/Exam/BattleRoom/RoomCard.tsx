@@ -9,7 +9,7 @@ import { battleTime, battleTypeName, roomStatuses } from '../battle'
 import { useBattle } from './useBattle'
 
 export function RoomCard({ room }: { room: BattleRoomRecord }) {
-  const { id: roomId, roomName, roomStatus, currentMembers, questionCount, testPaperId } = room
+  const { id: roomId, roomName = '', roomStatus, currentMembers, questionCount, testPaperId } = room
   const { navigate } = useNavigation()
   const { share, start, resume, isBusy } = useBattle(room)
   const status = roomStatus && roomStatuses[roomStatus]
@@ -33,7 +33,7 @@ export function RoomCard({ room }: { room: BattleRoomRecord }) {
       onPress={() => open('RoomDetail')}
       foot={
         <View style={styles.foot}>
-          <Text style={styles.text}>题数：{questionCount}道题</Text>
+          <Text style={styles.text}>题数：{questionCount ? `${questionCount}道题` : '-'}</Text>
           {aside && <Button size="mini" style={styles.button} {...aside} />}
           {main && (
             <Button type="primary" size="mini" style={styles.button} disabled={isBusy} {...main} />

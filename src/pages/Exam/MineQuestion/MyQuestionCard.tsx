@@ -42,7 +42,9 @@ export function MyQuestionCard({
       <Tag text={questionTag} />
       <View style={styles.foot}>
         <Text style={styles.text}>
-          {isCollect ? dayjs(fillDate).format('YYYY年MM月DD日') : `错误次数：${errCount}次`}
+          {isCollect
+            ? fillDate && dayjs(fillDate).format('YYYY年MM月DD日')
+            : `错误次数：${errCount}次`}
         </Text>
         <Button
           size="mini"

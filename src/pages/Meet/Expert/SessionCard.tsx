@@ -30,7 +30,8 @@ export function SessionCard({ session, meetId }: { session: Session; meetId: str
   )
 }
 
-function Expert({ id, expertName, headPortait, workUnit, meetId }: ExpertRow & { meetId: string }) {
+function Expert({ meetId, ...expert }: ExpertRow & { meetId: string }) {
+  const { id, expertName = '', headPortait, workUnit } = expert
   const { navigate } = useNavigation()
   const params = { expertId: id, meetId }
   return (

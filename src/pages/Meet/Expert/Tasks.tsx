@@ -16,7 +16,7 @@ type TasksProps = {
   reload: () => void
 }
 
-const dateOf = ({ startTime }: ExpertTask) => startTime.split(' ')[0] ?? ''
+const dateOf = ({ startTime = '' }: ExpertTask) => startTime.split(' ')[0] ?? ''
 
 /** What an expert does at a meeting, day by day. */
 export function Tasks({ record: tasks, ...loading }: TasksProps) {

@@ -9,7 +9,7 @@ export function groupBooths(
   booths: AdvertItem[],
 ): BoothGroup[] {
   if (!booths.length) return []
-  const groupOf = ({ resourceTitle }: AdvertItem) =>
+  const groupOf = ({ resourceTitle = '' }: AdvertItem) =>
     rules.find(({ text }) => resourceTitle.includes(text))?.group ?? defaultGroup
   return groups
     .map(({ name, picture, isShownEmpty }) => ({
