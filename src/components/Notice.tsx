@@ -37,7 +37,7 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   const retryButton = { label: '重试', onPress: retry }
   if (isLoading) return <Message text="网络较慢" button={retryButton} isSmall={isSmall} />
   if (isLapsedLogin(failure)) return <SignInNotice isSmall={isSmall} />
-  if (Number(failure?.code) === 90) {
+  if (failure?.code === 90) {
     return (
       <Message text={failure?.msg || '请先完善个人信息'} button={COMPLETION} isSmall={isSmall} />
     )

@@ -13,7 +13,7 @@ export function useCompletion() {
   const hasAsked = useRef(false)
 
   return function complete(failure: Failure): never {
-    if (Number(failure.code) === 90 && isFocused() && !hasAsked.current) {
+    if (failure.code === 90 && isFocused() && !hasAsked.current) {
       hasAsked.current = true
       navigate('Auth', { screen: 'Personal', params: { isEmpty: true, back: true } })
     }

@@ -246,7 +246,7 @@ export const getUserInfo = (cfg?: RequestConfig) =>
 /** What there is of an unfinished record: the server refuses to show it, and sends it along. */
 export function readUnfinished(failure: unknown): UserInfo {
   const { code, data } = asFailure(failure)
-  if (Number(code) !== 1 && Number(code) !== 90) throw failure
+  if (code !== 1 && code !== 90) throw failure
   return data ?? {}
 }
 

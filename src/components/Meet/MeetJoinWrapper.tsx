@@ -89,7 +89,7 @@ async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
 function statusOf(login: number | Failure): number {
   if (typeof login === 'number') return login
   showFailure(login, '')
-  return isLapsedLogin(login) ? SIGNED_OUT : Number(login.code) || 0
+  return isLapsedLogin(login) ? SIGNED_OUT : (login.code ?? 0)
 }
 
 type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> &

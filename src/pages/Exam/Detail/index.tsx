@@ -22,7 +22,7 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   useFlagSecure()
 
   const { failure } = loading
-  const refusal = !open && Number(failure?.code) === REFUSED ? failure?.msg : undefined
+  const refusal = !open && failure?.code === REFUSED ? failure?.msg : undefined
   const tellRefusal = useStable(async (info: string) => {
     const { kept } = await openKeptPaper(params.id)
     // She has reloaded the page while the paper was on its way: that it is done is no error.

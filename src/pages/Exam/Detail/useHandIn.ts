@@ -59,7 +59,7 @@ export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
         end({ result: await dispatch(submitPaper(id, answers, reason)), wasSent: true })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (Number(failure.code) === ARRIVED) return end({ wasSent })
+        if (failure.code === ARRIVED) return end({ wasSent })
         if (!isUnanswered(failure)) {
           device.keep({ wasSent })
           if (!isLapsedLogin(failure)) tellRefusal(failure)

@@ -31,7 +31,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
     async () => {
       await dispatch(getUserInfo()).catch((failure) => {
         // An unfinished record comes along with the refusal, and the store has taken it.
-        if (Number(failure.code) !== 1) throw failure
+        if (failure.code !== 1) throw failure
       })
       return true
     },

@@ -57,7 +57,7 @@ export function useCheckIn(id: string, move: Move) {
       await arrive(place)
     } catch (reason) {
       const { code, msg } = asFailure(reason)
-      if (Number(code) !== TOO_FAR || !isFocused()) throw reason
+      if (code !== TOO_FAR || !isFocused()) throw reason
       askReason({
         title: '提示',
         info: msg,
