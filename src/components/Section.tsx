@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Failure } from '@/api/failure'
-import type { Page } from '@/services/page'
+import { asList, type Page } from '@/services/page'
 import { Empty } from './Empty'
 import { HomeSectionTitle } from './HomeSectionTitle'
 import { Notice } from './Notice'
@@ -26,7 +26,7 @@ type SectionProps<Row> = {
 }
 
 export function Section<Row>({ title, onMore, list, banner, children }: SectionProps<Row>) {
-  const rows = list.record?.list ?? []
+  const rows = asList(list.record)
   const isMissing = !list.record && (list.isLoading || list.failure)
   return (
     <View style={styles.section}>

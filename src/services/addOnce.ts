@@ -1,4 +1,4 @@
-import type { Page, PageQuery } from './page'
+import { asList, type Page, type PageQuery } from './page'
 import type { RequestAction, Thunk } from './request'
 
 type Look<Row> = {
@@ -17,7 +17,7 @@ export const addOnce =
   ): Thunk<Promise<void>> =>
   async (dispatch) => {
     const query = { pageIndex: 1, pageSize: 100 }
-    const rows = mayHaveArrived ? (await dispatch(list(query))).list : []
+    const rows = mayHaveArrived ? asList(await dispatch(list(query))) : []
     if (!rows.some(isIt)) await dispatch(add)
   }
 

@@ -63,11 +63,11 @@ export const getCourseTaskInfo = (data: { targetId: string }) =>
 export const getPublishedCourseTaskList = ({ param, ...page }: PageQuery) =>
   request(async (api): Promise<Page<CourseTask>> => {
     const data = param ? { ...page, param } : page
-    const reply = await api.post<{ list?: CourseTask[]; total?: number } | undefined>(
+    const reply = await api.post<{ list: CourseTask[]; total?: number } | undefined>(
       '/courseTask/getPublishedCourseTaskList',
       { data },
     )
-    return { list: reply?.list ?? [], count: reply?.total ?? 0 }
+    return { list: asList(reply), count: reply?.total ?? 0 }
   })
 
 /** A lesson that counts towards the task it was opened for, of which one has to be given. */

@@ -1,6 +1,6 @@
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
-import { asList, type Page, type PageQuery } from '../page'
+import { asList, asPage, type Page, type PageQuery } from '../page'
 import { existingOrder, type Order, type PayOrderRequest } from '../payment'
 import { request } from '../request'
 import type { Practice, PracticeQuestion, PracticeRecord, QuestionBank } from './types'
@@ -58,6 +58,8 @@ export const saveQuestionRecord = (record: PracticeRecord, answers: object[]) =>
 }
 
 export const getQuestionRecord = (data: PageQuery) =>
-  request<Page<PracticeRecord & { mongoId: string }>>((api) =>
-    api.post('/QuestionTagPrice/recordLog', { data }),
+  request((api) =>
+    api
+      .post<Page<PracticeRecord & { mongoId: string }>>('/QuestionTagPrice/recordLog', { data })
+      .then(asPage),
   )

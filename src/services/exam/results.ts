@@ -1,6 +1,6 @@
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import { asList, type Page } from '../page'
+import { asList, asPage, type Page } from '../page'
 import { request } from '../request'
 import type {
   AssessmentYear,
@@ -20,7 +20,7 @@ export const getQuestionResultDetail = (id: string) =>
 
 export const queryMockResultList = (paperId: string) => {
   const data = { paperId, pageSize: 20, pageIndex: 1 }
-  return request<Page<PaperAttempt>>((api) => api.post('/paperUser/list', { data }))
+  return request((api) => api.post<Page<PaperAttempt>>('/paperUser/list', { data }).then(asPage))
 }
 
 export const getResultByNow = (id: string) =>

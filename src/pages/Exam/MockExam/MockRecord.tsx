@@ -36,7 +36,7 @@ export function MockRecord({ paper, onClose }: MockRecordProps) {
           考试备注：{paperContent?.replaceAll('index', ' ') || '无'}
         </Text>
         {!record && <Notice {...loading} />}
-        {record?.list?.map(({ id, fillDate, finalScore }) => (
+        {record?.list.map(({ id, fillDate, finalScore }) => (
           <ListCard
             key={id}
             title={`考试得分：${finalScore ?? 0}分`}
@@ -46,7 +46,7 @@ export function MockRecord({ paper, onClose }: MockRecordProps) {
             <InfoRow isSmall label="考试时间" value={fillDate} />
           </ListCard>
         ))}
-        {record && !record.list?.length && <Empty />}
+        {record && !record.list.length && <Empty />}
       </ScrollView>
     </Sheet>
   )

@@ -32,7 +32,7 @@ export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopu
       <SheetBar title={`往期结果 - ${questionTag}`} onClose={onClose} />
       <ScrollView style={{ height: height * 0.5 }} contentContainerStyle={styles.content}>
         {!record && <Notice {...loading} />}
-        {record?.list?.map((practice) => (
+        {record?.list.map((practice) => (
           <ListCard
             key={practice.mongoId}
             title={`练习题数：${practice.totalCount}题[${wayOf(practice)}]`}
@@ -46,7 +46,7 @@ export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopu
             />
           </ListCard>
         ))}
-        {record && !record.list?.length && <Empty />}
+        {record && !record.list.length && <Empty />}
       </ScrollView>
     </Sheet>
   )
