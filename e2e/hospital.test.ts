@@ -148,6 +148,13 @@ test('a plan keeps its range over a reload, and is completed with a photo', asyn
   await expect(page.getByText('全员合格')).toBeVisible()
   await expect(page.getByRole('button', { name: '查看附件' })).toBeVisible()
 
+  // Her own ward is none of the departments to choose from, and stays in the plan.
+  await page.goto('/Plan/Add?id=3')
+  await page.getByRole('radio', { name: '科室' }).click()
+  await page.getByRole('checkbox', { name: '急诊科' }).click()
+  await press(page, '确定')
+  await expect(page.getByText('急诊科、心内一病区')).toBeVisible()
+
   await page.goto('/Plan/Add?id=1')
   await expect(page.getByText('只有创建人可以修改这个培训计划')).toBeVisible()
 })

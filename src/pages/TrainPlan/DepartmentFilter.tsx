@@ -5,6 +5,7 @@ import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { Branch } from '@/services/hospital'
 import {
   type DepartmentFilter as Filter,
   getDepartSubset,
@@ -20,7 +21,7 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
   const { goBack } = useNavigation()
   const { record: departments, ...loading } = useRecord(
     'departments',
-    () => dispatch(getDepartSubset(0)),
+    async () => withStored(await dispatch(getDepartSubset(0)), route.params),
     '查询科室出错',
   )
 
@@ -53,4 +54,14 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
       )}
     </FilterSheet>
   )
+}
+
+/** A plan may also be for wards, which the list of departments doesn't name: they stay until she takes them out. */
+function withStored(
+  departments: Branch[],
+  { depart = [], departlabel = [] }: Partial<Filter> = {},
+) {
+  const ids = depart.filter((id) => id !== ALL && !departments.some(({ value }) => value === id))
+  const names = departlabel.filter((name) => !departments.some(({ label }) => label === name))
+  return [...departments, ...ids.map((id, index) => ({ value: id, label: names[index] ?? id }))]
 }
