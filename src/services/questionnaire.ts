@@ -1,5 +1,4 @@
 import type { RequestConfig } from '@/api/client'
-import { getJsonParse } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord } from './formRecord'
 import type { Page, PageQuery } from './page'
@@ -18,14 +17,6 @@ type Answers = { userId: string; formId: string; formData: string }
 
 /** What one participant of a study has answered so far, as JSON text: a section for each form. */
 export type ResearchRecord = { data?: string }
-
-/** Nothing for a record that can't be read: it still holds her answers. */
-export function researchSections({ data }: ResearchRecord) {
-  const sections = getJsonParse(data)
-  return Array.isArray(sections)
-    ? undefined
-    : (sections as Record<string, Record<string, unknown>> | undefined)
-}
 
 export const getDynamicForms = (query: PageQuery & { formType?: string }) => {
   const data = { formType: 'HospitalQuestion', ...query }

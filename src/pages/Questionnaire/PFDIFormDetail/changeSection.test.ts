@@ -1,17 +1,19 @@
+import type { Answers } from '@/services/formRecord'
 import type { ResearchRecord } from '@/services/questionnaire'
 import { changeSection } from './changeSection'
 
 const created = '2025/01/06 09:00:00'
 const names = Array.from({ length: 12 }, (_, i) => `form${i + 1}`)
-const sections = Object.fromEntries(
-  names.map((name) => [name, { note: name, createDate: created }]),
-)
+const sections = {
+  ...Object.fromEntries(names.map((name) => [name, { note: name, s1: null, createDate: created }])),
+  form12: null,
+}
 const record = { data: JSON.stringify(sections) }
 
 test('one section takes the answers, and eleven stay as they were', () => {
   const changed = JSON.parse(changeSection(record, 'form10', { s1: 2 }))
   const { form10, ...others } = changed
-  const { form10: _, ...before } = sections
+  const { form10: _, ...before }: Answers = sections
   expect(others).toEqual(before)
   expect(form10).toMatchObject({ note: 'form10', createDate: created, s1: 2, isCache: 'N' })
   expect(form10.updateDate).toMatch(/^\d{4}(\/\d\d){2} \d\d(:\d\d){2}$/)
@@ -26,6 +28,7 @@ const refusals: [stored: ResearchRecord | undefined, section: string | undefined
   [undefined, undefined, '未找到您的数据！'],
   [{ data: '{"form1":' }, 'form1', '您的数据有误！'],
   [{ data: '[]' }, 'form1', '您的数据有误！'],
+  [{ data: 'null' }, 'form1', '您的数据有误！'],
   [record, undefined, '问卷表单名称不能为空！'],
   [record, 'form0', '问卷表单名称有误！'],
   [record, 'form13', '问卷表单名称有误！'],

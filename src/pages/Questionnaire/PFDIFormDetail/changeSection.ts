@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { Answers } from '@/services/formRecord'
-import { type ResearchRecord, researchSections } from '@/services/questionnaire'
+import type { ResearchRecord } from '@/services/questionnaire'
 
 /**
  * The record of a participant with new answers in one of its sections; all others stay as they are.
@@ -12,12 +12,20 @@ export function changeSection(
   answers: Answers,
 ): string {
   if (!record?.data) throw { msg: '未找到您的数据！' }
-  const sections = researchSections(record)
-  if (!sections) throw { msg: '您的数据有误！' }
+  const sections = readSections(record.data)
   if (!section) throw { msg: '问卷表单名称不能为空！' }
   if (!/^form([1-9]|1[0-2])$/.test(section)) throw { msg: '问卷表单名称有误！' }
 
   const updateDate = dayjs().format('YYYY/MM/DD HH:mm:ss')
   const changed = { createDate: updateDate, ...sections[section], ...answers }
   return JSON.stringify({ ...sections, [section]: { ...changed, updateDate, isCache: 'N' } })
+}
+
+/** Read as it was written, for it is sent back whole: elsewhere a null is as good as no entry. */
+function readSections(text: string): Record<string, Answers | null> {
+  try {
+    const sections = JSON.parse(text)
+    if (typeof sections === 'object' && sections && !Array.isArray(sections)) return sections
+  } catch {}
+  throw { msg: '您的数据有误！' }
 }
