@@ -26,9 +26,9 @@ test.each([SearchHeader, WhiteSearchBar])(
     const onSubmit = jest.fn()
     render(<Bar onSubmitEditing={onSubmit} onCancel={() => {}} />)
     fireEvent.press(screen.getByText('搜索'))
-    fireEvent.changeText(screen.getByLabelText('搜索'), '急诊')
+    fireEvent.changeText(screen.getByLabelText('搜索'), ' 急诊 ')
     fireEvent.press(screen.getByText('搜索'))
-    fireEvent(screen.getByLabelText('搜索'), 'submitEditing', { nativeEvent: { text: '急诊' } })
+    fireEvent(screen.getByLabelText('搜索'), 'submitEditing', { nativeEvent: { text: '急诊 ' } })
     expect(onSubmit.mock.calls.map(([event]) => event.nativeEvent.text)).toEqual([
       undefined,
       '急诊',

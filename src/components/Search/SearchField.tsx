@@ -4,11 +4,16 @@ import { Button } from '../Button'
 import { Icon } from '../Icon'
 import { theme } from '../theme'
 
-/** A search, sent by the keyboard's search key or by the button; no text before anything is typed. */
+/**
+ * A search, sent by the keyboard's search key or by the button, without the blanks that keyboards add; no
+ * text before anything is typed.
+ */
 export type SearchEvent = { nativeEvent: { text?: string } }
 
 export type SearchFieldProps = {
-  onSubmitEditing: (event: SearchEvent) => void
+  onSubmitEditing?: (event: SearchEvent) => void
+  /** For a list that follows each letter. */
+  onType?: (text: string) => void
   placeholder?: string
   /** What it begins with. */
   defaultValue?: string
@@ -25,6 +30,7 @@ type Look = {
 /** The field inside the search bars. It keeps what is typed, and hands it out when it is sent. */
 export function SearchField({
   onSubmitEditing,
+  onType,
   placeholder = '搜索',
   defaultValue,
   autoFocus,
@@ -33,9 +39,11 @@ export function SearchField({
 }: SearchFieldProps & Look) {
   const [text, setText] = useState(defaultValue)
 
-  function send() {
-    Keyboard.dismiss()
-    onSubmitEditing({ nativeEvent: { text } })
+  const send = (typed = text) => onSubmitEditing?.({ nativeEvent: { text: typed?.trim() } })
+
+  function type(typed: string) {
+    setText(typed)
+    onType?.(typed.trim())
   }
   return (
     <View style={[styles.field, isLight && styles.lightField]}>
@@ -51,10 +59,10 @@ export function SearchField({
         selectionColor={isLight ? theme.white : undefined}
         returnKeyType="search"
         autoFocus={autoFocus}
-        onChangeText={setText}
-        onSubmitEditing={onSubmitEditing}
+        onChangeText={type}
+        onSubmitEditing={({ nativeEvent }) => send(nativeEvent.text)}
       />
-      {hasButton && (
+      {hasButton && onSubmitEditing && (
         <Button
           type="primary"
           size="mini"
@@ -62,7 +70,10 @@ export function SearchField({
           label="搜索"
           style={[styles.button, isLight && styles.lightButton]}
           labelStyle={isLight && styles.lightLabel}
-          onPress={send}
+          onPress={() => {
+            Keyboard.dismiss()
+            send()
+          }}
         />
       )}
     </View>

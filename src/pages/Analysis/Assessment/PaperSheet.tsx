@@ -29,10 +29,7 @@ export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {
   return (
     <Sheet label="选择试卷" onClose={onClose}>
       <SheetBar title="选择试卷" onClose={onClose} />
-      <WhiteSearchBar
-        placeholder="搜索试卷"
-        onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
-      />
+      <WhiteSearchBar placeholder="搜索试卷" onType={setKeyword} />
       {shown.length ? (
         <View style={styles.columns}>
           <ScrollView style={styles.branches}>
