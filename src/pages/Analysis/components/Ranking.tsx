@@ -32,7 +32,10 @@ export const Ranking = ({ title, rows = [] }: RankingProps) => (
 )
 
 function Row({ rank, title, percent, value }: Ranked & { rank: number }) {
-  const share = Number.isFinite(percent) ? `${Math.round(percent * 100)}%` : '-'
+  // 57 of 200 are 28.5%, which binary fractions put a little lower.
+  const share = Number.isFinite(percent)
+    ? `${Math.round(Number((percent * 100).toFixed(6)))}%`
+    : '-'
   const text = value ?? share
   return (
     <View
