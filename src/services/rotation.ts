@@ -17,7 +17,7 @@ export type RotationalPlan = {
   /** A list of `RotationUnit` as JSON text. */
   unitData?: string
   /** Set once the user has applied. */
-  isApply?: boolean | string
+  isApply?: boolean | number | string
 }
 
 /** What a user applied for in one rotation, stage by stage. */
@@ -26,7 +26,7 @@ export type RotationalApplication = {
   /** Two lists in the same order, each joined with ",". */
   teacherIds?: string
   teacherNames?: string
-  applyData: {
+  applyData?: {
     id: string
     rotationalTitle?: string
     userName?: string

@@ -36,14 +36,15 @@ export function Record({ route }: ScreenProps<RotationScreens, 'Record'>) {
 }
 
 const ApplicationCard = ({ application }: { application: RotationalApplication }) => {
-  const [first] = application.applyData
+  const { applyData = [] } = application
+  const [first] = applyData
   const [unit] = readRotationUnits(first ?? {})
   return (
     <ListCard title={first?.rotationalTitle}>
       <InfoRow isSmall label="申请人" value={first?.userName} />
       <InfoRow isSmall label="实习单位" value={first?.hospital} />
       <InfoRow isSmall label="实习时间" value={unit && `${unit.startDate}至${unit.endDate}`} />
-      {application.applyData.map((stage) => {
+      {applyData.map((stage) => {
         const teachers = readTeachers(stage, application)
         return (
           <View key={stage.id} style={styles.stage}>
