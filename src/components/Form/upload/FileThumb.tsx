@@ -15,26 +15,30 @@ type FileThumbProps = { file: UploadedFile; onPress: () => void }
 
 /** A stored file as a small picture. */
 export function FileThumb({ file, onPress }: FileThumbProps) {
-  const kind = kindOfFile(file.url)
   return (
     <Touch
       accessibilityLabel={`查看${file.name ?? '文件'}`}
       style={thumbStyles.box}
       onPress={onPress}
     >
-      {kind === 'Image' ? (
+      {kindOfFile(file.url) === 'Image' ? (
         <Image source={file.url} style={StyleSheet.absoluteFill} />
       ) : (
-        <>
-          <Icon name="file" size={28} color={theme.grey} />
-          <Text numberOfLines={1} style={styles.kind}>
-            {kind || '文件'}
-          </Text>
-        </>
+        <FileKind url={file.url} />
       )}
     </Touch>
   )
 }
+
+/** Stands for a file that is no picture. */
+export const FileKind = ({ url }: { url: string }) => (
+  <>
+    <Icon name="file" size={28} color={theme.grey} />
+    <Text numberOfLines={1} style={styles.kind}>
+      {kindOfFile(url) || '文件'}
+    </Text>
+  </>
+)
 
 type RemoveProps = { name?: string; onPress: () => void }
 

@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native'
+import { isDocument } from '@/hooks/useOpenFile'
 import { Icon } from '../../Icon'
 import { Image } from '../../Image'
 import { theme } from '../../theme'
 import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
+import { FileKind } from './FileThumb'
 import { ImageUploader } from './ImageUploader'
 import { useArrivals } from './underWay'
 
@@ -18,14 +20,17 @@ export function PictureField({ input, ...props }: FormFieldProps<string>) {
         onSend={onSend}
         onSuccess={({ filePath }) => store((old = '') => filePath?.[0] ?? old)}
       >
-        {input.value ? (
-          <Image source={input.value} contentFit="contain" style={StyleSheet.absoluteFill} />
-        ) : (
-          <Icon name="camera" size={48} color={theme.grey} />
-        )}
+        <Proof url={input.value} />
       </ImageUploader>
     </FieldBlock>
   )
+}
+
+/** Computers may have sent a document. */
+function Proof({ url }: { url: string }) {
+  if (!url) return <Icon name="camera" size={48} color={theme.grey} />
+  if (isDocument(url)) return <FileKind url={url} />
+  return <Image source={url} contentFit="contain" style={StyleSheet.absoluteFill} />
 }
 
 const styles = StyleSheet.create({
