@@ -7,6 +7,7 @@ import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
 import { useDispatch, useSelector } from '@/store'
+import { getJsonParse } from '@/utils/json'
 import { ownAnswers } from '../device'
 
 type Questionnaire = {
@@ -37,7 +38,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
   async function readAnswers(): Promise<Answers | undefined> {
     try {
       const { formData } = (await dispatch(getFormDataById(id))) ?? {}
-      return formData ? formAnswers({ formData }) : undefined
+      return getJsonParse(formData) && formAnswers({ formData })
     } catch (failure) {
       if (isLapsedLogin(failure)) throw failure
       showFailure(failure, '获取问卷数据失败')
