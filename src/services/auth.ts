@@ -288,7 +288,12 @@ export const updateUserInfo = (record: UserInfo) => {
   return request((api) => api.post('/user/updateUserInfo', { data }), UPDATE_USERINFO)
 }
 
-export const getIsManager = () => request((api) => api.get('/user/getIsManager'), GET_MANAGER)
+/** Of somebody who manages nothing, some servers have nothing to say. */
+export const getIsManager = () =>
+  request(
+    async (api) => (await api.get<Manager | undefined>('/user/getIsManager')) ?? {},
+    GET_MANAGER,
+  )
 
 /** "Y", or the kind of what is still missing. */
 export const hasBindCellPhone = () => request<string>((api) => api.get('/hasBindCellPhone'))
@@ -421,6 +426,6 @@ export const auth = createReducer(initialState, (on) => {
     else if (error.code !== undefined && !isLapsedLogin(error)) state.userInfo = {}
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
-    state.manager = result ?? {}
+    state.manager = result
   })
 })
