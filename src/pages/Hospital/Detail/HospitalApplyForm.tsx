@@ -41,6 +41,9 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
   )
 
   async function apply(answers: Answers) {
+    if (isElsewhere && !(await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
+      throw { msg: '没有提交申请' }
+    }
     const [profile, hospitalFormData] = pickUserInfo(answers)
     const branch = String(answers.branch)
     try {
@@ -76,15 +79,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
               form={form}
             />
           </ScrollView>
-          <SubmitBar
-            label={isHere ? '更新信息' : '申请加入'}
-            isBusy={isBusy}
-            submit={async () => {
-              if (!isElsewhere || (await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
-                await submit()
-              }
-            }}
-          >
+          <SubmitBar label={isHere ? '更新信息' : '申请加入'} submit={submit} isBusy={isBusy}>
             {isHere && (
               <LeaveButton isMember={membership.verifyStatus === 'Y'} isRefresher={isRefresher} />
             )}
