@@ -39,13 +39,15 @@ test('a newcomer signs in by a code, after a lost picture and a missed one', asy
   await expect(home(page)).toBeVisible()
 })
 
-test('a device with no more room than for her login lets her in', async ({ page }) => {
+test('a device without any room lets her in', async ({ page }) => {
   // Nobody waits for what else finds no room.
   page.removeAllListeners('pageerror')
   await page.addInitScript(() => {
-    window.Storage.prototype.setItem = () => {
+    const refuse = () => {
       throw new DOMException()
     }
+    window.Storage.prototype.setItem = refuse
+    IDBObjectStore.prototype.put = refuse
   })
   await page.goto('/user/info')
   await signIn(page)

@@ -22,7 +22,16 @@ const inTurn = inTurns()
 
 const crypt = { crypt: true }
 
-export const readToken = async () => (await Storage.getText('token', crypt)) ?? ''
+/** A login that the device has no room for. It lasts until the app or the page is closed. */
+let unkept = ''
+
+export const readToken = async () => unkept || ((await Storage.getText('token', crypt)) ?? '')
+
+/** The same for a tab that follows another one, whatever it has found no room for itself. */
+export function followToken() {
+  unkept = ''
+  return readToken()
+}
 
 /** Takes up the login that the device has kept, and whose it is. Answers with its token. */
 export async function resumeLogin(): Promise<string> {
@@ -33,16 +42,28 @@ export async function resumeLogin(): Promise<string> {
 /** Keeps the token of a new login. That ends a lapse, and another user has been told nothing yet. */
 export const storeToken = (token: string) =>
   inTurn(async () => {
-    await Storage.save('userId', session.person.userId, crypt)
-    await Storage.save('token', token, crypt)
+    unkept = ''
+    try {
+      await Storage.save('userId', session.person.userId, crypt)
+      await Storage.save('token', token, crypt)
+    } catch {
+      // What is left of the login before this one may be somebody else's.
+      await deleteLogin()
+      unkept = token
+    }
     session.isOverdue = false
     session.isNoUserInfo = false
   })
 
+async function deleteLogin() {
+  await Storage.delete('token', crypt)
+  await Storage.delete('userId', crypt)
+}
+
 export const forgetToken = () =>
   inTurn(async () => {
-    await Storage.delete('token', crypt)
-    await Storage.delete('userId', crypt)
+    unkept = ''
+    await deleteLogin()
   })
 
 /**
@@ -51,7 +72,9 @@ export const forgetToken = () =>
  */
 export const renewToken = (sent: string, renewed: string) =>
   inTurn(async () => {
-    if ((await readToken()) === sent) await Storage.save('token', renewed, crypt)
+    if ((await readToken()) !== sent) return
+    if (unkept) unkept = renewed
+    else await Storage.save('token', renewed, crypt)
   })
 
 /** From the first navigation on, the server accepts the token for half a year. */

@@ -4,7 +4,7 @@ import { Platform } from 'react-native'
 import type { ApiClient, RequestConfig } from '@/api/client'
 import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
 import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
-import { forgetToken, readToken, session, storeToken } from '@/api/session'
+import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { config } from '@/config'
 import { tellOtherTabs } from '@/platform/otherTabs'
 import { passwordDigest } from '@/platform/passwordDigest'
@@ -394,7 +394,7 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
 export const followLogin =
   (userId: string): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const stored = await readToken()
+    const stored = await followToken()
     const { person } = session
     const isSomebodyElse = person.userId ? person.userId !== userId : !!getState().auth.token
     // The other tab has seen to what the device keeps.
