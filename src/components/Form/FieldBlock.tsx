@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { theme } from '../theme'
+import { Sending } from './Form'
 import { FormLabel, type FormLabelProps } from './FormLabel'
 import type { FormFieldProps } from './field'
 
@@ -15,11 +16,18 @@ type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig'
     children: ReactNode
   }
 
-/** How every field stands on its page: the label, the box, and what there is to say about it. */
+/**
+ * How every field stands on its page: the label, the box, and what there is to say about it. One that
+ * `FormField` binds takes no touch while its form is being sent.
+ */
 export function FieldBlock(props: FieldBlockProps) {
   const { label, required, markAfter, labelConfig, style, meta, tip, mTop = 20, children } = props
+  const isAtRest = useContext(Sending) && !!meta?.place
   return (
-    <View ref={meta?.place} style={[styles.block, { marginTop: mTop }, style]}>
+    <View
+      ref={meta?.place}
+      style={[styles.block, { marginTop: mTop }, style, isAtRest && styles.atRest]}
+    >
       <FormLabel label={label} required={required} markAfter={markAfter} {...labelConfig} />
       {children}
       {meta?.error && (
@@ -34,6 +42,7 @@ export function FieldBlock(props: FieldBlockProps) {
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
+  atRest: { opacity: 0.6, pointerEvents: 'none' },
   error: { ...theme.text.small, color: theme.red },
   tip: { ...theme.text.small, color: theme.slate },
 })

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import {
   Keyboard,
   KeyboardAvoidingView,
@@ -9,7 +9,6 @@ import {
   View,
 } from 'react-native'
 import { theme } from '../../theme'
-import { Sending } from '../Form'
 
 export type FormPageProps = ScrollViewProps & {
   /** For forms inside another scrolling page. */
@@ -25,17 +24,10 @@ export function FormPage({
   children,
   ...props
 }: FormPageProps) {
-  const isSending = useContext(Sending)
   const isTyping = useKeyboardShown()
   // The lowest fields, too, must get above the keyboard.
   const items = (
-    <View
-      style={[
-        STACKED,
-        { paddingBottom: paddingBottom + (isTyping ? 300 : 0) },
-        isSending && styles.atRest,
-      ]}
-    >
+    <View style={[STACKED, { paddingBottom: paddingBottom + (isTyping ? 300 : 0) }]}>
       {children}
     </View>
   )
@@ -82,5 +74,4 @@ const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },
   whole: { flex: 1 },
   content: { paddingHorizontal: 20 },
-  atRest: { opacity: 0.6, pointerEvents: 'none' },
 })
