@@ -43,7 +43,11 @@ export function Input({
   const [isShown, setShown] = useState(false)
 
   function type(raw: string) {
-    if (!isNumeric) return input.onChange(raw, { isKept: !isPassword && !props.secureTextEntry })
+    if (!isNumeric) {
+      // Keyboards put a blank behind an address that they complete. Browsers leave it out.
+      const text = props.inputMode === 'email' ? raw.trim() : raw
+      return input.onChange(text, { isKept: !isPassword && !props.secureTextEntry })
+    }
     const numeral = cleanNumericInput(raw)
     setTyped(numeral)
     input.onChange(toValue(numeral))
