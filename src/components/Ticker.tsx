@@ -12,18 +12,13 @@ import { endless } from './nativeDriver'
 
 const ROUND = 10_000
 
-/**
- * One line of text. If it is too long for its place, it enters at the right edge, leaves past the left
- * one, and comes again.
- */
+/** One line of text that enters at the right edge, leaves past the left one, and comes again. */
 export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextStyle> }) {
   const [progress] = useState(() => new Animated.Value(0))
   const [windowWidth, setWindowWidth] = useState(0)
   const [textWidth, setTextWidth] = useState(0)
-  const isLong = textWidth > windowWidth
 
   useEffect(() => {
-    if (!isLong) return
     const run = Animated.loop(
       Animated.timing(progress, {
         toValue: 1,
@@ -34,11 +29,11 @@ export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextS
     )
     run.start()
     return () => run.stop()
-  }, [progress, isLong])
+  }, [progress])
 
   const translateX = progress.interpolate({
     inputRange: [0, 1],
-    outputRange: isLong ? [windowWidth, -textWidth] : [0, 0],
+    outputRange: [windowWidth, -textWidth],
   })
   return (
     <View onLayout={(event) => setWindowWidth(event.nativeEvent.layout.width)}>
