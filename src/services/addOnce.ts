@@ -2,8 +2,11 @@ import { asList, type Page, type PageQuery } from './page'
 import type { RequestAction, Thunk } from './request'
 
 type Look<Row> = {
-  /** Something, if nobody knows whether an earlier attempt has arrived. */
-  mayHaveArrived: object | undefined
+  /**
+   * Something, if nobody knows whether an earlier attempt has arrived. `true` where nobody remembers one,
+   * and a second record like the first would be of no use.
+   */
+  mayHaveArrived: object | boolean | undefined
   /** Where the record would stand by now. */
   list: (query: PageQuery) => RequestAction<Page<Row>>
   isIt: (row: Row) => boolean

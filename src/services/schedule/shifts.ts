@@ -1,5 +1,6 @@
-import type { PageQuery } from '../page'
-import { request } from '../request'
+import { addOnce, repeating } from '../addOnce'
+import { asList, type PageQuery } from '../page'
+import { request, type Thunk } from '../request'
 import {
   DELETE_WORK_GROUP,
   GET_WORK_BIG_GROUP_LIST,
@@ -33,6 +34,19 @@ export const getWorkBigGroupList = (data: PageQuery) =>
 export const addWorkGroup = post<{ name: string; isEnable: 'N' }, number>(
   '/nurseScheduling/group/add',
 )
+
+/**
+ * Resolves with the id of an empty group of that name. An earlier attempt may have made it already, whose
+ * answer got lost.
+ */
+export const openWorkGroup =
+  (name: string): Thunk<Promise<number>> =>
+  async (dispatch) => {
+    const groups = asList(await dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })))
+    const made = groups.find((group) => group.name === name && !group.types?.length)
+    return made?.id ?? dispatch(addWorkGroup({ name, isEnable: 'N' }))
+  }
+
 /** Renames a group, or puts it in use. */
 export const updateWorkGroup = post<ById & { name: string; isEnable?: 'Y' }>(
   '/nurseScheduling/group/update',
@@ -51,7 +65,12 @@ export const getWorkGroupList = () => {
   )
 }
 
-export const addWorkGroupList = post<{ typeIds: string }>('/nurseScheduling/combination/add')
+const addCombination = post<{ typeIds: string }>('/nurseScheduling/combination/add')
+/** Leaves it at the one that is there: an earlier attempt may have made it, whose answer got lost. */
+export const addWorkGroupList = (data: { typeIds: string }) => {
+  const look = { mayHaveArrived: true, list: getWorkGroupList, isIt: repeating(data) }
+  return request<unknown>((_, { dispatch }) => dispatch(addOnce(addCombination(data), look)))
+}
 export const updateWorkGroupList = post<ShiftCombination>('/nurseScheduling/combination/update')
 
 export const deleteWorkGroupList = (id: number) =>

@@ -7,7 +7,9 @@ import { toast } from '@/components/Toast/toasts'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import { copyClassType } from '@/services/schedule/shifts'
+import { addOnce } from '@/services/addOnce'
+import type { ShiftType, ShiftTypeGroup } from '@/services/schedule/shiftRecords'
+import { copyClassType, getWorkBigGroupList } from '@/services/schedule/shifts'
 import { useDispatch, useSelector } from '@/store'
 
 type SelectGroupProps = { name: string; onClose: () => void; onCopy?: () => void }
@@ -20,8 +22,14 @@ export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
   const [chosen, setChosen] = useState<number>()
 
   const { submit, isBusy } = useSubmit(async () => {
-    if (chosen === undefined) return toast.show('请先选择一个组')
-    await dispatch(copyClassType({ id: chosen, name }))
+    const source = groups.find(({ id }) => id === chosen)
+    if (!source) return toast.show('请先选择一个组')
+    const isIt = (group: ShiftTypeGroup) =>
+      group.id !== source.id &&
+      group.name === name &&
+      namesIn(group.types) === namesIn(source.items)
+    const look = { mayHaveArrived: true, list: getWorkBigGroupList, isIt }
+    await dispatch(addOnce(copyClassType({ id: source.id, name }), look))
     onClose()
     showAlert({ type: 'ok', title: '保存成功', onOk: onCopy })
   }, '复制失败')
@@ -48,6 +56,8 @@ export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
     </Sheet>
   )
 }
+
+const namesIn = (types: ShiftType[] = []) => types.map(({ name }) => name).join()
 
 const styles = StyleSheet.create({
   list: { maxHeight: 320 },
