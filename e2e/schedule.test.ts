@@ -78,7 +78,7 @@ test('a week is planned, published, announced, and read by a nurse', async ({
   const monday = dayIn(untilMonday)
   if (dayIn(untilMonday).day.slice(0, 7) !== dayIn(0).day.slice(0, 7)) await press(nurse, '下一月')
   await nurse.getByRole('button', { name: new RegExp(`^${monday.label} .*白班`) }).click()
-  await expect(nurse.getByText('08:00-12:00 14:00-18:00')).toBeVisible()
+  await expect(nurse.getByText('08:00-12:00、14:00-18:00')).toBeVisible()
   await nurse.getByRole('link', { name: '全科排班' }).click()
   await expect(nurse.getByRole('button', { name: '发布排班' })).toBeHidden()
 })
@@ -295,8 +295,11 @@ test('leave is asked for, approved, and stands in the plan', async ({ page, brow
   // She decides also where the steps of an application don't load.
   await disturb(head, '/approval/node/list')
   await head.getByRole('link', { name: /林晓雯/ }).click()
+  // The platform has written it, but she doesn't hear of it.
+  await disturb(head, '/application/vacation/update', { isLost: true })
   await press(head, '同意')
-  await expect(head.getByRole('link', { name: /林晓雯/ })).toBeHidden()
+  await expect(head.getByText('网络有误')).toBeVisible()
+  await expect(head.getByRole('button', { name: '同意' })).toBeHidden()
 
   await page.goto('/Schedule/MainPage')
   await page.getByRole('button', { name: `${label} 年假` }).click()
@@ -358,6 +361,35 @@ test('a night shift is made, ordered and used', async ({ page }) => {
   await expect(cell(page, '林晓雯', 1)).toHaveText('夜班')
   const types = await page.getByRole('button', { name: /^(夜班|白班|主班)$/ }).allTextContents()
   expect(types).toEqual(['夜班', '白班', '主班'])
+})
+
+test('groups and combinations of shifts whose answers got lost exist once', async ({ page }) => {
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.url()))
+  /** The platform writes it, but she doesn't hear of it, and presses again. */
+  async function pressTwice(button: string, path: string) {
+    await disturb(page, path, { isLost: true })
+    await press(page, button)
+    await expect(page.getByText('网络有误').last()).toBeVisible()
+    await press(page, button)
+  }
+  await page.goto('/Schedule/ScheduleManage?name=周末')
+  await signIn(page, HEAD)
+  await pressTwice('添加班种', '/group/add')
+  await expect(page.getByLabel('名称')).toBeVisible()
+
+  await page.goto('/Schedule/ScheduleManage?name=假期')
+  await press(page, '从其他组复制班种')
+  await page.getByRole('radio', { name: /常规班种/ }).click()
+  await pressTwice('保存', '/group/copy')
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  await page.goto('/Schedule/WorkGroup')
+  await press(page, '添加组合')
+  await page.getByRole('dialog').getByRole('button', { name: '白班', exact: true }).click()
+  await pressTwice('保 存', '/combination/add')
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(sent.filter((address) => /(group|combination)\/(add|copy)$/.test(address))).toHaveLength(3)
 })
 
 test('one setting is changed after a reload, and all others stay', async ({ page }) => {

@@ -7,6 +7,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { shareByWeChat } from '@/platform/weChat'
 import { useDispatch } from '@/store'
+import { eventBus } from '@/utils/eventBus'
 import { type ApplicationKind, flows, sharedPage } from './flow'
 
 export type FlowActionsProps = {
@@ -25,13 +26,13 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
   const { decide, withdraw } = flows[type]
 
   const decision = useSubmit(async (adminVerifyStatus: 'Y' | 'N') => {
-    await dispatch(decide({ id, adminVerifyStatus }))
+    await dispatch(decide({ id, adminVerifyStatus })).catch(loadAgain)
     toast.show(adminVerifyStatus === 'Y' ? '审核通过！' : '审核驳回！')
     goBack()
   }, '审核失败')
 
   const withdrawal = useSubmit(async () => {
-    await dispatch(withdraw({ id }))
+    await dispatch(withdraw({ id })).catch(loadAgain)
     toast.show('撤回成功！')
     goBack()
   }, '撤回失败')
@@ -57,6 +58,12 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
       <Button {...right} type="primary" disabled={isBusy} style={styles.button} />
     </BottomBar>
   )
+}
+
+/** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
+function loadAgain(failure: unknown): never {
+  eventBus.emit('@late-success')
+  throw failure
 }
 
 const styles = StyleSheet.create({ button: { flex: 1 } })
