@@ -41,7 +41,7 @@ export function Header(props: HeaderProps) {
       />
       <Animated.View style={[styles.names, style]}>
         <PickerTrigger
-          dict={getMonthOptions()}
+          dict={getMonthOptions(year)}
           value={[year, firstOfMonth(day).slice(0, 7).replace('/', '-')]}
           pickerTitle="选择年月"
           onChange={([, month]) => choose(String(month))}

@@ -33,11 +33,14 @@ export function getMonthWeeks(firstDayOfCycle: string | undefined, day: string):
 /** One letter for a column. */
 export const weekdayName = (day: string) => '日一二三四五六'.charAt(weekdayOf(day))
 
-/** The months to jump to, by year; their values are like "2024-06". */
-export function getMonthOptions() {
+/** The months to jump to, by year; their values are like "2024-06". The shown year is among them. */
+export function getMonthOptions(shownYear?: number) {
   const year = Number(today().slice(0, 4))
+  const first = Math.min(year - 2, shownYear ?? year)
+  const last = Math.max(year + 1, shownYear ?? year)
+  const years = Array.from({ length: last - first + 1 }, (_, i) => first + i)
   const months = Array.from({ length: 12 }, (_, i) => i + 1)
-  return [year - 2, year - 1, year, year + 1].map((value) => ({
+  return years.map((value) => ({
     label: `${value}年`,
     value,
     children: months.map((month) => ({
