@@ -23,7 +23,7 @@ export function DayDetail({ shift, wish, onUpdateWash }: DayDetailProps) {
           <Text style={styles.name}>{shift.name}</Text>
           <Tag type="success" text="排班" />
         </View>
-        <Text style={styles.time}>{shiftRanges(shift)}</Text>
+        <Text style={styles.time}>{shiftRanges(shift, '、')}</Text>
         <InfoRow isSmall label="排班说明" value={shift.mode === 1 ? '休息' : '正常上班'} />
         {leave && <InfoRow isSmall label="请假说明" value={leave.vacationName} />}
       </View>
@@ -38,7 +38,7 @@ export function DayDetail({ shift, wish, onUpdateWash }: DayDetailProps) {
         <View style={styles.space} />
         <TextButton hasArrow role="button" text="去修改" onPress={onUpdateWash} />
       </View>
-      <Text style={styles.time}>{shiftRanges(wish)}</Text>
+      <Text style={styles.time}>{shiftRanges(wish, '、')}</Text>
       <InfoRow isSmall label="期望原因" value={wish.remark || '无'} />
     </View>
   )
