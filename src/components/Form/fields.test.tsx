@@ -41,6 +41,14 @@ test('a number is stored as one, and its box shows what is typed until it is lef
   expect(box.props.value).toBe('1')
 })
 
+test('an e-mail address is stored without the blank that a keyboard puts behind it', () => {
+  const { stored } = renderForm(
+    <FormField name="email" component={Input} label="邮箱" inputMode="email" />,
+  )
+  fireEvent.changeText(screen.getByLabelText('邮箱'), 'lin@example.com ')
+  expect(stored('email')).toBe('lin@example.com')
+})
+
 test('a field that is wrong says so until it is changed', async () => {
   const mistakes = { name: '请输入姓名', pain: '请选择疼痛评分' }
   const onSubmit = jest.fn()
