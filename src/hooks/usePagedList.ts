@@ -132,7 +132,7 @@ export function usePagedList<Row, Question extends object>(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
     useCallback(() => {
       appear()
-      return eventBus.on('@late-success', appear)
+      return eventBus.on('@outdated', appear)
     }, [name, appear]),
   )
 

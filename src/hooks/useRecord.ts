@@ -82,7 +82,7 @@ export function useRecord<Value>(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
     useCallback(() => {
       reload()
-      return eventBus.on('@late-success', reload)
+      return eventBus.on('@outdated', reload)
     }, [name, login, reload]),
   )
 

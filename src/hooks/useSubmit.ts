@@ -46,7 +46,7 @@ export function useSubmit<Args extends unknown[]>(
     try {
       await task(...args)
       tell?.('')
-      if (hasLeft.current) eventBus.emit('@late-success')
+      if (hasLeft.current) eventBus.emit('@outdated')
       return true
     } catch (failure) {
       tell?.('')

@@ -9,8 +9,8 @@ type Events = {
   '@app-logout': undefined
   /** Somebody else has signed in where the user before had left off. */
   '@app-next-user': undefined
-  /** What she did on a page that she has left since has worked. */
-  '@late-success': undefined
+  /** Something has happened that the page on view was loaded too early to know of. */
+  '@outdated': undefined
   '@questionnaire-sent': undefined
   /** The platform has answered to a lesson that she has finished. */
   '@study-recorded': undefined

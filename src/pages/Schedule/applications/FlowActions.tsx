@@ -62,7 +62,7 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
 
 /** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
 function loadAgain(failure: unknown): never {
-  eventBus.emit('@late-success')
+  eventBus.emit('@outdated')
   throw failure
 }
 
