@@ -25,13 +25,26 @@ export function dispatchByRoot(action: NavigationAction): boolean {
   return true
 }
 
+function actionFor(address: string): NavigationAction | undefined {
+  const { origin, pathname, search } = new URL(address)
+  if (origin !== config.domain) return undefined
+  const state = linking.getStateFromPath(pathname + search, linking.config)
+  return state && getActionFromState(state, linking.config)
+}
+
 /** Opens the screen behind an address of the platform's site; false where there is none. */
 export function openScreen(address: string): boolean {
-  const { origin, pathname, search } = new URL(address)
-  if (origin !== config.domain) return false
-  const state = linking.getStateFromPath(pathname + search, linking.config)
-  const action = state && getActionFromState(state, linking.config)
+  const action = actionFor(address)
   return !!action && dispatchByRoot(action)
+}
+
+/** The same in the place of the screen that is shown. */
+export function replaceScreen(address: string): boolean {
+  const action = actionFor(address)
+  if (!action) return false
+  if (rootNavigation.canGoBack()) rootNavigation.goBack()
+  else startOver('Home')
+  return dispatchByRoot(action)
 }
 
 export type Routes = { name: keyof RootScreens; params?: object }[]

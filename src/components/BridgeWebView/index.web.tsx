@@ -1,7 +1,9 @@
 import { LinkingContext } from '@react-navigation/native'
 import { use, useEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { openLink } from '@/platform/links'
 import { isWebAddress } from '@/utils/links'
+import { Message } from '../Notice'
 import { pageScript } from './pageScript'
 import { type BridgeWebViewProps, useBridge } from './useBridge'
 
@@ -27,7 +29,11 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
     return () => window.removeEventListener('message', listen)
   }, [hear])
 
-  if (isScreen || !isWebAddress(source.uri)) return null
+  if (!isWebAddress(source.uri)) return null
+  if (isScreen) {
+    const button = { label: '打开页面', onPress: () => void openLink(source.uri) }
+    return <Message text="此页面需单独打开" button={button} />
+  }
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe

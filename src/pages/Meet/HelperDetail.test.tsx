@@ -1,9 +1,11 @@
 import { render, screen } from '@testing-library/react-native'
 import { PlatformPage } from '@/components/PlatformPage'
+import { SafeHtml } from '@/components/SafeHtml'
 import { HelperDetail } from './HelperDetail'
 
 jest.mock('@/components/BridgeWebView', () => ({ BridgeWebView: () => null }))
 jest.mock('@/components/PlatformPage', () => ({ PlatformPage: () => null }))
+jest.mock('@/components/SafeHtml', () => ({ SafeHtml: () => null }))
 jest.mock('@/hooks/useRecord', () => ({
   useRecord: () => ({ record: { isInnerH5: true, content: '<p>报到</p>' } }),
 }))
@@ -14,5 +16,11 @@ test("the apps show the platform's own guide in its web view, and draw nothing o
   render(<HelperDetail route={route} navigation={{} as never} />)
   const { path, params } = screen.UNSAFE_getByType(PlatformPage).props
   expect([path, params]).toEqual(['/Meet/Module', { id: '7' }])
-  expect(screen.queryByText('报到')).toBeNull()
+  expect(screen.UNSAFE_queryByType(SafeHtml)).toBeNull()
+})
+
+test('a tile that the site does not know shows what this device has stored', () => {
+  const route = { params: { meetId: '10', tile: 'welcome' } } as never
+  render(<HelperDetail route={route} navigation={{} as never} />)
+  expect(screen.UNSAFE_getByType(SafeHtml).props.html).toBe('<p>报到</p>')
 })

@@ -5,21 +5,33 @@ import { PlatformPage } from '@/components/PlatformPage'
 import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
+import { replaceScreen } from '@/navigation/rootNavigation'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { getMeetDetailItem } from '@/services/meet/meeting'
+import type { MeetResourceDetail } from '@/services/meet/types'
 import { useDispatch } from '@/store'
+import { isWebAddress } from '@/utils/links'
 import { readTile } from './storedTile'
 
 /** What the organiser has to say about one thing: the programme, the traffic, the payment. */
-export function HelperDetail({ route }: ScreenProps<MeetScreens, 'HelperDetail'>) {
+export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'HelperDetail'>) {
   const { id, token, ...names } = route.params
   const dispatch = useDispatch()
-  const load = async () => (id ? dispatch(getMeetDetailItem(id, { token })) : readTile(names))
+
+  async function load() {
+    const guide = await (id ? dispatch(getMeetDetailItem(id, { token })) : readTile(names))
+    if (guide?.outH5Url && isSignpost(guide) && navigation.isFocused()) {
+      replaceScreen(guide.outH5Url)
+    }
+    return guide
+  }
   const { record: guide, ...loading } = useRecord(id ?? names.tile, load, '会议指南加载失败')
   const { content, outH5Url, isInnerH5 } = guide ?? {}
 
-  if (isInnerH5 && Platform.OS !== 'web')
+  // The site doesn't know a tile that this device has stored.
+  if (id && isInnerH5 && Platform.OS !== 'web') {
     return <PlatformPage path="/Meet/Module" params={{ id }} />
+  }
   if (!content && !outH5Url) return <Notice {...loading} />
   return (
     <>
@@ -32,6 +44,13 @@ export function HelperDetail({ route }: ScreenProps<MeetScreens, 'HelperDetail'>
     </>
   )
 }
+
+/**
+ * A guide that only names an address. In the web build a page of the platform takes its place; but two
+ * guides that name each other would take turns without an end.
+ */
+const isSignpost = ({ content, outH5Url = '' }: MeetResourceDetail) =>
+  Platform.OS === 'web' && !content && isWebAddress(outH5Url) && !outH5Url.includes('/Meet/Module')
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.white },

@@ -11,7 +11,11 @@ export default featureNavigator<MeetScreens>({
     screen: () => import('./Detail'),
   },
   HelperDetail: {
-    options: ({ route }) => ({ title: route.params.title ?? '会议指南' }),
+    options: ({ route }) => ({
+      title: route.params.title ?? '会议指南',
+      // The apps have a header of their own around this page.
+      headerShown: !route.params.token,
+    }),
     screen: () => import('./HelperDetail'),
   },
   Accommodation: { options: { title: '住宿预定' }, screen: () => import('./Hotel/Accommodation') },
