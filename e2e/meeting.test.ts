@@ -201,6 +201,35 @@ test('every entry of the menu opens what it stands for', async ({ page }) => {
   await told(page, 'A.优秀')
 })
 
+test('a guide that names a page of the platform opens it, and is not in the way back', async ({
+  page,
+  baseURL,
+}) => {
+  await page.route('**/getMeetResourceDetail/*', (route) =>
+    route.fulfill({ json: { code: 0, data: { outH5Url: `${baseURL}/Meet/Expert/2` } } }),
+  )
+  await page.goto('/meeting/detail/2')
+  await entry(page, '会议通知').click()
+  await told(page, '开幕式与主题报告')
+  await expect(page).toHaveURL('/Meet/Expert/2')
+  await page.goBack()
+  await told(page, '会议通知')
+  await expect(page).toHaveURL('/meeting/detail/2')
+})
+
+test.describe('in a mini program', () => {
+  test.use({ userAgent: 'MicroMessenger miniProgram' })
+
+  test('a meeting is shared under its own name, also after the way back', async ({ page }) => {
+    const title = () => page.evaluate('window.wx?.calls.at(-1)?.data?.title')
+    await page.goto('/meeting/detail/2')
+    await entry(page, '相关会议').click()
+    await expect.poll(title).toBe('全国静脉治疗护理大会')
+    await page.goBack()
+    await expect.poll(title).toBe('静脉治疗专科护理论坛')
+  })
+})
+
 test('every layout registers, and opens the hotels where they have no guide', async ({ page }) => {
   await page.goto('/Auth/Login')
   await signIn(page)

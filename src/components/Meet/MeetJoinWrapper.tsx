@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { asFailure, type Failure, isLapsedLogin } from '@/api/failure'
+import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
-import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { checkLogin, SIGNED_OUT } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
@@ -61,11 +61,7 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
     return { meetInfo, loginStatus: statusOf(await login) }
   }
   const { record, ...loading } = useRecord(id, load, '会议加载失败')
-
-  const title = record?.meetInfo.meetName
-  useEffect(() => {
-    if (title) setMiniProgramTitle(title)
-  }, [title])
+  useMiniProgramTitle(record?.meetInfo.meetName)
 
   if (record) return <Meeting {...record} {...page} liveId={liveId} initData={loading.reload} />
   return (

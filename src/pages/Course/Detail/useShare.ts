@@ -1,13 +1,12 @@
-import { useEffect } from 'react'
 import { asFailure } from '@/api/failure'
 import { showSharePopup } from '@/components/SharePopup'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
+import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import { isWeChat } from '@/platform/browser'
 import { shareByWeChat } from '@/platform/weChat'
-import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { getShareParam } from '@/services/course/purchase'
 import type { Course } from '@/services/course/types'
 import { useDispatch, useSelector } from '@/store'
@@ -19,7 +18,6 @@ const asPart = (code: string) => code.replace(/[+&#\s]/g, encodeURIComponent)
 export function useShare(id: string, course?: Course) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const title = course?.courseName
 
   async function makeLink() {
     const code = await dispatch(getShareParam({ type: 'course', shareId: id })).catch((reason) => {
@@ -42,9 +40,7 @@ export function useShare(id: string, course?: Course) {
     '获取分享数据失败',
   )
   useSharedPage(course && !isLoading ? { ...pageOf(course), link } : {})
-  useEffect(() => {
-    if (title) setMiniProgramTitle(title)
-  }, [title])
+  useMiniProgramTitle(course?.courseName)
 
   return function share() {
     if (!course) return void toast.show('分享失败，无法获取课程信息')
