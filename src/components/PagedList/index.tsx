@@ -19,7 +19,7 @@ type Taken =
 
 type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
   list: PagedRows<Row>
-  renderRow: (row: Row, index: number) => ReactElement
+  renderRow: (row: Row, index: number) => ReactElement | undefined
   /** Stays in view while the rows scroll under it, such as the tabs of the list. */
   bar?: ReactElement
   /** Stands where the rows would be, when there are none. */

@@ -254,4 +254,4 @@ export type PhotoFilter = {
   imageUrl: string
 }
 
-export type Photo = { imageIndex: string; imageUrl: string }
+export type Photo = { imageIndex: string; imageUrl?: string }

@@ -24,6 +24,8 @@ export function PhotoGrid({ question, isFace, onPress, onLongPress, ...props }: 
     keyOf: ({ imageIndex }: Photo) => imageIndex,
     pageSize: 30,
     failureText: '照片加载失败',
+    // The photographer goes on while she looks at others.
+    isVolatile: true,
   })
   return (
     <PagedList
@@ -31,13 +33,15 @@ export function PhotoGrid({ question, isFace, onPress, onLongPress, ...props }: 
       list={list}
       numColumns={2}
       columnWrapperStyle={styles.row}
-      renderRow={({ imageUrl }) => (
-        <PhotoTile
-          url={imageUrl}
-          onPress={() => onPress(imageUrl)}
-          onLongPress={onLongPress && (() => onLongPress(imageUrl))}
-        />
-      )}
+      renderRow={({ imageUrl: url }) =>
+        url ? (
+          <PhotoTile
+            url={url}
+            onPress={() => onPress(url)}
+            onLongPress={onLongPress && (() => onLongPress(url))}
+          />
+        ) : undefined
+      }
     />
   )
 }
