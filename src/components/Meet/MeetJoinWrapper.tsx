@@ -84,7 +84,8 @@ async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
 /** A meeting is shown whatever is wrong with her login. */
 function statusOf(login: number | Failure): number {
   if (typeof login === 'number') return login
-  showFailure(login, '')
+  // An incomplete profile is asked about once she registers.
+  if (login.code !== 90) showFailure(login, '')
   return isLapsedLogin(login) ? SIGNED_OUT : (login.code ?? 0)
 }
 
