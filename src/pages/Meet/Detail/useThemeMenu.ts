@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { asFailure } from '@/api/failure'
 import { useImagePreview } from '@/components/ImagePreview'
 import { loginPopup } from '@/components/LoginPopup'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
@@ -15,6 +16,8 @@ import { useAssessment } from './useAssessment'
 import { useQuestions } from './useQuestions'
 
 type Entry = Partial<MeetResource>
+
+const NO_CERTIFICATE = '证书生成失败'
 
 type Options = {
   /** Opens the guide page of an entry. */
@@ -68,14 +71,19 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
 
   async function openCertificate() {
     const hide = toast.show('证书生成中...', { duration: 0 })
-    const url = await dispatch(createCert(meetId)).finally(hide)
-    if (!url) toast.show('证书生成失败')
+    const url = await dispatch(createCert(meetId))
+      .catch((reason) => {
+        throw asFailure(reason, NO_CERTIFICATE)
+      })
+      .finally(hide)
+    if (!url) toast.show(NO_CERTIFICATE)
     else if (isFocused()) showImagePreview({ imageUrls: [{ url }] })
   }
 
+  /** The platform's inner page has no more to show than these. */
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
-    const { content, isInnerH5, outH5Url } = (await dispatch(getMeetDetailItem(id))) ?? {}
-    return !!(content || isInnerH5 || outH5Url)
+    const { content, outH5Url } = (await dispatch(getMeetDetailItem(id))) ?? {}
+    return !!(content || outH5Url)
   }
 
   async function open(entry: Entry) {
