@@ -12,7 +12,9 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     if (!themeFormId) return undefined
     const record = await dispatch(getDynamicFormById(themeFormId))
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
-    return parseJson<MeetThemeForm>(record?.formBody, {})
+    const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
+    // An empty text stands for no layout.
+    return { ...theme, templateConfig: templateConfig || undefined }
   }
   return useRecord(themeFormId, load, '获取会议主题失败！').record
 }
