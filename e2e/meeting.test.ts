@@ -90,6 +90,29 @@ test('a meeting opens while the platform still looks at her login', async ({ pag
   await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
 })
 
+test('a form that leaves out whom it is for registers her, and need not load for her to cancel', async ({
+  page,
+}) => {
+  const path = '**/meetInfo/getMeetDynamicForm/4'
+  await page.route(path, async (route) => {
+    const response = await route.fetch()
+    const { data } = await response.json()
+    await route.fulfill({ json: { code: 0, data: { ...data, needLogin: null } } })
+  })
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await press(page, '提交报名')
+  await press(page, '确定')
+  await press(page, '更新报名')
+  await expect(button(page, '更新')).toBeVisible()
+  await page.route(path, (route) => route.abort())
+  await page.reload()
+  await press(page, '取消报名')
+  await expect(button(page, '去报名')).toBeVisible()
+})
+
 test('a guest registers without a login, and finds her answers again', async ({ page }) => {
   await page.goto('/meeting/detail/5')
   await press(page, '去报名')

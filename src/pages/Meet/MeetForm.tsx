@@ -1,3 +1,5 @@
+import { View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
 import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { dialogs } from '@/components/Modal/dialog'
@@ -7,6 +9,7 @@ import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { type Answers, formAnswers, formSchema } from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
+import { getMeetInfo } from '@/services/meet/meeting'
 import { getMeetDynamicForm, joinMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 import { CancelButton } from './CancelButton'
@@ -24,7 +27,8 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
     const record = await dispatch(getMeetDynamicForm(id))
     const schema = formSchema(record)
     if (!record.formId || !schema.form.length) throw { msg: '报名表单配置错误' }
-    const isForUsers = record.needLogin === 'Y'
+    const { needLogin } = record.needLogin ? record : await dispatch(getMeetInfo(id))
+    const isForUsers = needLogin === 'Y'
     const earlier = isForUsers ? undefined : await guestAnswers(id).read()
     const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
     const { initialValues } = await dispatch(prefill(begun))
@@ -51,7 +55,17 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
     })
   }
 
-  if (!form) return <Notice {...loading} />
+  const cancelButton = isRegistered && <CancelButton id={id} registrationType={registrationType} />
+  if (!form) {
+    return (
+      <>
+        <View style={{ flex: 1 }}>
+          <Notice {...loading} />
+        </View>
+        {cancelButton && loading.failure && <BottomBar>{cancelButton}</BottomBar>}
+      </>
+    )
+  }
   return (
     <SchemaForm
       schema={form.schema}
@@ -61,7 +75,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
       failureText="表单提交有误"
       onSubmit={send}
     >
-      {isRegistered && <CancelButton id={id} registrationType={registrationType} />}
+      {cancelButton}
     </SchemaForm>
   )
 }
