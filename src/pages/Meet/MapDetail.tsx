@@ -18,7 +18,7 @@ export function MapDetail({ route }: ScreenProps<MeetScreens, 'MapDetail'>) {
 
   async function load() {
     const resource = await dispatch(getMeetDetailItem(id))
-    return resource?.resourceType === 'mapSelect' ? venuePlace(resource) : undefined
+    return resource && (resource.resourceType === 'mapSelect' ? venuePlace(resource) : {})
   }
   const { record: place, ...loading } = useRecord(id, load, '会议地点加载失败')
   if (!place) return <Notice {...loading} gone="会议地点尚未公布" />
