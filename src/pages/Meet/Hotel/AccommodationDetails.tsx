@@ -15,7 +15,7 @@ import type { RoomType } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { HotelHead } from './HotelHead'
 import { RoomCard } from './RoomCard'
-import { nightsOf, roomsOf } from './rooms'
+import { nightsOf, obstacleOf, type Room, roomsOf } from './rooms'
 import { StayDates } from './StayDates'
 import { keepChoice, readChoice } from './useRooms'
 
@@ -41,8 +41,14 @@ export function AccommodationDetails({
   if (!hotel) return <Notice {...loading} gone="酒店不存在" />
 
   const rooms = roomsOf(hotel)
-  const room = rooms.find((one) => one.roomType === roomType && one.left > 0)
+  const room = rooms.find((one) => one.roomType === roomType && !obstacleOf(one))
   const totalPrice = (room?.price ?? 0) * nightsOf(stay)
+
+  function press(one: Room) {
+    const obstacle = obstacleOf(one)
+    if (obstacle) toast.show(obstacle)
+    else choose(one.roomType)
+  }
 
   function book() {
     const { inDate, outDate } = stay
@@ -80,7 +86,7 @@ export function AccommodationDetails({
             room={one}
             stay={stay}
             isChosen={one === room}
-            onPress={() => (one.left > 0 ? choose(one.roomType) : toast.show('房间已售完'))}
+            onPress={() => press(one)}
           />
         ))}
       </ScrollView>

@@ -27,7 +27,7 @@ export function RoomCard({ room, stay, isChosen, onPress }: RoomCardProps) {
           <Text numberOfLines={1} style={styles.text}>
             {left > 0 ? desc : '已售完'}
           </Text>
-          <Text style={styles.price}>均￥{price}</Text>
+          <Text style={styles.price}>{price === undefined ? '暂无价格' : `均￥${price}`}</Text>
         </View>
         <View style={styles.row}>
           <Text style={styles.text}>

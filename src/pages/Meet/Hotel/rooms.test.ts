@@ -1,4 +1,4 @@
-import { isBookable, nightsOf, roomsOf } from './rooms'
+import { isBookable, nightsOf, obstacleOf, roomsOf } from './rooms'
 
 const hotel = { id: 'lake', hotelName: '云州国际酒店' }
 
@@ -16,6 +16,16 @@ test('a hotel offers the kinds of rooms that it has, under their names', () => {
     ['O', '家庭房'],
   ])
   expect(rooms[0]?.price).toBe(380)
+})
+
+test('a room is booked while there are some left, at a price that is known', () => {
+  const rooms = roomsOf({
+    ...hotel,
+    ...{ singleNum: 9, sleftNum: 0, singlePrice: 420 },
+    ...{ doubleNum: 9, dleftNum: 3 },
+    ...{ otherNum: 9, oleftNum: 3, otherPrice: 560 },
+  })
+  expect(rooms.map(obstacleOf)).toEqual(['房间已售完', '该房型暂不可预订', undefined])
 })
 
 test('nights count from day to day, also over the end of a month', () => {

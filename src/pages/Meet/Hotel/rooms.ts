@@ -1,13 +1,13 @@
 import dayjs from 'dayjs'
 import type { MeetHotel, RoomType } from '@/services/meet/types'
 
-/** What can be booked in a hotel; `price` is that of a night. */
+/** A kind of room in a hotel; `price` is that of a night. */
 export type Room = {
   roomType: RoomType
   name: string
   desc?: string
   left: number
-  price: number
+  price?: number
 }
 
 /** The name of the third kind is the hotel's own. */
@@ -24,8 +24,15 @@ export function roomsOf(hotel: MeetHotel): Room[] {
     .filter(([, offered]) => Number(offered) > 0)
     .map(([roomType, , desc, left, price]) => {
       const name = roomName(roomType, hotel)
-      return { roomType, name, desc: desc?.trim(), left: Number(left), price: Number(price) }
+      const known = price === undefined ? undefined : Number(price)
+      return { roomType, name, desc: desc?.trim(), left: Number(left), price: known }
     })
+}
+
+/** Why a room can't be booked; nothing where it can. */
+export function obstacleOf({ left, price }: Room): string | undefined {
+  if (left <= 0) return '房间已售完'
+  return price === undefined ? '该房型暂不可预订' : undefined
 }
 
 /** The nights between two days; 0 until both are chosen. */
