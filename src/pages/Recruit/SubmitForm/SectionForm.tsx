@@ -25,7 +25,9 @@ type SectionFormProps = {
 export function SectionForm({ type, draft, values, entry, isBroken, onDone }: SectionFormProps) {
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
-  const form = useDraftForm(values, draft, { changesRecord: true })
+  // What she begins anew stays for her; changes of what is stored don't.
+  const changesRecord = Object.values(values).some(Boolean)
+  const form = useDraftForm(values, draft, { changesRecord })
 
   async function save(typed: SectionValues, { mayHaveArrived }: Doubt) {
     if (isBroken && !(await ask(REPLACE))) throw { msg: '没有保存' }
