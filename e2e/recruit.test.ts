@@ -51,12 +51,39 @@ test('a position is found, kept and applied for once the resume is complete', as
   await expect(page.getByRole('link', { name: '1 收藏' })).toBeVisible()
 })
 
+test('nothing is sent for a position that is withdrawn, nor asked over another page', async ({
+  page,
+}) => {
+  const path = '/meetapi/recruitPosition/getPositionById/3'
+  await page.goto('/Module/Recruit')
+  await press(page, '登录')
+  await signIn(page)
+  await page.getByRole('link', { name: /手术室护士/ }).click()
+  await expect(page.getByRole('button', { name: '完善简历' })).toBeVisible()
+  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await press(page, '立即投递')
+  await page.goBack()
+  await expect(page.getByText('没有投递，请先完善简历')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.getByRole('link', { name: /手术室护士/ }).click()
+  await expect(page.getByRole('button', { name: '立即投递' })).toBeEnabled()
+  const body = { code: 0, data: { id: '3', positionName: '手术室护士', publishStatus: 'N' } }
+  await page.request.post('/sandbox/next', { data: { path, body } })
+  await press(page, '立即投递')
+  await expect(page.getByText('该岗位已停止招聘')).toBeVisible()
+  await expect(page.getByRole('button', { name: '立即投递' })).toBeHidden()
+})
+
 test('a change of the resume leaves everything else in it as it was', async ({ page, request }) => {
   await page.goto('/Recruit/Resume')
   await signIn(page, '13800000002')
   await press(page, '添加教育经历')
   await choose(page, '在校开始时间', '2016')
+  await draftKept(page)
   await page.reload()
+  await page.getByRole('link', { name: '返回' }).click()
+  await press(page, '添加教育经历')
   await choose(page, '在校结束时间', '2019')
   await choose(page, '学历', '硕士研究生')
   await page.getByLabel('学校名称').fill('云州医学院')

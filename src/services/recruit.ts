@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { RequestConfig } from '@/api/client'
 import { getJsonParse, parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
@@ -61,6 +62,10 @@ export type Resume = {
 
 export type ListSection = 'educationInfo' | 'jobInfo'
 export type ResumeSection = ListSection | 'address' | 'selfEvaluation'
+
+/** Whether the employer still takes applications. */
+export const isOpen = ({ publishStatus, endDate }: Position) =>
+  publishStatus === 'Y' && !dayjs(endDate).isBefore(dayjs())
 
 export const tagsOf = ({ positionTags }: Position) => parseJson<string[]>(positionTags, [])
 

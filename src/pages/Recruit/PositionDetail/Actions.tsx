@@ -11,6 +11,7 @@ import {
   getPositionDetail,
   getUserResume,
   isComplete,
+  isOpen,
   type Position,
 } from '@/services/recruit'
 import { useDispatch } from '@/store'
@@ -22,7 +23,7 @@ export type ActionsProps = { position: Position; onChange: (changed: Position) =
 export function Actions({ position, onChange }: ActionsProps) {
   const { id } = position
   const dispatch = useDispatch()
-  const { navigate, goBack } = useNavigation()
+  const { navigate, goBack, isFocused } = useNavigation()
   const { showAlert, showConfirm, ask } = useDialog()
   const resume = useRecord('own', () => dispatch(getUserResume({ noLoginPopup: true })))
   const isKnown = !resume.isLoading && !resume.failure
@@ -35,7 +36,10 @@ export function Actions({ position, onChange }: ActionsProps) {
       dispatch(getPositionDetail(id)),
     ])
     onChange(latest)
+    if (!isOpen(latest)) throw { msg: '该岗位已停止招聘' }
+    // Another page lends its place to no question about this one.
     if (!isComplete(ownResume)) {
+      if (!isFocused()) throw { msg: '没有投递，请先完善简历' }
       return showConfirm({
         type: 'warn',
         title: '提示',
@@ -46,8 +50,10 @@ export function Actions({ position, onChange }: ActionsProps) {
         onOk: openResume,
       })
     }
-    const hasApplied = latest.isApply === 'Y'
-    if (hasApplied && !(await ask(AGAIN))) return
+    if (latest.isApply === 'Y') {
+      if (!isFocused()) throw { msg: '您已投递过该岗位，没有再次投递' }
+      if (!(await ask(AGAIN))) return
+    }
     await dispatch(addPositionApply({ positionId: id, companyId: latest.companyId }))
     onChange({ ...latest, isApply: 'Y' })
     showAlert({ type: 'ok', info: '投递成功', okText: '知道了', onOk: goBack })

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useLayoutEffect } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { IconButton } from '@/components/IconButton'
@@ -11,7 +10,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
 import { shareByWeChat } from '@/platform/weChat'
-import { getPositionDetail, tagsOf } from '@/services/recruit'
+import { getPositionDetail, isOpen, tagsOf } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { Actions } from './Actions'
 import { Header } from './Header'
@@ -40,7 +39,6 @@ export function PositionDetail({
   }, [navigation, position])
 
   if (!position) return <Notice {...loading} gone="岗位不存在" />
-  const isOpen = position.publishStatus === 'Y' && !dayjs(position.endDate).isBefore(dayjs())
   return (
     <>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -56,7 +54,7 @@ export function PositionDetail({
         </View>
         <SafeHtml html={position.positionInfo || '无'} />
       </ScrollView>
-      {isOpen && <Actions position={position} onChange={change} />}
+      {isOpen(position) && <Actions position={position} onChange={change} />}
     </>
   )
 }
