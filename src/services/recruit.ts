@@ -136,11 +136,18 @@ export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === 'object') : undefined
 }
 
+/** From when to when, as far as an entry says so. */
+export const timeOf = (entry: Entry) =>
+  ('school' in entry
+    ? [entry.schoolStartTime, entry.schoolEndTime]
+    : [entry.unitStartTime, entry.unitEndTime]
+  )
+    .filter(Boolean)
+    .join('-')
+
 /** Names an entry by what it says, for entries have no ids, and their places change. */
 export const nameOf = (entry: Entry) =>
-  'school' in entry
-    ? `${entry.school} ${entry.schoolStartTime}-${entry.schoolEndTime}`
-    : `${entry.unit} ${entry.unitStartTime}-${entry.unitEndTime}`
+  `${'school' in entry ? entry.school : entry.unit} ${timeOf(entry)}`
 
 const placeOf = (entries: Entry[], one?: Entry) => {
   const text = JSON.stringify(one)

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import { type Entry, type ListSection, nameOf, readEntries } from '@/services/recruit'
+import { type Entry, type ListSection, nameOf, readEntries, timeOf } from '@/services/recruit'
 import { Section } from './Section'
 
 type EntryListProps<Of> = {
@@ -11,7 +11,7 @@ type EntryListProps<Of> = {
   stored?: string
   /** `index` counts from 1; without it the entry is a new one. */
   onEdit: (type: ListSection, index?: number, name?: string) => void
-  textsOf: (entry: Of) => { title: string; time: string; lines: string[] }
+  textsOf: (entry: Of) => { title: string; lines: string[] }
 }
 
 export const EntryList = <Of extends Entry>({
@@ -25,7 +25,7 @@ export const EntryList = <Of extends Entry>({
     <Section type={type} icon="plus" onPress={() => onEdit(type)}>
       {entries ? (
         entries.map((entry, index) => {
-          const { title, time, lines } = textsOf(entry)
+          const { title, lines } = textsOf(entry)
           return (
             <Touch
               // biome-ignore lint/suspicious/noArrayIndexKey: entries have no ids
@@ -36,7 +36,7 @@ export const EntryList = <Of extends Entry>({
             >
               <View style={styles.head}>
                 <Text style={styles.title}>{title}</Text>
-                <Text style={styles.text}>{time}</Text>
+                <Text style={styles.text}>{timeOf(entry)}</Text>
                 <Icon name="forward" size={14} color={theme.grey} />
               </View>
               {lines.filter(Boolean).map((line) => (

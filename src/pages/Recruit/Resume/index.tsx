@@ -28,21 +28,13 @@ export function Resume({ navigation }: ScreenProps<RecruitScreens, 'Resume'>) {
         type="educationInfo"
         stored={resume.educationInfo}
         onEdit={edit}
-        textsOf={({ school, schoolStartTime, schoolEndTime, major }) => ({
-          title: school,
-          time: `${schoolStartTime}-${schoolEndTime}`,
-          lines: [major],
-        })}
+        textsOf={({ school, major }) => ({ title: school, lines: [major] })}
       />
       <EntryList<Job>
         type="jobInfo"
         stored={resume.jobInfo}
         onEdit={edit}
-        textsOf={({ unit, unitStartTime, unitEndTime, occupation, jobdes }) => ({
-          title: unit,
-          time: `${unitStartTime}-${unitEndTime}`,
-          lines: [occupation, jobdes],
-        })}
+        textsOf={({ unit, occupation, jobdes }) => ({ title: unit, lines: [occupation, jobdes] })}
       />
     </ScrollView>
   )
