@@ -38,16 +38,14 @@ export function Filter({ onSubmit }: { onSubmit: (filter: StudyTimeQuery) => Pro
               name="groupId"
               component={SinglePicker}
               label="课程分组"
-              placeholder="全部"
-              dict={groupOptions}
+              dict={[ALL, ...groupOptions]}
               style={styles.half}
             />
             <FormField
               name="branch"
               component={SinglePicker}
               label="科室"
-              placeholder="全部"
-              dict={branches}
+              dict={[ALL, ...branches]}
               style={styles.half}
             />
           </View>
@@ -65,6 +63,8 @@ export function Filter({ onSubmit }: { onSubmit: (filter: StudyTimeQuery) => Pro
     </Form>
   )
 }
+
+const ALL = { label: '全部', value: '' }
 
 const thisYear = (): StudyTimeQuery => ({
   groupId: '',
