@@ -1,4 +1,4 @@
-import { type Key, type Ref, useState } from 'react'
+import { type Key, type Ref, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
@@ -23,6 +23,8 @@ type VideoPlayerProps<One extends Episode> = {
   playing?: boolean
   /** The panel that is open at first. */
   barBoxVisible?: PanelName | ''
+  /** A panel opens or closes. What the page draws over the player must not lie over that. */
+  onPanel?: (isOpen: boolean) => void
   /** Other videos to choose from in full screen. */
   videos?: One[]
   videoId?: One['id']
@@ -40,6 +42,7 @@ export function VideoPlayer<One extends Episode>({
   startKey,
   hasSeekbar = false,
   barBoxVisible = '',
+  onPanel,
   videos = [],
   videoId,
   onPlayVideo,
@@ -48,6 +51,12 @@ export function VideoPlayer<One extends Episode>({
 }: VideoPlayerProps<One>) {
   const [panel, setPanel] = useState<PanelName | ''>(barBoxVisible)
   const [rate, setRate] = useState('1.0')
+  const isPanelOpen = panel !== ''
+  useEffect(() => {
+    if (!isPanelOpen) return
+    onPanel?.(true)
+    return () => onPanel?.(false)
+  }, [isPanelOpen, onPanel])
   if (!videoUrl) return null
 
   function exitFullScreen() {

@@ -9,7 +9,7 @@ type CourseVideoHeaderProps = { course?: Course; lessons: Lesson[]; player: Less
 
 /** The picture of the course, until a lesson plays in its place. */
 export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeaderProps) {
-  const { playing, play, isFull, setFull } = player
+  const { playing, play, isFull, setFull, setPanel } = player
   if (!playing) {
     return (
       <View>
@@ -32,6 +32,7 @@ export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeader
       onPlayVideo={play}
       fullScreen={isFull}
       onFullScreen={setFull}
+      onPanel={setPanel}
     />
   )
 }

@@ -26,7 +26,7 @@ function CoursePage({ shadeCode, ...opened }: CourseScreens['CourseDetail']) {
   useLightStatusBar()
 
   const isLiked = course?.likeStatus === 'Y'
-  const likeButton = course && (
+  const likeButton = course && !player.hasPanel && (
     <IconButton
       icon={isLiked ? 'likeFilled' : 'like'}
       label="点赞"

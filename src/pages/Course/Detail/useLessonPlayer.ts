@@ -16,6 +16,7 @@ export function useLessonPlayer(course: OpenedCourse) {
   const { begin } = useTurns()
   const [playing, setPlaying] = useState<Start>()
   const [isFull, setFull] = useState(false)
+  const [hasPanel, setPanel] = useState(false)
 
   const play = useStable(async (lesson: Lesson) => {
     const isAwaited = begin()
@@ -39,7 +40,7 @@ export function useLessonPlayer(course: OpenedCourse) {
     },
   })
 
-  return { playing, play, isFull, setFull }
+  return { playing, play, isFull, setFull, hasPanel, setPanel }
 }
 
 export type LessonPlayer = ReturnType<typeof useLessonPlayer>
