@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Platform } from 'react-native'
 import { CourseCardList } from '@/components/Course/CourseCardList'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -25,7 +26,8 @@ export function MyCourseSearch({ route }: ScreenProps<CourseScreens, 'MyCourseSe
   return (
     <>
       <SearchHeader
-        autoFocus={!meetId}
+        // In a browser the keyboard would push the page about while it still comes in.
+        autoFocus={Platform.OS !== 'web' && !meetId}
         placeholder="搜索课程"
         onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)}
         onCancel={goBack}
