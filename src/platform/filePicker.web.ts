@@ -27,10 +27,13 @@ const LONGEST = 2048
 /** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
 async function shrink(file: File): Promise<File> {
   if (file.type !== 'image/jpeg') return file
+  // An element turns a photo as the phone was held; on iOS 15 `createImageBitmap` doesn't.
+  const picture = Object.assign(new Image(), { src: URL.createObjectURL(file) })
   try {
-    const picture = await createImageBitmap(file)
-    const scale = Math.min(1, LONGEST / Math.max(picture.width, picture.height))
-    const [width, height] = [picture.width * scale, picture.height * scale].map(Math.round)
+    await picture.decode()
+    const { naturalWidth, naturalHeight } = picture
+    const scale = Math.min(1, LONGEST / Math.max(naturalWidth, naturalHeight))
+    const [width, height] = [naturalWidth * scale, naturalHeight * scale].map(Math.round)
     const canvas = Object.assign(document.createElement('canvas'), { width, height })
     canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
     const small = await new Promise<Blob | null>((done) => canvas.toBlob(done, file.type, 0.6))
@@ -39,6 +42,8 @@ async function shrink(file: File): Promise<File> {
       : file
   } catch {
     return file
+  } finally {
+    URL.revokeObjectURL(picture.src)
   }
 }
 
