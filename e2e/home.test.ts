@@ -54,6 +54,19 @@ test('the menu comes late, and nothing jumps; at the next start it is there at o
   expect(await below.boundingBox()).toEqual(place)
 })
 
+test('the services on her own page keep their places after a reload', async ({ page }) => {
+  const schedule = page.getByRole('link', { name: '院内排班' })
+  const below = page.getByRole('link', { name: '推广员' })
+  await page.goto('/user/info')
+  await signIn(page, '13800000005')
+  await schedule.waitFor()
+  const place = await below.boundingBox()
+  await page.route('**/getIsManager', () => {})
+  await page.reload()
+  await schedule.waitFor()
+  expect(await below.boundingBox()).toEqual(place)
+})
+
 test('Home leads to the tabs that hold more', async ({ page }) => {
   const ways = { 智能会议: '会议', '会议培训，查看更多': '会议', '在线课程，查看更多': '课程' }
   for (const [link, tab] of Object.entries(ways)) {

@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { ownStorage } from '@/api/ownStorage'
 import { config } from '@/config'
 import { useManager } from '@/hooks/useManager'
 import { useRecord } from '@/hooks/useRecord'
@@ -5,22 +7,42 @@ import { payCountCanView } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { parseJson } from '@/utils/json'
 
-/** Which services are open to the user who is signed in now. */
-export function useGates() {
+const KEY = 'SERVICES'
+const CLOSED = { isManager: false, hasScores: false, hasSchedule: false, hasFees: false }
+
+/**
+ * Which services are open to the user who is signed in now. The device remembers it until it is known
+ * again: a service that came later would push others away from under her finger.
+ */
+export function useGates(): typeof CLOSED {
   const dispatch = useDispatch()
-  const { cellPhone, hospital } = useSelector(({ auth }) => auth.userInfo)
-  const { record: manager } = useManager()
-  const { record: isFeeReader } = useRecord(cellPhone, async () => {
+  const { userId, cellPhone, hospital } = useSelector(({ auth }) => auth.userInfo)
+  const manager = useManager()
+  const feeReader = useRecord(cellPhone, async () => {
     const [entry] = cellPhone ? await dispatch(payCountCanView()) : []
     const readers = parseJson<{ cellPhone?: string }[]>(entry?.dicValue, [])
     return readers.some((reader) => reader.cellPhone === cellPhone)
   })
+  const { record: remembered = CLOSED, change: remember } = useRecord('own', () =>
+    ownStorage().get<typeof CLOSED>(KEY),
+  )
 
-  const isIn = (hospitals: string[]) => !!manager && !!hospital && hospitals.includes(hospital)
-  return {
-    isManager: manager?.isManager === 'Y',
+  const isIn = (hospitals: string[]) =>
+    !!manager.record && !!hospital && hospitals.includes(hospital)
+  const isKnown = !!userId && [manager, feeReader].every((one) => !one.isLoading && !one.failure)
+  const known = JSON.stringify({
+    isManager: manager.record?.isManager === 'Y',
     hasScores: isIn(config.scoreHospitals),
     hasSchedule: isIn(config.scheduleHospitals),
-    hasFees: !!isFeeReader,
-  }
+    hasFees: !!feeReader.record,
+  })
+  useEffect(() => {
+    if (!isKnown) return
+    const gates = JSON.parse(known)
+    remember(gates)
+    ownStorage()
+      .save(KEY, gates)
+      .catch(() => {})
+  }, [isKnown, known, remember])
+  return remembered
 }
