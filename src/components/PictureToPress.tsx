@@ -19,15 +19,21 @@ function PictureToPress({ picture }: { picture: string }) {
       <img
         alt="要保存的图片"
         src={picture}
-        style={{ maxWidth: width - 60, maxHeight: height - 160, borderRadius: 12 }}
+        style={{ maxWidth: width - 64, maxHeight: height - 180, borderRadius: 12 }}
       />
       <Text style={styles.text}>长按图片，保存到手机</Text>
-      <IconButton icon="close" label="关闭" size={20} color={theme.white} onPress={close} />
+      <IconButton icon="close" label="关闭" size={20} color={theme.slate} onPress={close} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 12 },
-  text: { ...theme.text.large, color: theme.white },
+  page: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: theme.white,
+  },
+  text: { ...theme.text.large, color: theme.black },
 })
