@@ -41,10 +41,7 @@ export function featureNavigator<List extends ParamListBase>(
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
-      // The screens read the user's record, which a reload of the page empties. After a lapse or a
-      // failure they open all the same, and visitors look around, too.
-      const user = useNeeded ? undefined : store.dispatch(knowUser({ noLoginPopup: true }))
-      const [file] = await Promise.all([screen(), user])
+      const [file] = await Promise.all([screen(), !useNeeded && findOut()])
       return { default: file[name] as ComponentType<object> }
     }
     return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />
@@ -86,4 +83,17 @@ function useVisit() {
 function StatusBar({ tint }: { tint?: string }) {
   useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
   return null
+}
+
+let search: Promise<unknown> | undefined
+
+/**
+ * The screens read the user's record, which a reload of the page empties; all that open then ask once.
+ * After a lapse or a failure they open all the same, and visitors look around, too.
+ */
+function findOut() {
+  search ??= store.dispatch(knowUser({ noLoginPopup: true })).finally(() => {
+    search = undefined
+  })
+  return search
 }
