@@ -65,7 +65,7 @@ export type ResumeSection = ListSection | 'address' | 'selfEvaluation'
 
 /** Whether the employer still takes applications. */
 export const isOpen = ({ publishStatus, endDate }: Position) =>
-  publishStatus === 'Y' && !dayjs(endDate).isBefore(dayjs())
+  publishStatus === 'Y' && !(endDate && dayjs(endDate).isBefore(dayjs()))
 
 export const tagsOf = ({ positionTags }: Position) => parseJson<string[]>(positionTags, [])
 
