@@ -1,5 +1,6 @@
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { withNumbers } from '../numbers'
 import { asList, asPage, type Page, type PageQuery } from '../page'
 import { existingOrder, type Order, type PayOrderRequest } from '../payment'
 import { request } from '../request'
@@ -43,14 +44,17 @@ export const queryTypeByTag = (tag: string) =>
 
 /** The next question of mock papers; nothing when there is none. */
 export const getTestPaper = (data: Practice) =>
-  request<PracticeQuestion | undefined>((api) => api.post('/testPaper/mock', { data }))
+  request((api) => api.post<PracticeQuestion>('/testPaper/mock', { data }).then(readNext))
 
 export const recordMock = (data: object) =>
   request((api) => api.post('/testPaper/recordMock', { data }))
 
 /** The next question of a bank; nothing when there is none. */
 export const getMockQuestion = (data: Practice) =>
-  request<PracticeQuestion | undefined>((api) => api.post('/QuestionTagPrice/mock', { data }))
+  request((api) => api.post<PracticeQuestion>('/QuestionTagPrice/mock', { data }).then(readNext))
+
+const readNext = (question?: PracticeQuestion) =>
+  question && withNumbers(question, ['count', 'totalCount'])
 
 export const saveQuestionRecord = (record: PracticeRecord, answers: object[]) => {
   const data = { ...record, answers: JSON.stringify(answers) }

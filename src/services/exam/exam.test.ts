@@ -1,7 +1,7 @@
 import { carryOut } from '../testing'
-import { insertQuestionTagPrice } from './banks'
+import { getMockQuestion, insertQuestionTagPrice } from './banks'
 import { getAdminCode } from './examiner'
-import { checkExamAuth, submitPaper, submitQuestionAnswer } from './papers'
+import { checkExamAuth, getTestMsg, submitPaper, submitQuestionAnswer } from './papers'
 import { getAllExamResult } from './results'
 
 const order = { courseFid: 'b', payWay: 'tenPay', environment: 'APP_PAY', payType: 2 } as const
@@ -50,4 +50,13 @@ test.each([
 ])('the results of a year, sent as %j', async (level, result) => {
   const reply = { list: [{ finalResult: { 'EXAM-LEVEL': level } }] }
   expect(await carryOut(getAllExamResult({ id: 'y' }), { reply })).toHaveProperty('result', result)
+})
+
+const practice = { practiceType: 'SEQ', questionType: '11', questionTag: '急救' }
+
+test.each([
+  ['the time left', getTestMsg('p'), { remainingTime: '1800000' }, { remainingTime: 1_800_000 }],
+  ['the last question', getMockQuestion(practice), { totalCount: '2' }, { totalCount: 2 }],
+])('a number that comes as a text: %s', async (_, request, reply, result) => {
+  expect(await carryOut(request, { reply })).toMatchObject({ result })
 })

@@ -2,6 +2,7 @@ import type { RequestConfig } from '@/api/client'
 import type { Failure } from '@/api/failure'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { withNumbers } from '../numbers'
 import type { Page, PageQuery } from '../page'
 import { request } from '../request'
 import type {
@@ -29,9 +30,11 @@ export const getExamDetail = (id: string) =>
 
 /** The milliseconds that are left, and how often the app has been left. */
 export const getTestMsg = (id: string) =>
-  request<{ remainingTime?: number; leafTestCount?: number }>((api) =>
-    api.get(path`/testPaper/getTestMsg/${id}`),
-  )
+  request(async (api) => {
+    type Clock = { remainingTime?: number; leafTestCount?: number } | undefined
+    const clock = await api.get<Clock>(path`/testPaper/getTestMsg/${id}`)
+    return clock && withNumbers(clock, ['remainingTime', 'leafTestCount'])
+  })
 
 export const getUserExam = (cfg?: RequestConfig) =>
   request<UndoneExam | undefined>((api) => api.get('/paperUser/getUndoneTest', { cfg }))
