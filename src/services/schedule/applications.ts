@@ -102,7 +102,7 @@ export type ApprovalRow =
   | (ChangeApplication & { dataType: 'change' })
 
 /** What one person on the way decided, and when. */
-export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus: ApplicationStatus }
+export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus?: string }
 
 /** `approvalStatus`: "N" waits for the user's decision, "Y" has it. */
 export const getApprovalList = post<

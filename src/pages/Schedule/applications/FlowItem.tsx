@@ -1,28 +1,30 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Icon } from '@/components/Icon'
+import type { IconName } from '@/components/Icon/icons'
 import { theme } from '@/components/theme'
 import type { Step } from './flow'
 
-const SIGNS = {
+/** The server may know further ones, for which there is no sign. */
+const SIGNS: Record<string, { text: string; color: string; icon: IconName }> = {
   W: { text: '发起申请', color: '#FF8E4F', icon: 'clock' },
   Y: { text: '已通过', color: theme.primaryColor, icon: 'check' },
   N: { text: '已驳回', color: '#EE5547', icon: 'close' },
-} as const
+}
 
 /** One step on the way of an application, joined to the next one by a line. */
 export function FlowItem({ title, info, status, isLast }: Step & { isLast: boolean }) {
-  const { text, color, icon } = SIGNS[status]
+  const sign = SIGNS[status ?? '']
   return (
     <View style={styles.row}>
       <View style={styles.way}>
-        <Icon name={icon} size={20} color={color} />
+        {sign && <Icon name={sign.icon} size={20} color={sign.color} />}
         {!isLast && <View style={styles.line} />}
       </View>
       <Card style={styles.card}>
         <View style={styles.head}>
           <Text style={styles.title}>{title}</Text>
-          <Text style={{ color }}>{text}</Text>
+          {sign && <Text style={{ color: sign.color }}>{sign.text}</Text>}
         </View>
         <Text style={styles.info}>{info}</Text>
       </Card>
@@ -32,7 +34,7 @@ export function FlowItem({ title, info, status, isLast }: Step & { isLast: boole
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  way: { alignItems: 'center', paddingTop: 16 },
+  way: { width: 20, alignItems: 'center', paddingTop: 16 },
   line: { flex: 1, width: 1, marginBottom: -28, backgroundColor: '#BFC8DB' },
   card: { flex: 1, gap: 4 },
   head: { flexDirection: 'row', gap: 8 },

@@ -1,6 +1,5 @@
 import { config } from '@/config'
 import {
-  type ApplicationStatus,
   delAskLeave,
   delChangeClass,
   deleteOverTimeInfo,
@@ -14,7 +13,7 @@ import {
 export type ApplicationKind = 'TRANSFER' | 'OVERTIME' | 'ASKLEAVE' | 'CHANGE'
 
 /** Who did something about an application, and when. */
-export type Step = { title?: string; info?: string; status: ApplicationStatus }
+export type Step = { title?: string; info?: string; status?: string }
 
 /** What can be done about each kind, and the page to which a shared one leads. */
 export const flows = {
