@@ -1,4 +1,5 @@
-import type { Page, PageQuery } from '../page'
+import { withNumbers } from '../numbers'
+import { asPageOf, type Page, type PageQuery } from '../page'
 import { type ById, post, postForList } from './post'
 import type { ShiftType } from './shiftRecords'
 
@@ -15,7 +16,7 @@ type Decide = ById & { adminVerifyStatus: Decision }
 type LeaveForm = { vacationId: number; startDate: string; endDate: string; reason?: string }
 export type LeaveApplication = Application &
   Decided &
-  LeaveForm & { userName: string; vacationName?: string }
+  LeaveForm & { userName?: string; vacationName?: string }
 
 export const getAskLeave = post<PageQuery & { adminVerifyStatus: '' }, Page<LeaveApplication>>(
   '/nurseScheduling/application/vacation/list',
@@ -33,17 +34,21 @@ export const delAskLeave = post<ById>('/nurseScheduling/application/vacation/del
 type OvertimeForm = { type: number; date: string; overtime: number; reason?: string }
 export type OvertimeApplication = Application &
   OvertimeForm & {
-    userName: string
+    userName?: string
     verifyStatus: ApplicationStatus
     verifyTime?: string
     adminUserName?: string
   }
 
+const readHours = <Hours extends OvertimeApplication>(hours: Hours) => withNumbers(hours, ['type'])
+
 export const getOverTimeList = post<PageQuery & { type: number }, Page<OvertimeApplication>>(
   '/nurseScheduling/application/overtime/list',
+  asPageOf(readHours),
 )
 export const getOverTimeInfo = post<ById, OvertimeApplication>(
   '/nurseScheduling/application/overtime/infoById',
+  readHours,
 )
 export const addOverTime = post<OvertimeForm>('/nurseScheduling/application/overtime/add')
 export const updateOverTimeInfo = post<ById & { verifyStatus: Decision }>(
@@ -54,7 +59,7 @@ export const deleteOverTimeInfo = post<ById>('/nurseScheduling/application/overt
 // Another shift --------------------------------------------------------------------------------
 
 type ChangeForm = { date: string; oldTypeId: number; newTypeId: number; reason?: string }
-export type ChangeApplication = Application & Decided & ChangeForm & { userName: string }
+export type ChangeApplication = Application & Decided & ChangeForm & { userName?: string }
 
 export const getChangeClass = post<PageQuery, Page<ChangeApplication>>(
   '/nurseScheduling/application/change/list',
@@ -75,7 +80,7 @@ export const searchScheduleTypes = post<{ date: string }, { types?: ShiftType[] 
 type SwapShifts = { date: string; applicantTypeId: number; targetTypeId: number; reason?: string }
 export type SwapApplication = Application &
   Decided &
-  SwapShifts & { applicantUserName: string; targetUserName: string }
+  SwapShifts & { applicantUserName?: string; targetUserName?: string }
 
 /** `transferQueryType`: 0 what the user asked for, 1 what she was asked. */
 export const getShiftScheduleList = post<
@@ -108,7 +113,10 @@ export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus?
 export const getApprovalList = post<
   PageQuery & { dataType?: ApprovalRow['dataType'] | ''; approvalStatus: Decision },
   Page<ApprovalRow>
->('/nurseScheduling/common/approval/list')
+>(
+  '/nurseScheduling/common/approval/list',
+  asPageOf((row) => (row.dataType === 'overtime' ? readHours(row) : row)),
+)
 
 /** Hours have no such steps. */
 export const approvalNodeList = postForList<

@@ -1,6 +1,7 @@
 import { inTurns } from '@/utils/inTurns'
 import { parseJson } from '@/utils/json'
-import type { Page, PageQuery } from '../page'
+import { withNumbers } from '../numbers'
+import { asPage, type Page, type PageQuery } from '../page'
 import { request, type Thunk } from '../request'
 import { GET_DEPARTMENT_USER_LIST, GET_SCHEDULE_ADMIN, GET_SET_DETAIL, UPDATE_SET_DETAIL } from '.'
 import { type ById, post, postForList } from './post'
@@ -58,7 +59,11 @@ export const alertTime = ({ alertsDateTime }: ScheduleSettings) =>
   parseJson<Record<string, string>>(alertsDateTime, {})
 
 export const getSetDetail = () =>
-  request((api) => api.post('/nurseScheduling/setting/details', { data: {} }), GET_SET_DETAIL)
+  request(async (api) => {
+    const address = '/nurseScheduling/setting/details'
+    const settings = (await api.post<ScheduleSettings | undefined>(address, { data: {} })) ?? {}
+    return withNumbers(settings, ['cycleWorkingHour', 'dailyWorkingHour'])
+  }, GET_SET_DETAIL)
 
 const inTurn = inTurns()
 
@@ -115,7 +120,10 @@ export const updateScheduleRuleList = (rule: ScheduleRule) =>
 
 export type LeaveType = { id: number; name: string; description?: string }
 
-export const getVacationList = post<PageQuery, Page<LeaveType>>('/nurseScheduling/vacation/list')
+export const getVacationList = post<PageQuery, Page<LeaveType>>(
+  '/nurseScheduling/vacation/list',
+  asPage,
+)
 export const addVacation = post<Omit<LeaveType, 'id'>>('/nurseScheduling/vacation/add')
 export const updateVacation = post<LeaveType>('/nurseScheduling/vacation/update')
 export const delVacation = post<ById>('/nurseScheduling/vacation/delete')

@@ -34,10 +34,7 @@ export const GET_DEPARTMENT_USER_LIST = requestTypes<DepartmentMember[]>(
   'schedule',
   'GET_DEPARTMENT_USER_LIST',
 )
-export const GET_SET_DETAIL = requestTypes<ScheduleSettings | undefined>(
-  'schedule',
-  'GET_SET_DETAIL',
-)
+export const GET_SET_DETAIL = requestTypes<ScheduleSettings>('schedule', 'GET_SET_DETAIL')
 export const UPDATE_SET_DETAIL = requestTypes<unknown, { settings: ScheduleSettings }>(
   'schedule',
   'UPDATE_SET_DETAIL',
@@ -61,12 +58,12 @@ export const schedule = createReducer(initialState, (on) => {
     state.isAdmin = result === true
   })
   on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result }) => {
-    const list = asList(result)
+    const list = asList(result).map((member) => ({ ...member, userName: member.userName ?? '' }))
     const branchName = list[0]?.branchName ?? ''
     state.departmentUsersInfo = { list, count: list.length, branchName }
   })
   on.addCase(GET_SET_DETAIL.success, (state, { result }) => {
-    state.scheduleSetDetail = result ?? {}
+    state.scheduleSetDetail = result
   })
   on.addCase(UPDATE_SET_DETAIL.success, (state, { settings }) => {
     state.scheduleSetDetail = settings

@@ -1,8 +1,10 @@
 import { carryOut } from '../testing'
 import { schedule } from '.'
+import { getApprovalList, getOverTimeInfo } from './applications'
 import {
   getDepartmentUserList,
   getIsScheduleAdmin,
+  getSetDetail,
   updateScheduleRuleList,
   updateSetDetail,
 } from './department'
@@ -12,7 +14,8 @@ import {
   getWorkGroupList,
   getWorkTypeList,
 } from './shifts'
-import { weekRows } from './weeks'
+import { getHolidayList, getMonthlyHoursReport } from './statistics'
+import { getScheduleList, weekRows } from './weeks'
 
 const initial = schedule(undefined, { type: 'none' })
 const page = { pageIndex: 1, pageSize: 9999 }
@@ -116,4 +119,32 @@ test('the rows of a week come as text or as a list', () => {
   expect(weekRows({ details: JSON.stringify(rows) })).toEqual(rows)
   expect(weekRows({ details: rows })).toEqual(rows)
   expect(weekRows({ details: '[{' })).toEqual([])
+})
+
+const june = { rangeStartDate: '2024/06/01', rangeEndDate: '2024/06/30' }
+
+test.each([
+  ['added hours', getOverTimeInfo({ id: 1 }), { type: '0' }, { type: 0 }],
+  [
+    'hours among other applications',
+    getApprovalList({ ...page, approvalStatus: 'N' }),
+    { list: [{ dataType: 'overtime', type: '0' }] },
+    { list: [{ type: 0 }] },
+  ],
+  [
+    'a day of rest without a name',
+    getScheduleList({ queryStartDate: '', queryEndDate: '' }),
+    { '2024/06/10': [{ mode: '1' }] },
+    { '2024/06/10': [{ mode: 1, name: '' }] },
+  ],
+  ['settings', getSetDetail(), { dailyWorkingHour: '8' }, { dailyWorkingHour: 8 }],
+  [
+    'a report',
+    getMonthlyHoursReport(june),
+    [{ requiredHours: '166.64' }],
+    [{ requiredHours: 166.64 }],
+  ],
+  ['a nurse without leave', getHolidayList(june), [{ userId: '7' }], [{ typeList: [] }]],
+])('what the server may write in another way: %s', async (_, request, reply, result) => {
+  expect(await carryOut(request, { reply })).toMatchObject({ result })
 })

@@ -1,3 +1,5 @@
+import { withNumbers } from '../numbers'
+import { asList } from '../page'
 import { post, postForList } from './post'
 
 /** Two days, written "YYYY/MM/DD". */
@@ -34,14 +36,23 @@ export type LeaveHours = Person & {
 export type OvertimeHours = Person & { add: number; minus: number; total: number }
 export type HoursRank = { userName: string; manHour: number; headimgurl?: string }
 
+/** Who has nothing to count may come without a list. */
+const readCounts = <Row extends { typeList: unknown[] }>(row: Row) => ({
+  ...row,
+  typeList: asList(row.typeList),
+})
+
 export const getClassesList = postForList<StatisticsRange, ShiftCounts>(
   '/nurseScheduling/statistics/getClassTypeList',
+  readCounts,
 )
 export const getExpectationList = postForList<StatisticsRange, WishCounts>(
   '/nurseScheduling/statistics/getExpectTypeList',
+  readCounts,
 )
 export const getHolidayList = postForList<StatisticsRange, LeaveHours>(
   '/nurseScheduling/statistics/getVacationList',
+  readCounts,
 )
 export const getOvertimeList = postForList<StatisticsRange, OvertimeHours>(
   '/nurseScheduling/statistics/getOvertimeList',
@@ -70,6 +81,7 @@ export type MonthlyHoursRecord = {
 
 export const getMonthlyHoursReport = postForList<StatisticsRange, MonthlyHoursRecord>(
   '/nurseScheduling/statistics/getMonthlyHoursReport',
+  (row) => withNumbers(row, ['requiredHours']),
 )
 export const recalculateMonthlyHoursReport = post<StatisticsRange>(
   '/nurseScheduling/statistics/recalculateMonthlyHoursReport',

@@ -1,4 +1,5 @@
 import { parseJson } from '@/utils/json'
+import { withNumbers } from '../numbers'
 import type { DepartmentMember, DepartmentQuery } from './department'
 import { post } from './post'
 import type { ShiftType } from './shiftRecords'
@@ -22,8 +23,13 @@ export type WeekSchedule = {
   postStatus: string
 }
 
-export const weekRows = (week?: Pick<WeekSchedule, 'details'> | null): WeekRow[] =>
-  Array.isArray(week?.details) ? week.details : parseJson(week?.details, [])
+const readDay = <Entry extends DayEntry>(entries?: Entry[] | null) =>
+  entries?.map((entry) => ({ ...withNumbers(entry, ['mode']), name: entry.name ?? '' })) ?? []
+
+export function weekRows(week?: Pick<WeekSchedule, 'details'> | null): WeekRow[] {
+  const rows = Array.isArray(week?.details) ? week.details : parseJson<WeekRow[]>(week?.details, [])
+  return rows.map((row) => ({ ...row, types: row.types?.map(readDay) }))
+}
 
 type SentWeek = WeekSchedule & { details: string }
 
@@ -36,8 +42,10 @@ export type ScheduleOverview = Record<
 /** The shifts of the member `userId`, or the user's own. */
 export const getScheduleList = post<
   { queryStartDate: string; queryEndDate: string; userId?: string },
-  ScheduleOverview | undefined
->('/nurseScheduling/info/overview')
+  ScheduleOverview
+>('/nurseScheduling/info/overview', (days = {}) =>
+  Object.fromEntries(Object.entries(days).map(([day, entries]) => [day, readDay(entries)])),
+)
 
 export const getDepUsersSchedueList = post<
   { rangeStartDate: string; rangeEndDate: string },

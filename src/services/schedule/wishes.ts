@@ -1,4 +1,4 @@
-import type { Page, PageQuery } from '../page'
+import { asPage, type Page, type PageQuery } from '../page'
 import { type ById, post } from './post'
 
 /** The shift that a member would like to have on a day. */
@@ -24,11 +24,12 @@ type DayRange = { startDate: string; endDate: string }
 export const getWashScheduleList = post<
   PageQuery & DayRange & { expectationQueryType: 0 },
   Page<ScheduleWish>
->('/nurseScheduling/expectation/list')
+>('/nurseScheduling/expectation/list', asPage)
 
 /** Those of the whole department. */
 export const getDepUsersWashScheduleList = post<DayRange, Page<ScheduleWish>>(
   '/nurseScheduling/expectation/list',
+  asPage,
 )
 
 /** Resolves with a wish for each day of the range. */

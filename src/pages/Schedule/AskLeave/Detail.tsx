@@ -25,6 +25,7 @@ export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeave
   const role = useRole(leave?.userName)
   if (!leave) return <Notice {...loading} gone="申请不存在" />
 
+  const type = types.find(({ id: typeId }) => String(typeId) === String(leave.vacationId))
   const [start, end] = [asDay(leave.startDate), asDay(leave.endDate)]
   return (
     <FlowDetail
@@ -32,11 +33,11 @@ export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeave
       type="ASKLEAVE"
       viewer={role}
       reason={leave.reason}
-      title={`${leave.userName}请假申请`}
+      title={`${leave.userName ?? ''}请假申请`}
       subtitle={`请假日期：${start === end ? start : `${start} 至 ${end}`}`}
       status={leave.adminVerifyStatus}
       detailList={{
-        请假类型: types.find((type) => type.id === leave.vacationId)?.name ?? leave.vacationName,
+        请假类型: type?.name ?? leave.vacationName,
         开始时间: start,
         结束时间: end,
         请假时长: leaveDays(start, end),

@@ -28,7 +28,7 @@ export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'Chang
       type="CHANGE"
       viewer={role}
       reason={change.reason}
-      title={`${change.userName}"改班申请"`}
+      title={`${change.userName ?? ''}"改班申请"`}
       subtitle={`改班日期：${date}`}
       status={change.adminVerifyStatus}
       detailList={{

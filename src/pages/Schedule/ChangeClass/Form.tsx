@@ -72,7 +72,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
             placeholder="请选择"
             required
             dict={types
-              .filter(({ groupId }) => groupId === shift.groupId)
+              .filter(({ groupId }) => String(groupId) === String(shift.groupId))
               .map(({ id, name }) => ({ label: name, value: id }))}
             beforeOpen={async () => {
               if (!types.length) await dispatch(loadShiftTypes)

@@ -27,7 +27,7 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const types = useSelector(
-    ({ schedule }) => schedule.groups.find(({ id }) => id === groupId)?.items,
+    ({ schedule }) => schedule.groups.find(({ id }) => String(id) === String(groupId))?.items,
   )
   const [isCopying, setCopying] = useState(false)
 

@@ -23,7 +23,7 @@ export function OverTimeDetail({ route }: ScreenProps<ScheduleScreens, 'OverTime
       type="OVERTIME"
       viewer={role}
       reason={record.reason}
-      title={`${record.userName}加扣班申请`}
+      title={`${record.userName ?? ''}加扣班申请`}
       subtitle={`加扣班日期：${date}`}
       status={record.verifyStatus}
       detailList={{

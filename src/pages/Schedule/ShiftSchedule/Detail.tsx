@@ -29,7 +29,7 @@ export function ShiftScheduleDetail({
       type="TRANSFER"
       viewer={roleIn(swap, userName, transferQueryType)}
       reason={swap.reason}
-      title={`${swap.applicantUserName}的调班申请`}
+      title={`${swap.applicantUserName ?? ''}的调班申请`}
       subtitle={`调班日期：${date}`}
       status={swap.adminVerifyStatus}
       detailList={{

@@ -35,7 +35,8 @@ export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
   }
 
   const saving = useSubmit(async () => {
-    const typeIds = JSON.stringify(slots.map((type) => type.id))
+    // A list of numbers, also where the server writes ids as texts.
+    const typeIds = `[${slots.map((type) => type.id).join(',')}]`
     await dispatch(id ? updateWorkGroupList({ id, typeIds }) : addWorkGroupList({ typeIds }))
     toast.show(id ? '更新成功' : '保存成功')
     onClose()

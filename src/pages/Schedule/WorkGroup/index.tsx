@@ -22,7 +22,7 @@ export function WorkGroup({ route, navigation }: ScreenProps<ScheduleScreens, 'W
             <CombinationItem
               key={combination.id}
               combination={combination}
-              isSelected={combination.id === selectedId}
+              isSelected={String(combination.id) === String(selectedId)}
               onEdit={() => setOpened(combination)}
               onSelect={
                 onSelect &&

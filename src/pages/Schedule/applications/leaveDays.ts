@@ -1,4 +1,7 @@
 import { daysBetween } from '@/utils/days'
 
 /** The first and the last day count, too. */
-export const leaveDays = (start: string, end: string) => `${daysBetween(start, end) + 1}天`
+export function leaveDays(start: string, end: string): string | undefined {
+  const days = daysBetween(start, end) + 1
+  return days ? `${days}天` : undefined
+}

@@ -11,6 +11,7 @@ test.each([
   ['in the place of the second', [day, night], rest, [day, rest]],
   ['in the place of a note', [day, note], night, [day, note].with(1, night)],
   ['twice, which takes it off and leaves the note', [day, note], day, [note]],
+  ['twice, also where the plan has its id as a text', [{ ...day, id: '0' as never }], day, []],
   ['before a note that stands alone', [note], night, [night, note]],
 ])('a shift is picked %s', (_, cell, shift, result) => {
   expect(withShift(cell, shift)).toEqual(result)

@@ -10,7 +10,8 @@ export const noteOf = (cell: Cell) => cell.find(isNote)
 
 /** A second pick takes a shift off; a third shift takes the place of the second. */
 export function withShift(cell: Cell, shift: DayEntry): Cell {
-  if (cell.some(({ id }) => id === shift.id)) return cell.filter(({ id }) => id !== shift.id)
+  const others = cell.filter(({ id }) => String(id) !== String(shift.id))
+  if (others.length < cell.length) return others
   const [first] = cell
   if (!first) return [shift]
   return isNote(first) ? [shift, first] : [first, shift]
