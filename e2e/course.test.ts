@@ -286,7 +286,7 @@ test.describe('in the browser of WeChat', () => {
     const helped = friend.waitForResponse('**/share/processShare')
     await button(friend, '去登录').click()
     await signIn(friend, COLLEAGUE)
-    expect(await (await helped).json()).toMatchObject({ code: 0 })
+    expect(await (await helped).json()).toMatchObject({ code: '0' })
     await friend.close()
   })
 })

@@ -112,7 +112,7 @@ test('an order shows what was paid on the page of the membership', async ({ page
 
   await page.route('**/user/newOrders', async (route) => {
     const answer = await (await route.fetch()).text()
-    await route.fulfill({ body: answer.replace('"payStatus":1', '"payStatus":2') })
+    await route.fulfill({ body: answer.replace('"payStatus":"1"', '"payStatus":"2"') })
   })
   await page.goBack()
   await expect(order.getByText('已支付')).toBeVisible()

@@ -8,7 +8,7 @@ export async function codeFor(page: Page, number = sampleLogin.phone) {
   return String(await reply.json())
 }
 
-type Captcha = { canvasSrc: string; blockTargetX: number }
+type Captcha = { canvasSrc: string; blockTargetX: string }
 
 export async function nextCaptcha(page: Page): Promise<Captcha> {
   const reply = await page.waitForResponse('**/getCaptcha')
@@ -24,7 +24,7 @@ export async function drag(page: Page, { canvasSrc, blockTargetX }: Captcha, bes
   await page.mouse.down()
   await page.mouse.move(100, 500)
   const { x = 0, y = 0 } = (await slider.boundingBox()) ?? {}
-  await page.mouse.move(x + 20 + blockTargetX + beside, y + 20, { steps: 5 })
+  await page.mouse.move(x + 20 + Number(blockTargetX) + beside, y + 20, { steps: 5 })
   await page.mouse.up()
 }
 

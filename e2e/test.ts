@@ -5,7 +5,7 @@ import { startSandbox } from '../sandbox/server'
 export const test = base.extend({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it that nothing is needed
   baseURL: async ({}, use) => {
-    const { port, close } = await startSandbox({ port: 0, webRoot: 'dist/web' })
+    const { port, close } = await startSandbox({ port: 0, webRoot: 'dist/web', isLoose: true })
     await use(`http://localhost:${port}`)
     await close()
   },

@@ -3,11 +3,12 @@ import { createServer as createSecureServer } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import compression from 'compression'
-import express from 'express'
+import express, { json } from 'express'
 import { bot } from './bot'
 import { openChatRooms } from './chatRoom'
 import { control, disturb } from './control'
 import { fubei } from './fubei'
+import { loosely } from './loose'
 import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
@@ -24,13 +25,17 @@ export type Options = {
   webRoot?: string
   /** A key with its certificate: then phones in the same network reach the platform, over https. */
   certificate?: string
+  /** Answers as loosely as the server may. */
+  isLoose?: boolean
 }
 
-export async function startPlatform({ port, webRoot, certificate }: Options) {
+export async function startPlatform({ port, webRoot, certificate, isLoose }: Options) {
   const app = express()
   app.use(compression())
   app.use('/sandbox', control)
   app.use(disturb)
+  app.use('/meetapi', json({ limit: '10mb' }))
+  if (isLoose) app.use('/meetapi', loosely)
   app.use('/meetapi', restApi)
   app.use('/bot', bot)
   app.use('/map', map)

@@ -1,4 +1,4 @@
-import { json, type Request, Router, raw, urlencoded } from 'express'
+import { type Request, Router, raw, urlencoded } from 'express'
 import { Refusal } from './answers'
 import { routes } from './api'
 import { renewed, senderOf } from './logins'
@@ -8,7 +8,7 @@ import type { User } from './users'
 /** The REST API: finds out who asks, lets the slice answer, and wraps what it says. */
 export const restApi = Router()
 
-restApi.use(json({ limit: '10mb' }), urlencoded({ extended: false }))
+restApi.use(urlencoded({ extended: false }))
 restApi.use(raw({ type: 'multipart/form-data', limit: '50mb' }))
 
 for (const { method, path, isOpen, answer } of routes) {

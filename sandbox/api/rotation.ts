@@ -65,7 +65,7 @@ export const rotation = answers({
   'POST /nurseRotationalApply/getUserAllRotational': ({ user }): Reply<typeof getApplyList> => {
     if (!choices(user).length) return []
     const applyData = choices(user).map(({ stageId, departmentId }) => {
-      const { startDate, endDate } = found(stages.find(({ id }) => id === stageId))
+      const { startDate, endDate } = found(stages.find(({ id }) => id === Number(stageId)))
       return {
         id: String(stageId),
         rotationalTitle: `${year}年实习护士轮岗`,
