@@ -62,7 +62,9 @@ export const getSetDetail = () =>
   request(async (api) => {
     const address = '/nurseScheduling/setting/details'
     const settings = (await api.post<ScheduleSettings | undefined>(address, { data: {} })) ?? {}
-    return withNumbers(settings, ['cycleWorkingHour', 'dailyWorkingHour'])
+    const { mode } = settings
+    const hours = withNumbers(settings, ['cycleWorkingHour', 'dailyWorkingHour'])
+    return mode === undefined ? hours : { ...hours, mode: String(mode) }
   }, GET_SET_DETAIL)
 
 const inTurn = inTurns()

@@ -137,7 +137,12 @@ test.each([
     { '2024/06/10': [{ mode: '1' }] },
     { '2024/06/10': [{ mode: 1, name: '' }] },
   ],
-  ['settings', getSetDetail(), { dailyWorkingHour: '8' }, { dailyWorkingHour: 8 }],
+  [
+    'settings',
+    getSetDetail(),
+    { dailyWorkingHour: '8', mode: 0 },
+    { dailyWorkingHour: 8, mode: '0' },
+  ],
   [
     'a report',
     getMonthlyHoursReport(june),
