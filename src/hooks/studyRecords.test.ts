@@ -14,13 +14,13 @@ const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 
 /** What the platform is told, and how it answers: with data, a refusal, or not at all. */
 const told: string[] = []
-let answers: { [path: string]: object | undefined } = {}
+let answers: { [path: string]: object | Promise<object> | undefined } = {}
 globalThis.fetch = jest.fn(async (address, request) => {
   const path = String(address).split('/').pop() ?? ''
   const { playbackProgress, courseId, id } = JSON.parse(String(request?.body))
   told.push(`${path} ${playbackProgress ?? courseId ?? id}`)
   if (path in answers && !answers[path]) throw new TypeError()
-  return Response.json(answers[path] ?? { code: 0 })
+  return Response.json((await answers[path]) ?? { code: 0 })
 })
 
 const LAPSED = { code: 99 }
@@ -166,4 +166,20 @@ test('signing out drops what waits', async () => {
   await signIn('of a colleague')
   await settle()
   expect(told).toEqual([])
+})
+
+test('who signs in while the platform is asked about a record gets no credit for it', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0)
+  answers[RECORD] = undefined
+  await submitStudy(study(180))
+  told.length = 0
+  let release = (_: object) => {}
+  answers = { [INFO]: new Promise((resolve) => (release = resolve)) }
+  returnOfNetwork()
+  await settle()
+  await store.dispatch(logout())
+  await signIn('of a colleague')
+  release({ code: 0 })
+  await settle()
+  expect(told).toEqual([`${INFO} 1-1`])
 })

@@ -77,7 +77,8 @@ let rest = REST.shortest
 const sendWaiting = (newest?: string, isEnd = false) =>
   inTurn(async () => {
     const own = ownStorage()
-    const cfg = { noLoginPopup: !isEnd && lapsed === store.getState().auth.token }
+    const { token } = store.getState().auth
+    const cfg = { noLoginPopup: !isEnd && lapsed === token }
     /** A lesson over which the server stumbles holds up no other one. */
     const stuck = new Set<string>()
     for (const name of (await own.names(WAITING)).sort()) {
@@ -89,7 +90,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
         await send(study, !!newest && name >= newest, cfg)
       } catch (reason) {
         if (isLapsedLogin(reason)) {
-          lapsed = store.getState().auth.token
+          lapsed = token
           return undefined
         }
         if (isUnanswered(reason)) {
@@ -122,7 +123,8 @@ async function isKnown({ courseId, courseContentType, playbackProgress }: StudyR
   const lesson = await store
     .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
     .catch((reason) => {
-      if (isUnanswered(reason)) throw reason
+      // Her login may have ended with her visit: what follows would be credited to the next one.
+      if (isUnanswered(reason) || isLapsedLogin(reason)) throw reason
     })
   if (lesson?.hasStudyStatus === 1) return true
   return courseContentType === VIDEO && Number(lesson?.learnedDuration ?? 0) >= playbackProgress
