@@ -121,6 +121,29 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
+test('a lesson that ended without a network is credited to nobody who signs in next', async ({
+  page,
+}) => {
+  await openCourse(page, '18')
+  await lesson(page, '风险评估').click()
+  await page.route(`**${RECORD}`, (route) => route.abort())
+  await playFrom(page, 179)
+  await expect(page.getByText('学习记录已保存，稍后自动提交')).toBeVisible()
+  await page.goto('/Setting/MainPage')
+  await button(page, '退出登录').click()
+  await expect(page.getByText('退出登录将清空这些内容')).toBeVisible()
+  await button(page, '仍然退出').click()
+  await page.getByLabel('手机号').waitFor()
+
+  const told = watch(page)
+  await page.unroute(`**${RECORD}`)
+  await signIn(page, COLLEAGUE)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('未学习')
+  expect(told).toEqual([])
+})
+
 test('each lesson has its own place, also where two share a file', async ({ page }) => {
   const told = watch(page)
   await openCourse(page, '17')

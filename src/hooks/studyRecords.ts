@@ -52,6 +52,9 @@ export async function submitStudy(study: Study, own = ownStorage()) {
   tellEnd(study, failure)
 }
 
+/** Whether the platform is still to hear of anything. */
+export const hasUnsentStudy = async () => (await ownStorage().names(WAITING)).length > 0
+
 /** The page of the course shows a lesson that has ended, and she hears of an end that doesn't count. */
 function tellEnd({ isUnderWay }: Study, failure?: unknown) {
   if (isUnderWay) return

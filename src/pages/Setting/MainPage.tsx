@@ -5,6 +5,7 @@ import { Cell } from '@/components/Cell'
 import { hasDrafts } from '@/components/Form/drafts'
 import { useDialog } from '@/components/Modal/dialog'
 import { config } from '@/config'
+import { hasUnsentStudy } from '@/hooks/studyRecords'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/navigation/rootNavigation'
 import type { ScreenProps, SettingScreens } from '@/navigation/routes'
@@ -26,7 +27,8 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
   }, '退出登录失败')
 
   async function leave() {
-    if (!(await hasDrafts().catch(() => false))) return void signOut()
+    const unsent = await Promise.all([hasDrafts(), hasUnsentStudy()]).catch((): boolean[] => [])
+    if (!unsent.includes(true)) return void signOut()
     showConfirm({
       type: 'warn',
       title: '提示',
