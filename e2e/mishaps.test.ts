@@ -388,6 +388,31 @@ test('a colleague who signs in over a page finds it as if she had just opened it
 
 const LOGIN = '/meetapi/getMobileToken'
 
+test('a colleague finds nothing of a nurse whose sign-in was answered without her id', async ({
+  page,
+}) => {
+  await page.route(`**${LOGIN}`, async (route) => {
+    const response = await route.fetch()
+    const { data, ...envelope } = await response.json()
+    const { userId: _, ...userInfo } = data.userInfo
+    await route.fulfill({ response, json: { ...envelope, data: { ...data, userInfo } } })
+  })
+  const name = page.getByLabel('发票抬头')
+  await signInFirst(page)
+  await page.goto('/InvoiceTitle/TitleEdit')
+  await name.fill('云州市第一人民医院')
+  await page.getByLabel('税号').fill('123456789012345')
+  await draftKept(page)
+  await page.reload()
+  await expect(name).toHaveValue('云州市第一人民医院')
+  await lapse(page)
+  await press(page, '保存发票')
+  await signIn(page, COLLEAGUE)
+  await expect(name).toHaveValue('')
+  await page.reload()
+  await expect(name).toHaveValue('')
+})
+
 async function typeLogin(page: Page) {
   await press(page, '密码登录')
   await page.getByLabel('手机号').fill(sampleLogin.phone)

@@ -33,10 +33,16 @@ export function followToken() {
   return readToken()
 }
 
-/** Takes up the login that the device has kept, and whose it is. Answers with its token. */
+/**
+ * Takes up the login that the device has kept, and whose it is. Answers with its token. One that nobody
+ * owns is none: what she types under it would go to whoever signs in next.
+ */
 export async function resumeLogin(): Promise<string> {
-  session.person.userId = (await Storage.getText('userId', crypt)) ?? ''
-  return readToken()
+  const [userId = '', token] = await Promise.all([Storage.getText('userId', crypt), readToken()])
+  session.person.userId = userId
+  if (userId) return token
+  if (token) await forgetToken()
+  return ''
 }
 
 /** Keeps the token of a new login. That ends a lapse, and another user has been told nothing yet. */

@@ -36,7 +36,7 @@ test.each([
     undefined,
   ],
 ])('sends %s', async (_, action, path, data, cfg) => {
-  const { sent } = await carryOut(action, { reply: { userInfo: {} } })
+  const { sent } = await carryOut(action, { reply: { userInfo: { userId: '7' } } })
   expect(sent).toEqual([['POST', path, { data, cfg }]])
 })
 

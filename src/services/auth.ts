@@ -9,6 +9,7 @@ import { config } from '@/config'
 import { tellOtherTabs } from '@/platform/otherTabs'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { Storage } from '@/platform/storage'
+import { randomUUID } from '@/platform/uuid'
 import { eventBus } from '@/utils/eventBus'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
@@ -144,8 +145,9 @@ const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
     if (awaited !== answer) throw lapsedLogin()
     const { token, ...result } = await answer
     // Some answers don't tell whose login it is.
-    const userInfo = result.userInfo ?? (await askFor(api, token))
-    await dispatch(greet(userInfo.userId))
+    const userInfo = result.userInfo?.userId ? result.userInfo : await askFor(api, token)
+    // Where nobody does, it is hers alone all the same: the next one begins anew.
+    await dispatch(greet(userInfo.userId || `r_${randomUUID()}`))
     await keepLogin(token)
     dispatch(SIGN_IN({ token, userInfo }))
     return { token, userInfo }
@@ -156,7 +158,7 @@ const askFor = (api: ApiClient, token: string) =>
 
 /** Whoever began something before she signed in goes on with it; after somebody else she begins anew. */
 const greet =
-  (userId = ''): Thunk<Promise<void>> =>
+  (userId: string): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { person } = session
     if (!person.userId) await takeAlong(userId)

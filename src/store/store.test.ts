@@ -97,6 +97,13 @@ test('after signing out nothing of the user is left, nor comes in late', async (
   expect(store.getState()).toEqual(initial)
 })
 
+test('a login is none where the device does not know whose it is', async () => {
+  session.person = { userId: '' }
+  await storeToken('token')
+  expect(await resumeLogin()).toBe('')
+  expect(await readToken()).toBe('')
+})
+
 const signIn = (store: ReturnType<typeof createStore>, userId: string) => {
   answer({ token: `token of ${userId}`, userInfo: { userId } })
   return store.dispatch(loginByPassword('138', {}))
@@ -126,6 +133,7 @@ test('a sign-in is kept until the next one succeeds, with the new token that a n
 test.each([
   ['tells who she is', { userInfo: { userId: '2' } }],
   ['tells only that she may come in', {}],
+  ['tells her name alone', { userInfo: { userName: '周敏' } }],
 ])('somebody else finds nothing of the nurse before, where the server %s', async (_, reply) => {
   const store = createStore()
   await signIn(store, '1')
