@@ -386,6 +386,67 @@ test('a colleague who signs in over a page finds it as if she had just opened it
   await expect(page).toHaveURL(/TitleEdit/)
 })
 
+/** One answer of the questionnaire at "/Questionnaire/Detail?id=2". */
+const unhappy = (page: Page) => page.getByRole('radio', { name: '不满意' })
+
+/** The same device later: another tab, when the one before has been closed. */
+async function comeLater(page: Page) {
+  const later = await page.context().newPage()
+  await page.close()
+  return later
+}
+
+test('what a guest has typed goes with her, and nothing of hers to whoever signs in later', async ({
+  page,
+}) => {
+  const meeting = '/Meet/Form?id=5'
+  const questionnaire = '/Questionnaire/Detail?id=2'
+  const name = (on: Page) => on.getByLabel('姓名')
+  const { step } = test
+
+  await page.goto(meeting)
+  await name(page).fill('外院护士')
+  await press(page, '提交报名')
+  await press(page, '确定')
+  await page.goto('/Webcast/Form?liveId=2')
+  await name(page).fill('外院护士')
+  await page.getByLabel('单位').fill('清河县中医医院')
+  await press(page, '提交表单')
+  await press(page, '去观看')
+  await page.goto(questionnaire)
+  await unhappy(page).click()
+  await draftKept(page)
+
+  const later = await comeLater(page)
+  await step('who comes later and only looks at it takes nothing along', async () => {
+    await later.goto(questionnaire)
+    await expect(unhappy(later)).toBeChecked()
+    await signInFirst(later, COLLEAGUE)
+    await later.goto(questionnaire)
+    await expect(unhappy(later)).not.toBeChecked()
+    await later.goto(meeting)
+    await expect(name(later)).toHaveValue('周敏')
+    await later.goto('/video/detail/2')
+    await expect(later.getByRole('button', { name: '去填写' }).first()).toBeVisible()
+  })
+  await step(
+    'what she types herself before she signs in goes along, also after a reload',
+    async () => {
+      await later.goto('/Setting/MainPage')
+      await press(later, '退出登录')
+      await later.getByLabel('手机号').waitFor()
+      await later.goto(questionnaire)
+      await expect(unhappy(later)).not.toBeChecked()
+      await unhappy(later).click()
+      await draftKept(later)
+      await later.reload()
+      await signInFirst(later, COLLEAGUE)
+      await later.goto(questionnaire)
+      await expect(unhappy(later)).toBeChecked()
+    },
+  )
+})
+
 const LOGIN = '/meetapi/getMobileToken'
 
 test('a colleague finds nothing of a nurse whose sign-in was answered without her id', async ({

@@ -1,7 +1,7 @@
 import type { TextStore } from './storage'
 
 /** Entries that belong to one tab; the browser drops them when the tab closes. */
-const TAB_KEYS = ['@orvanta:NAVIGATION_STATE', '@orvanta:WX_ASKED']
+const TAB_KEYS = ['NAVIGATION_STATE', 'WX_ASKED', 'TYPED_HERE'].map((key) => `@orvanta:${key}`)
 
 const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
 

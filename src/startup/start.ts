@@ -1,5 +1,6 @@
 import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
+import { forgetVisit } from '@/api/ownStorage'
 import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
 import { openedBy } from '@/navigation/paths'
@@ -26,6 +27,7 @@ export async function start(): Promise<Start> {
     isWelcomed().catch(() => false),
     restoreNavigation(),
     resumeLogin().catch(() => ''),
+    Platform.OS !== 'web' && forgetVisit().catch(() => {}),
     keepHome().catch(() => {}),
   ])
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.

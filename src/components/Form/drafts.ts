@@ -10,18 +10,31 @@ const SENT = 'SENT_'
 
 /** What the device keeps of one form for whoever fills it in now. */
 export function openDraft(name: string, options?: OwnOptions) {
-  const own = ownStorage(options)
-  const entry = (key: string) => ({
-    read: () => own.get<Answers>(key).catch(() => undefined),
-    // A full store is no reason to disturb her.
-    keep: (answers?: Answers) =>
-      (answers ? own.save(key, answers) : own.delete(key)).catch(() => {}),
-  })
-  const typed = entry(DRAFTS + name)
+  const entry = (key: string, more?: OwnOptions) => {
+    const own = ownStorage({ ...options, ...more })
+    return {
+      read: () => own.get<Answers>(key).catch(() => undefined),
+      // A full store is no reason to disturb her.
+      keep: (answers?: Answers) =>
+        (answers ? own.save(key, answers) : own.delete(key)).catch(() => {}),
+    }
+  }
+  const typed = entry(DRAFTS + name, { isTyped: true })
   const sent = entry(SENT + name)
+  /** As the device has it: whoever only opens a form has typed nothing. */
+  let kept = '{}'
   return {
-    read: typed.read,
-    keep: (answers: Answers) => typed.keep(Object.keys(answers).length > 0 ? answers : undefined),
+    async read() {
+      const answers = await typed.read()
+      kept = JSON.stringify(answers ?? {})
+      return answers
+    },
+    async keep(answers: Answers) {
+      const text = JSON.stringify(answers)
+      if (text === kept) return
+      kept = text
+      await typed.keep(text === '{}' ? undefined : answers)
+    },
     /** What went out and got no answer. */
     sent,
     discard() {

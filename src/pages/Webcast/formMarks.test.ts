@@ -11,6 +11,9 @@ test('a device that is full knows her form until somebody else takes over', asyn
   jest.spyOn(Storage, 'get').mockRejectedValueOnce(new Error())
   expect(await formMarks().has(undefined, '3')).toBe(true)
   expect(await formMarks().has('2')).toBe(true)
+  // The visitor has signed in.
+  session.person.userId = 'U1'
+  expect(await formMarks().has('3')).toBe(false)
   session.person = { userId: 'U2' }
   expect(await formMarks().has('3')).toBe(false)
 })

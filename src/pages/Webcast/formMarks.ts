@@ -5,8 +5,16 @@ const KEY = 'CACHE_WEBCAST_FORM'
 
 type Marks = Record<string, true>
 
-/** A device that is full knows them until the app is closed. */
-const remembered = new WeakMap<object, Marks>()
+/** A device that is full knows them until the app is closed, or somebody signs in. */
+let remembered = { person: session.person, userId: '', marks: {} as Marks }
+
+function marksNow(): Marks {
+  const { person } = session
+  const { userId } = person
+  const isSame = remembered.person === person && remembered.userId === userId
+  if (!isSame) remembered = { person, userId, marks: {} }
+  return remembered.marks
+}
 
 /**
  * Whose forms this viewer has filled in, by the id of a webcast or of the group that it belongs to. Of
@@ -14,8 +22,7 @@ const remembered = new WeakMap<object, Marks>()
  */
 export function formMarks() {
   const own = ownStorage()
-  const marks = remembered.get(session.person) ?? {}
-  remembered.set(session.person, marks)
+  const marks = marksNow()
   const kept = () => own.get<Marks>(KEY)
   return {
     async has(...ids: (string | undefined)[]) {

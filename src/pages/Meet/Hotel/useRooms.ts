@@ -11,7 +11,7 @@ const nameOf = (meetId: string) => `HOTEL_${meetId}`
 
 /** Keeps on the device what she has chosen and entered for her stay at a meeting. */
 export const keepChoice = (choice: HotelChoice) =>
-  ownStorage()
+  ownStorage({ isTyped: true })
     .save(nameOf(choice.meetId), choice)
     .catch(() => {})
 
