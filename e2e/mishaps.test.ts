@@ -447,6 +447,53 @@ test('what a guest has typed goes with her, and nothing of hers to whoever signs
   )
 })
 
+test('whoever comes after a lapse and signs in as nobody finds nothing of hers', async ({
+  page,
+}) => {
+  const { step } = test
+  const title = (on: Page) => on.getByLabel('发票抬头')
+  const words = (on: Page) => on.getByLabel('您想告诉医生什么？')
+  const scales = '/HModule/FormPage?v=1'
+  const openScale = async (on: Page) => {
+    await on.goto(scales)
+    await on.getByRole('button', { name: /(填写|查看)远期生活质量评估/ }).click()
+  }
+  await signInFirst(page)
+  await openScale(page)
+  await words(page).fill('睡得不好')
+  await press(page, '提交问卷')
+  await press(page, '确定')
+  await page.goto('/InvoiceTitle/TitleEdit')
+  await title(page).fill('云州市第一人民医院')
+  await draftKept(page)
+  await lapse(page)
+
+  const later = await comeLater(page)
+  await step('nobody', async () => {
+    // Nor while the platform is slow to say that her login has lapsed.
+    const path = '/meetapi/user/userInfo'
+    await disturb(later, { path, delay: 4000, times: 2 })
+    await later.goto(scales)
+    await press(later, '关闭')
+    await expect(later.getByText('登录后查看')).toBeVisible()
+    await later.goto('/InvoiceTitle/TitleEdit')
+    await press(later, '关闭')
+    await expect(title(later)).toHaveValue('')
+  })
+  await step('she herself', async () => {
+    await later.reload()
+    await signIn(later)
+    await expect(title(later)).toHaveValue('云州市第一人民医院')
+  })
+  await step('a colleague', async () => {
+    await lapse(later)
+    await later.goto(scales)
+    await signIn(later, COLLEAGUE)
+    await openScale(later)
+    await expect(words(later)).toHaveValue('')
+  })
+})
+
 const LOGIN = '/meetapi/getMobileToken'
 
 test('a colleague finds nothing of a nurse whose sign-in was answered without her id', async ({

@@ -256,9 +256,8 @@ export function readUnfinished(failure: unknown): UserInfo {
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
-    const { token, userInfo } = getState().auth
-    if (!token || userInfo.userId) return userInfo
-    return (await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}
+    const { userInfo } = getState().auth
+    return userInfo.userId ? userInfo : dispatch(confirmUser(cfg))
   }
 
 /** The same for a page that opens without knowing it, too. What comes later is in the store. */
@@ -266,6 +265,22 @@ export const knowUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   (dispatch) =>
     soon(dispatch(findUser(cfg)), {})
+
+/**
+ * Who is signed in, as the platform says it now. It is asked before a page that is open to everybody
+ * shows what the device keeps of her: her login may have lapsed, and a colleague have the phone.
+ */
+export const confirmUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  async (dispatch, getState) =>
+    getState().auth.token ? ((await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}) : {}
+
+/** Whether she is still here whose things the device keeps. Where nobody can say, she is. */
+export const isStillHere = (): Thunk<Promise<boolean>> => (dispatch) =>
+  dispatch(findUser()).then(
+    () => true,
+    (reason) => !isLapsedLogin(reason),
+  )
 
 export const updateUserInfo = (record: UserInfo) => {
   const data = pick(record, [

@@ -2,7 +2,11 @@ import { createForm, type FormApi } from 'final-form'
 import { useEffect, useState } from 'react'
 import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
+import { useStable } from '@/hooks/useStable'
+import { isStillHere } from '@/services/auth'
 import type { Answers } from '@/services/formRecord'
+import { useDispatch, useSelector } from '@/store'
+import { soon } from '@/utils/soon'
 import { changeAll, draftOf, restart } from './changes'
 import { openDraft } from './drafts'
 import { unanswered } from './unanswered'
@@ -37,7 +41,8 @@ export type DraftOptions = OwnOptions & {
 
 /**
  * A form that loses nothing. Under the name `draft` the device keeps what is typed; the form is
- * there as soon as that is read.
+ * there as soon as that is read. Over a lapsed login it begins empty: what is kept waits for her who has
+ * typed it.
  */
 export function useDraftForm(
   initialValues: Answers = {},
@@ -49,28 +54,47 @@ export function useDraftForm(
   )
   const [isReady, setReady] = useState(!draft)
 
+  const dispatch = useDispatch()
+  const token = useSelector(({ auth }) => auth.token)
+  /** The login that had lapsed when the form was opened. Until the next one, nobody knows who fills it in. */
+  const [lapsed, setLapsed] = useState<string>()
+  const isStrange = lapsed === token
+  const giveUp = useStable(() => setLapsed(token))
+
   const beginning = JSON.stringify(initialValues)
   useEffect(() => restart(form, JSON.parse(beginning)), [form, beginning])
 
   useEffect(() => {
-    if (!draft) return
+    if (!draft || isStrange) return
     const { read, keep, sent, discard } = openDraft(draft, { isLasting })
-    unanswered.set(form, sent)
     const lateForms = lateFormsNow()
     let stop = () => {}
     let isLeft = false
+    let isHers = true
     const isLate = lateForms.get(draft) === form
-    read().then((answers = {}) => {
-      if (isLeft) return
+
+    async function begin() {
       // Who comes back to a late form finds in it more than the device has kept.
-      if (!isLate) changeAll(form, answers)
+      const answers = isLate ? undefined : await read()
+      if (answers) {
+        const answer = dispatch(isStillHere())
+        // While nobody knows, she can begin.
+        if (!(await soon(answer, false))) setReady(true)
+        isHers = await answer
+      }
+      if (isLeft) return
+      if (!isHers) return giveUp()
+      if (answers) changeAll(form, { ...answers, ...draftOf(form, form.getState()) })
+      unanswered.set(form, sent)
       const changes = { values: true, initialValues: true }
       stop = form.subscribe((state) => keep(draftOf(form, state)), changes)
       setReady(true)
-    })
+    }
+    begin()
 
     return () => {
       isLeft = true
+      if (!isHers) return
       if (changesRecord) {
         stop()
         unanswered.delete(form)
@@ -82,7 +106,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, draft, changesRecord, isLasting])
+  }, [form, draft, changesRecord, isLasting, isStrange, giveUp, dispatch])
 
   return isReady ? form : undefined
 }

@@ -7,6 +7,7 @@ import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import { confirmUser } from '@/services/auth'
 import { type Answers, formAnswers, formSchema } from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
 import { getMeetInfo } from '@/services/meet/meeting'
@@ -30,6 +31,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
     const { needLogin } = record.needLogin ? record : await dispatch(getMeetInfo(id))
     const isForUsers = needLogin === 'Y'
     const earlier = isForUsers ? undefined : await guestAnswers(id).read()
+    if (earlier) await dispatch(confirmUser())
     const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
     const { initialValues } = await dispatch(prefill(begun))
     return {

@@ -4,7 +4,8 @@ import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
-import { useSelector } from '@/store'
+import { confirmUser } from '@/services/auth'
+import { useDispatch, useSelector } from '@/store'
 import { ownScales } from './ownScales'
 import { QuestionnaireCard } from './QuestionnaireCard'
 import { findScaleGroup } from './scaleGroups'
@@ -13,10 +14,12 @@ import { findScaleGroup } from './scaleGroups'
 export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens, 'FormPage'>) {
   const { v, group: name = 'FORMDATA_51FORM' } = route.params ?? {}
   const group = findScaleGroup(name)
+  const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
-  const { record: cache, ...loading } = useRecord(`${name} ${v} ${userId}`, async () =>
-    group ? ownScales(group).begin(v) : undefined,
-  )
+  const { record: cache, ...loading } = useRecord(`${name} ${v} ${userId}`, async () => {
+    await dispatch(confirmUser())
+    return group && ownScales(group).begin(v)
+  })
   useDarkStatusBar()
 
   const title = group?.title ?? '盆腔脏器脱垂术后随访'

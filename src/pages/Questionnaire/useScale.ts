@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
+import { confirmUser } from '@/services/auth'
 import { getDynamicFormByCode } from '@/services/common'
 import { type Answers, type FormSchema, formSchema } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
@@ -34,6 +35,7 @@ export function useScale(code: string, groupName: string) {
       if (!schema.form.length) throw { msg: '表单配置错误' }
       const { formName = '', id = '' } = form
       setMiniProgramTitle(formName)
+      await dispatch(confirmUser())
       const own = ownScales(findScaleGroup(groupName))
       const { userId: participant, scales } = await own.read()
       return { formId: id, formName, schema, own, participant, answers: scales[code]?.formData }

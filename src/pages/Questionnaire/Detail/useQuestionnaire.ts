@@ -3,6 +3,7 @@ import { prefill } from '@/components/Form/schema/profile'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
+import { confirmUser } from '@/services/auth'
 import { getDynamicFormByIdLimitType } from '@/services/common'
 import { type Answers, type FormSchema, formAnswers, formSchema } from '@/services/formRecord'
 import { getFormDataById } from '@/services/questionnaire'
@@ -28,7 +29,12 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
     if (!schema.form.length) throw { msg: '问卷配置错误' }
     setMiniProgramTitle(record.formName ?? '')
 
-    if (!needsLogin(schema)) return { schema, answers: await ownAnswers(id).read() }
+    if (!needsLogin(schema)) {
+      const answers = await ownAnswers(id).read()
+      // Where none are kept, a lapsed login keeps nobody from answering.
+      if (answers) await dispatch(confirmUser())
+      return { schema, answers }
+    }
     if (!token) return { schema, mustSignIn: true }
     return isFresh
       ? { schema: await dispatch(prefill(schema)) }

@@ -1,9 +1,11 @@
+import { isLapsedLogin } from '@/api/failure'
 import { session } from '@/api/session'
 import { submitStudy } from '@/hooks/studyRecords'
 import type { QuestionnaireScreens } from '@/navigation/routes'
-import { findUser } from '@/services/auth'
+import { confirmUser } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
+import type { Thunk } from '@/services/request'
 import { useDispatch, useSelector } from '@/store'
 import { getParticipant, ownAnswers } from '../device'
 import { needsLogin } from './useQuestionnaire'
@@ -33,13 +35,20 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
 
   return async function send(schema: FormSchema, answers: Answers) {
     const { keep } = ownAnswers(id)
-    const { userId } = await dispatch(findUser({ noLoginPopup: true })).catch(() => session.person)
+    const sender = await dispatch(findSender())
+    const userId = sender?.userId
     const participant = await getParticipant(userId)
     const filed = userId && userId !== participant ? { ...answers, userId } : answers
     const formData = JSON.stringify(filed)
     await dispatch(addFormData({ formId: id, formData, userId: participant }))
     recordStudy()
     // They have arrived: nothing that fails from here on may make her send them again.
-    if (!needsLogin(schema)) await keep(filed).catch(() => {})
+    if (!needsLogin(schema) && sender) await keep(filed).catch(() => {})
   }
 }
+
+/** Nobody over a lapsed login: a colleague may answer by then, and not as her who has left. */
+const findSender = (): Thunk<Promise<{ userId?: string } | undefined>> => (dispatch) =>
+  dispatch(confirmUser({ noLoginPopup: true })).catch((reason) =>
+    isLapsedLogin(reason) ? undefined : session.person,
+  )
