@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { sampleLogin } from '../sandbox/users'
-import { draftKept } from './drafts'
+import { draftKept, keptFor } from './drafts'
 import { turn } from './fields'
 import { signIn } from './signIn'
 import { expect, test } from './test'
@@ -384,6 +384,18 @@ test('a colleague who signs in over a page finds it as if she had just opened it
   await signIn(page, COLLEAGUE)
   await expect(name).toHaveValue('')
   await expect(page).toHaveURL(/TitleEdit/)
+})
+
+test('whoever leaves a stored record with "首页" drops her changes', async ({ page }) => {
+  const name = page.getByLabel('姓名')
+  await signInFirst(page)
+  await page.goto('/Auth/Personal?back=true')
+  await name.fill('林小雯')
+  await draftKept(page)
+  await press(page, '首页')
+  await expect.poll(() => keptFor(page, 'DRAFT_profile')).toBeUndefined()
+  await page.goto('/Auth/Personal?back=true')
+  await expect(name).toHaveValue('林晓雯')
 })
 
 /** One answer of the questionnaire at "/Questionnaire/Detail?id=2". */

@@ -55,6 +55,10 @@ export const openRoutes = (routes: Routes) =>
 
 export const startOver = (name: 'Home' | 'Auth') => openRoutes([{ name }])
 
+/** The same with what a path of this site leads to. */
+export const startOverAt = (path: string) =>
+  rootNavigation.resetRoot(linking.getStateFromPath(path, linking.config))
+
 export const getCurrentRouteByRoot = () =>
   rootNavigation.isReady() ? (rootNavigation.getCurrentRoute() ?? null) : null
 

@@ -5,7 +5,7 @@ import {
   type StackNavigationOptions,
 } from '@react-navigation/stack'
 import { Animated, Easing, Platform } from 'react-native'
-import { Storage } from '@/platform/storage'
+import { startOverAt } from '@/navigation/rootNavigation'
 import { openPage, pageAddress } from '@/platform/webPage'
 import { IconButton } from '../IconButton'
 import { theme } from '../theme'
@@ -17,8 +17,9 @@ function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   if (!isAlone && !onPress) return null
 
   function leave() {
-    Storage.delete('NAVIGATION_STATE')
-    openPage(getBackPage(pageAddress()))
+    const page = getBackPage(pageAddress())
+    if (page.startsWith('/')) startOverAt(page)
+    else openPage(page)
   }
   return (
     <IconButton
