@@ -6,6 +6,8 @@ import { FormField } from './FormField'
 import { LocationInput } from './LocationInput'
 import { renderForm } from './testForm'
 
+jest.mock('@/hooks/useLocation', () => ({ useLocation: () => ({ getLocation() {} }) }))
+
 const at = (formattedAddress: string): CurrentPosition => ({
   text: '浙江省',
   latitude: 30,
@@ -37,4 +39,15 @@ test('a position fills an empty field once, and never what is typed', async () =
   fireEvent.changeText(screen.getByLabelText('地址'), '北山街')
   await locate(at('文三路 90 号'))
   expect(typed.stored('address')).toBe('北山街')
+})
+
+test('the device keeps an address that she has asked for, and none that it finds by itself', async () => {
+  await locate('定位中')
+  const { draft } = open('')
+  await locate(at('文三路 90 号'))
+  expect(draft()).toEqual({})
+  await locate('定位中')
+  fireEvent.press(screen.getByLabelText('定位'))
+  await locate(at('延安路 1 号'))
+  expect(draft()).toEqual({ address: '延安路 1 号' })
 })

@@ -24,23 +24,23 @@ export function LocationInput({
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
   const { formattedAddress = '' } = currentPosition
 
-  /** The next address that is found fills the field. */
-  const [isWaiting, setWaiting] = useState(!input.value)
+  /** The next address that is found fills the field. It is kept if she has asked for it. */
+  const [awaited, setAwaited] = useState(input.value ? undefined : { isKept: false })
   const fill = useStable(() => {
-    setWaiting(false)
-    input.onChange(formattedAddress, { isKept: false })
+    setAwaited(undefined)
+    input.onChange(formattedAddress, awaited)
   })
   useEffect(() => {
-    if (isWaiting && formattedAddress) fill()
-  }, [isWaiting, formattedAddress, fill])
+    if (awaited && formattedAddress) fill()
+  }, [awaited, formattedAddress, fill])
 
   function locate() {
-    setWaiting(true)
+    setAwaited({ isKept: true })
     getLocation()
   }
 
   function type(text: string) {
-    setWaiting(false)
+    setAwaited(undefined)
     input.onChange(text)
   }
 

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createForm } from 'final-form'
 import type { ReactNode } from 'react'
 import { PanelHost } from '../Modal/PanelHost'
+import { draftOf } from './changes'
 import { Form, type Mistakes } from './Form'
 
 type TestOptions = {
@@ -30,6 +31,8 @@ export function renderForm(
   )
   return {
     stored: (name: string) => (form.getState().values as Record<string, unknown>)[name],
+    /** What the device would keep. */
+    draft: () => draftOf(form, form.getState()),
     submit: () => act(async () => void send()),
   }
 }
