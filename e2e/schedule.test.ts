@@ -241,7 +241,6 @@ test('a colleague agrees to a swap, and both calendars show it', async ({
   await colleague.getByRole('link', { name: '调班' }).click()
   await colleague.getByRole('tab', { name: '我收到的' }).click()
   await colleague.getByRole('link', { name: /林晓雯/ }).click()
-  await colleague.reload()
   await press(colleague, '同意')
   await expect(colleague.getByText('审核通过！')).toBeVisible()
   await colleague.getByRole('tab', { name: '我收到的' }).click()
@@ -254,6 +253,19 @@ test('a colleague agrees to a swap, and both calendars show it', async ({
     await one.goto('/Schedule/MainPage')
     await expect(one.getByRole('button', { name: `${label} ${shift}` })).toBeVisible()
   }
+})
+
+test("an address makes a swap nobody else's", async ({ page, browser, baseURL }) => {
+  await page.goto(`/Schedule/ShiftScheduleForm?date=${dayIn(0).day}`)
+  await signIn(page, NURSE)
+  await press(page, '换班对象 请选择')
+  await page.getByRole('radio', { name: '吴桂芳' }).click()
+  await press(page, '立即提交')
+  await expect(page.getByText('提交成功！')).toBeVisible()
+  const address = '/ShiftScheduleDetail?id=1&transferQueryType=0'
+  const colleague = await open(browser, baseURL, HEAD, address)
+  await expect(colleague.getByRole('button', { name: '同意' })).toBeVisible()
+  await expect(colleague.getByRole('button', { name: '撤回' })).toHaveCount(0)
 })
 
 test('a swap is asked for though a shift loads only the second time', async ({ page }) => {

@@ -45,11 +45,9 @@ export function ShiftScheduleDetail({
   )
 }
 
-/** The list that she came from says whether she is asked; a shared page leaves that to the record. */
+/** The record says whose it is. A list may ask others than the colleague to decide, too. */
 function roleIn(swap: SwapApplication, userName?: string, queryType?: number | string) {
-  const isAsked =
-    queryType === undefined ? swap.targetUserName === userName : Number(queryType) === 1
-  if (isAsked) return 'approver'
-  const isOwn = queryType !== undefined || swap.applicantUserName === userName
-  return isOwn ? 'applicant' : undefined
+  if (swap.applicantUserName === userName) return 'applicant'
+  const isAsked = swap.targetUserName === userName || Number(queryType) === 1
+  return isAsked ? 'approver' : undefined
 }
