@@ -170,6 +170,15 @@ test('invoice titles are added, changed and deleted; an invoice is mailed and op
   await expect(page.getByText('票据已发送到邮箱，请及时查收')).toBeVisible()
   await press(page, '查看发票')
   await expect(button(page, '发送到邮箱')).toBeVisible()
+  const file = page.locator('iframe')
+  await expect(file).toBeVisible()
+  await page.reload()
+  await expect(file).toBeVisible()
+  // Nothing that a stranger links to stands below the platform's header.
+  await page.goto('/Invoice/Detail?pdf=https://platform@files.example/login.pdf')
+  await expect(page.getByText('文件来自 files.example')).toBeVisible()
+  await expect(button(page, '打开文件')).toBeVisible()
+  await expect(file).toHaveCount(0)
 })
 
 test('outside WeChat nothing is paid', async ({ page }) => {

@@ -6,7 +6,7 @@ import { Notice } from '../Notice'
 import { toast } from '../Toast/toasts'
 import { theme } from '../theme'
 
-export function PdfDocument({ url }: { url: string }) {
+export function PdfDocument({ url }: { url: string; isFromLink?: boolean }) {
   const { record: file, ...loading } = useRecord(
     url,
     () => download(url),

@@ -9,12 +9,28 @@ import { theme } from '../theme'
 /** Browsers on phones show no file inside a page, or only its beginning. */
 const canEmbed = navigator.pdfViewerEnabled && !isWebIOS()
 
-export function PdfDocument({ url }: { url: string }) {
-  if (!isWebAddress(url)) return <Empty text="文件地址有误" style={styles.gone} />
-  if (canEmbed) return <iframe src={url} title="文件" style={{ flex: 1, border: 0 }} />
+function hostOf(url: string) {
+  try {
+    return new URL(url).host
+  } catch {
+    return ''
+  }
+}
+
+type PdfDocumentProps = {
+  url: string
+  /** Anybody may have written the address: nothing of it is shown below the platform's header. */
+  isFromLink?: boolean
+}
+
+export function PdfDocument({ url, isFromLink }: PdfDocumentProps) {
+  const host = isWebAddress(url) && hostOf(url)
+  if (!host) return <Empty text="文件地址有误" style={styles.gone} />
+  if (canEmbed && !isFromLink)
+    return <iframe src={url} title="文件" style={{ flex: 1, border: 0 }} />
   return (
     <View style={styles.page}>
-      <Text style={styles.text}>文件将由浏览器打开</Text>
+      <Text style={styles.text}>文件来自 {host}，将由浏览器打开</Text>
       <Button type="primary" label="打开文件" onPress={() => openPage(url)} />
     </View>
   )
@@ -22,6 +38,6 @@ export function PdfDocument({ url }: { url: string }) {
 
 const styles = StyleSheet.create({
   gone: { flex: 1 },
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
   text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
 })

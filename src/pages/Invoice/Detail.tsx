@@ -9,9 +9,11 @@ import { useMailInvoice } from './useMailInvoice'
 export function Detail({ route }: ScreenProps<InvoiceScreens, 'Detail'>) {
   const { pdf, invoiceDocNo } = route.params
   const { confirm } = useMailInvoice()
+  // Only a page that was opened by a link has a path: the file may be anybody's then.
+  const isFromLink = !!route.path
   return (
     <>
-      <PdfDocument url={pdf} />
+      <PdfDocument url={pdf} isFromLink={isFromLink} />
       <BottomBar>
         <Button
           type="primary"
