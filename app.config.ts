@@ -59,6 +59,14 @@ export default withNativeSettings({
 
   android: {
     package: open.appPackageId,
+    // Packages and the template bring them along; nothing here uses them.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.ACCESS_BACKGROUND_LOCATION',
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.GET_TASKS',
+    ],
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#1f9e94' },
   },
   ios: {
