@@ -31,8 +31,8 @@ for (const { method, path, isOpen, answer } of routes) {
       if (Buffer.isBuffer(data)) response.type('png').send(data)
       else response.type('json').send(envelope(request, { code: 0, msg: '', data }))
     } catch (reason) {
-      if (!(reason instanceof Refusal)) throw reason
-      const { code, msg, data } = reason
+      if (!(reason instanceof Refusal)) console.error(reason)
+      const { code, msg, data } = reason instanceof Refusal ? reason : new Refusal('请求有误')
       response.type('json').send(envelope(request, { code, msg, data }))
     }
   })

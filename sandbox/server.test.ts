@@ -19,6 +19,7 @@ import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purcha
 import { checkAdminCode, getAdminCode } from '@/services/exam/examiner'
 import type { RequestAction } from '@/services/request'
 import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
+import { getScheduleList } from '@/services/schedule/weeks'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
 import { getVipInfo } from '@/services/vip'
@@ -218,6 +219,14 @@ test('only a head nurse plans, and her ward reads it', async () => {
   await ask(updateSetDetail({ mode: '2' }))
   await signIn()
   expect(await ask(getSetDetail())).toEqual({ mode: '2' })
+})
+
+test('whatever is asked, the platform refuses and goes on', async () => {
+  await signIn()
+  for (const body of [{ queryStartDate: 'x', queryEndDate: 'x' }, {}]) {
+    await expect(ask(getScheduleList(body as never))).rejects.toMatchObject({ code: 1 })
+  }
+  expect((await ask(getUserInfo()))?.userName).toBeDefined()
 })
 
 test('no answer stands in the way of another one', () => {

@@ -3,7 +3,7 @@ import type { ScheduleRule } from '@/services/schedule/department'
 import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
 import type { DayEntry, WeekSchedule } from '@/services/schedule/weeks'
 import type { ScheduleWish } from '@/services/schedule/wishes'
-import { addDays } from '@/utils/days'
+import { addDays, daysBetween } from '@/utils/days'
 import { Refusal } from './answers'
 import { now } from './clock'
 import * as samples from './data/shifts'
@@ -86,9 +86,10 @@ export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id 
 
 /** The days from one to another, both included. */
 export function daysOf(start: string, end: string): string[] {
-  const days: string[] = []
-  for (let day = start; day <= end; day = addDays(day, 1)) days.push(day)
-  return days
+  const length = daysBetween(start, end) + 1
+  // Nobody plans for longer, and an endless list would end the platform.
+  if (!(length <= 3660)) throw new Refusal('日期有误')
+  return Array.from({ length: Math.max(length, 0) }, (_, count) => addDays(start, count))
 }
 
 export const entriesOn = ({ plan }: Ward, userId: string, day: string) =>

@@ -7,13 +7,14 @@ import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addAskLeave, getAskLeave } from '@/services/schedule/applications'
 import { getVacationList } from '@/services/schedule/department'
 import { useDispatch } from '@/store'
+import { asDay } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { leaveDays } from '../applications/leaveDays'
 import { useApplicationForm } from '../applications/useApplicationForm'
 
 export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveForm'>) {
   const dispatch = useDispatch()
-  const { date = '' } = route.params ?? {}
+  const date = asDay(route.params?.date)
   const { form, values } = useApplicationForm('leave', {
     date,
     vacationId: '' as number | '',

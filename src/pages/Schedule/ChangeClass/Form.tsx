@@ -10,7 +10,7 @@ import {
   searchScheduleTypes,
 } from '@/services/schedule/applications'
 import { useDispatch, useSelector } from '@/store'
-import { withHyphens } from '@/utils/days'
+import { asDay, withHyphens } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
@@ -21,7 +21,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
   const dispatch = useDispatch()
   const types = useSelector(({ schedule }) => schedule.workTypes.list)
   const { form, values } = useApplicationForm('change', {
-    date: route.params?.date ?? '',
+    date: asDay(route.params?.date),
     newTypeId: '' as number | '',
     reason: '',
   })

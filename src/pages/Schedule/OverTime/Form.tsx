@@ -5,13 +5,13 @@ import { Input } from '@/components/Form/Input'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addOverTime, getOverTimeList } from '@/services/schedule/applications'
-import { withHyphens } from '@/utils/days'
+import { asDay, withHyphens } from '@/utils/days'
 import { validators } from '@/utils/validators'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { useApplicationForm } from '../applications/useApplicationForm'
 
 export function OverTimeForm({ route }: ScreenProps<ScheduleScreens, 'OverTimeForm'>) {
-  const { date = '' } = route.params ?? {}
+  const date = asDay(route.params?.date)
   const { form, values } = useApplicationForm('hours', { type: 0, date, overtime: '', reason: '' })
   const { type, overtime, reason } = values
 

@@ -5,6 +5,7 @@ import { Notice } from '@/components/Notice'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { addTransfer, getShiftScheduleList } from '@/services/schedule/applications'
 import { useDispatch, useSelector } from '@/store'
+import { asDay } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
@@ -17,7 +18,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
   const { form, values } = useApplicationForm('swap', {
-    date: route.params?.date ?? '',
+    date: asDay(route.params?.date),
     targetUserId: '',
     reason: '',
   })
