@@ -1,7 +1,10 @@
-import { pause } from './pause'
-
 const PATIENCE = 3000
 
 /** For what a page opens without, too: the answer, or what stands in for it after three seconds. */
-export const soon = <Value>(answer: Promise<Value>, otherwise: Value): Promise<Value> =>
-  Promise.race([answer.catch(() => otherwise), pause(PATIENCE).then(() => otherwise)])
+export function soon<Value>(answer: Promise<Value>, otherwise: Value): Promise<Value> {
+  let timer: ReturnType<typeof setTimeout>
+  const patience = new Promise<Value>((resolve) => {
+    timer = setTimeout(() => resolve(otherwise), PATIENCE)
+  })
+  return Promise.race([answer.catch(() => otherwise), patience]).finally(() => clearTimeout(timer))
+}
