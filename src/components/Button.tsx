@@ -59,7 +59,6 @@ export function Button({
       ]}
     >
       <Text
-        numberOfLines={1}
         style={[
           styles.label,
           isPrimary && styles.primaryLabel,
@@ -91,7 +90,7 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: theme.primaryColor },
   plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
   disabled: { backgroundColor: theme.disabledColor },
-  label: { ...theme.text.title, flexShrink: 1, color: '#72809F' },
+  label: { ...theme.text.title, flexShrink: 1, color: '#72809F', textAlign: 'center' },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },
   miniLabel: theme.text.small,
 })

@@ -5,12 +5,15 @@ import { theme } from './theme'
 
 type IconLineProps = { icon: IconName; text?: string; color?: string }
 
-/** A small fact on one line, such as a place or a time; nothing when there is none. */
+/**
+ * A small fact on one line, such as a place; nothing when there is none. A time may take two: its hour
+ * stands at the end.
+ */
 export const IconLine = ({ icon, text, color = theme.slate }: IconLineProps) =>
   text ? (
     <View style={styles.line}>
       <Icon name={icon} size={14} color={color} />
-      <Text numberOfLines={1} style={[styles.text, { color }]}>
+      <Text numberOfLines={icon === 'clock' ? undefined : 1} style={[styles.text, { color }]}>
         {text}
       </Text>
     </View>

@@ -71,7 +71,7 @@ export function ActionBar({ order, move, hasRead, showRequirements }: ActionBarP
   const actions = actionsFor(order)
   if (!actions.length) return null
   return (
-    <BottomBar>
+    <BottomBar style={styles.bar}>
       {actions.map((action, index) => {
         const isBusy = action === '服务地点签到' && checkIn.isBusy
         return (
@@ -93,7 +93,9 @@ export function ActionBar({ order, move, hasRead, showRequirements }: ActionBarP
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1 },
+  // With large letters the last one gets a line of its own.
+  bar: { flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, flexBasis: 'auto' },
   // Three of them share the width of a small phone.
   label: { fontSize: 16 },
 })

@@ -82,7 +82,7 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
                 tip="类型为“休息”的班种将不会收到上班提醒。"
               />
             </FormPage>
-            <BottomBar>
+            <BottomBar style={styles.bar}>
               {id && <DeleteButton id={id} onDelete={goBack} />}
               <Button {...look} disabled={isBusy} label="保存" onPress={() => send(false)} />
               {!id && (
@@ -107,7 +107,9 @@ const MODES = [
 ]
 
 const styles = StyleSheet.create({
-  button: { flex: 1 },
+  // With large letters they stand below each other.
+  bar: { flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, flexBasis: 'auto' },
   // Both have to fit on a small phone.
   label: { fontSize: 16 },
 })

@@ -28,7 +28,7 @@ export function LongCard(webcast: WebcastRow) {
       onPress={() => navigate('Webcast', { screen: 'WebcastDetail', params: { liveId: id } })}
     >
       <IconLine icon="user" text={`主办：${mainSponsor(webcast)}`} />
-      <Tag text={state && state + (preview || '')} type={type} />
+      <Tag numberOfLines={2} text={state && state + (preview || '')} type={type} />
     </ListCard>
   )
 }

@@ -22,7 +22,7 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
   >
     <Card style={styles.cell}>
       {picture}
-      <Text numberOfLines={1} style={styles.title}>
+      <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>
     </Card>
@@ -40,6 +40,7 @@ export const MenuPlace = () => (
 const styles = StyleSheet.create({
   place: { width: '25%', paddingVertical: 6, paddingHorizontal: 5 },
   cell: {
+    flexGrow: 1,
     minHeight: 80,
     alignItems: 'center',
     justifyContent: 'center',
@@ -47,6 +48,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 0,
   },
-  title: { ...theme.text.tiny, maxWidth: '100%', color: theme.black },
+  title: { ...theme.text.tiny, maxWidth: '100%', color: theme.black, textAlign: 'center' },
   badge: { position: 'absolute', top: -2, right: -4, minWidth: 30 },
 })

@@ -24,12 +24,12 @@ export function ResourceTile({ menuData, isPaySuccess, onPress }: ResourceTilePr
   return (
     <Touch
       role="link"
-      style={[styles.tile, { width: side, height: side, margin: whole(margin) }]}
+      style={[styles.tile, { width: side, minHeight: side, margin: whole(margin) }]}
       onPress={onPress}
     >
       <View style={[styles.content, isLocked && styles.locked]}>
         <Image source={imgSrc} style={styles.icon} />
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
       </View>
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 6, paddingHorizontal: 2 },
   locked: { opacity: 0.5 },
   icon: { width: 30, height: 30 },
-  title: { ...theme.text.tiny, color: theme.slate },
+  title: { ...theme.text.tiny, color: theme.slate, textAlign: 'center' },
 })
