@@ -222,7 +222,7 @@ const additions: Record<string, Addition> = {
     lookPath: '/meetapi/nurseScheduling/application/transfer/list',
   },
   leave: {
-    address: `/Schedule/AskLeave?date=${today}`,
+    address: `/Schedule/AskLeave?date=${dayjs().add(3, 'week').format('YYYY/MM/DD')}`,
     opener: '申请',
     async fill(page) {
       await choose(page, /^请假类型/, '年假')

@@ -66,6 +66,7 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
         label="结束时间"
         placeholder="请选择"
         required
+        minDate={startDate || undefined}
         tip={
           startDate && endDate && !isBackwards
             ? `请假时长：${leaveDays(startDate, endDate)}`
