@@ -111,7 +111,7 @@ test('what ended without a network goes out when it is back, also from another p
   await playFrom(page, 179)
   // At its end the video begins again.
   await expect.poll(() => time(page)).toBeLessThan(1)
-  await button(page, '返回').click()
+  await button(page, '首页').click()
   await context.setOffline(true)
   await page.unroute(`**${RECORD}`)
   const sent = page.waitForResponse('**/new/course/finish/insert')
@@ -225,7 +225,7 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   await disturb(page, { path: EXCHANGE, delay: 3000, isLost: true })
   await exchange.click()
   await expect.poll(() => taken).toEqual(['3'])
-  await button(page, '返回').click()
+  await button(page, '首页').click()
   await page.getByRole('link', { name: /PubMed 检索技巧/ }).click()
   await expect(page.getByText('2 次')).toBeVisible()
   await expect(exchange).toBeHidden()

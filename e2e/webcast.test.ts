@@ -86,7 +86,7 @@ test('a sign-in, the form of the organiser or a registration leads to the stream
     await press(page, '提交表单')
     await press(page, '去观看')
     await expectStream(page)
-    await press(page, '返回')
+    await press(page, '首页')
     await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
   })
 

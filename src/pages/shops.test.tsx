@@ -22,7 +22,12 @@ import { HotelOrder } from './Meet/Hotel/HotelOrder'
 import PlatformService from './PlatformService'
 import { Pay } from './Vip/Pay'
 
-const mockStack = { isFocused: () => true, getParent() {}, popTo: jest.fn() }
+const mockStack = {
+  isFocused: () => true,
+  canGoBack: () => true,
+  getParent() {},
+  popTo: jest.fn(),
+}
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),

@@ -15,19 +15,21 @@ jest.mock('@react-navigation/native', () => ({
 beforeEach(() => jest.clearAllMocks())
 
 test('goes back, home from the first page, or where the page says', () => {
-  const back = () => fireEvent.press(screen.getByLabelText('返回'))
+  mockNavigation.canGoBack.mockReturnValue(true)
   render(<Header title="课程" />)
-  mockNavigation.canGoBack.mockReturnValueOnce(true)
-  back()
+  fireEvent.press(screen.getByLabelText('返回'))
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
-  back()
+
+  mockNavigation.canGoBack.mockReturnValue(false)
+  screen.rerender(<Header title="直播" />)
+  fireEvent.press(screen.getByLabelText('首页'))
   expect(mockNavigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Home' }] })
 
   const leave = jest.fn()
   screen.rerender(<Header title="课程" onLeftClick={leave} />)
-  back()
+  fireEvent.press(screen.getByLabelText('首页'))
   expect(leave).toHaveBeenCalledTimes(1)
-  expect(mockNavigation.canGoBack).toHaveBeenCalledTimes(2)
+  expect(mockNavigation.reset).toHaveBeenCalledTimes(1)
 })
 
 test('the text button stands in where the page draws nothing at the right end', () => {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
-import { IconButton } from '../IconButton'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
+import { BackIcon } from './BackIcon'
 
 type HeaderProps = ViewProps & {
   title?: string
@@ -40,7 +40,7 @@ export function Header({
   style,
   ...props
 }: HeaderProps) {
-  const { goBack } = useNavigation()
+  const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
   const hasWhiteSigns = isDark || bgColor === 'transparent'
 
@@ -52,14 +52,17 @@ export function Header({
         style={[styles.bar, { top: marginTop ?? top, backgroundColor: bgColor }, style]}
       >
         <View style={styles.left}>
-          <IconButton
-            icon="back"
-            label="返回"
+          <BackIcon
+            isAlone={!canGoBack()}
             color={hasWhiteSigns ? theme.white : theme.black}
             onPress={onLeftClick ?? goBack}
           />
         </View>
-        <Text role="heading" numberOfLines={1} style={[styles.title, isDark && styles.whiteTitle]}>
+        <Text
+          role={title ? 'heading' : undefined}
+          numberOfLines={1}
+          style={[styles.title, isDark && styles.whiteTitle]}
+        >
           {title}
         </Text>
         <View style={styles.right}>

@@ -7,8 +7,8 @@ import {
 import { Animated, Easing, Platform } from 'react-native'
 import { startOverAt } from '@/navigation/rootNavigation'
 import { openPage, pageAddress } from '@/platform/webPage'
-import { IconButton } from '../IconButton'
 import { theme } from '../theme'
+import { BackIcon } from './BackIcon'
 import { getBackPage } from './backPage'
 
 /** Goes back, or home where a page was opened by its address and nothing lies behind it. */
@@ -22,10 +22,9 @@ function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
     else openPage(page)
   }
   return (
-    <IconButton
+    <BackIcon
+      isAlone={isAlone}
       role={isAlone ? 'button' : 'link'}
-      icon={isAlone ? 'home' : 'back'}
-      label={isAlone ? '首页' : '返回'}
       color={tintColor}
       onPress={isAlone ? leave : onPress}
     />
@@ -36,15 +35,25 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerShown: true,
   headerShadowVisible: false,
   headerTitleAlign: 'center',
-  headerLeftContainerStyle: { paddingLeft: 20 },
+  headerLeftContainerStyle: { paddingLeft: 24 },
   headerRightContainerStyle: { paddingRight: 20 },
   headerLeft: (props) => <BackButton {...props} />,
-  headerStyle: { backgroundColor: background },
+  // As high as a page's own header; phones add their status bar. Large letters need more.
+  headerStyle: {
+    backgroundColor: background,
+    ...(Platform.OS === 'web' && { height: 'auto', minHeight: 44 }),
+  },
   headerTintColor: tint,
   // The names of courses and articles may be longer than a line.
   headerTitleContainerStyle: { maxWidth: '74%' },
   headerTitle: (props) => <HeaderTitle {...props} numberOfLines={2} />,
-  headerTitleStyle: { fontSize: 18, color: tint, textAlign: 'center' },
+  headerTitleStyle: {
+    fontSize: 18,
+    lineHeight: 22,
+    color: tint,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   // In a browser a card grows with its content otherwise, and a list in it draws all its rows.
   cardStyle: { flex: 1 },
 })

@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
-  useNavigation: () => ({ getParent() {}, isFocused: () => true }),
+  useNavigation: () => ({ getParent() {}, isFocused: () => true, canGoBack: () => true }),
 }))
 
 let mockDuration: number
