@@ -10,19 +10,37 @@ export function DateRangeField() {
     dateFormat: 'YYYY-MM-DD',
     minDate: dayjs().subtract(2, 'year').startOf('year').toDate(),
     maxDate: dayjs().endOf('year').toDate(),
-    style: styles.date,
   }
   return (
     <View style={styles.row}>
-      <FormField name="startDate" component={DatePicker} label="开始时间" {...bounds} />
-      <Text style={styles.between}>至</Text>
-      <FormField name="endDate" component={DatePicker} label="结束时间" {...bounds} />
+      <View style={styles.date}>
+        <FormField name="startDate" component={DatePicker} label="开始时间" {...bounds} />
+      </View>
+      <View style={styles.date}>
+        <Text style={styles.between}>至</Text>
+        <FormField name="endDate" component={DatePicker} label="结束时间" {...bounds} />
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 6 },
-  date: { flex: 1, minWidth: 140 },
-  between: { ...theme.text.normal, paddingBottom: 12, color: theme.slate },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: 26,
+    overflow: 'hidden',
+  },
+  date: { flexGrow: 1, flexBasis: 'auto' },
+  // In the gap. Where the dates stand below each other, that lies outside, and the labels say it.
+  between: {
+    ...theme.text.normal,
+    position: 'absolute',
+    left: -26,
+    bottom: 12,
+    width: 26,
+    color: theme.slate,
+    textAlign: 'center',
+  },
 })

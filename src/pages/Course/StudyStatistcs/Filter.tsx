@@ -79,7 +79,7 @@ const findMistake = ({ startDate = '', endDate = '' }: StudyTimeQuery) =>
   startDate > endDate ? { startDate: '开始时间不能大于结束时间' } : undefined
 
 const styles = StyleSheet.create({
-  card: { gap: 12, marginTop: -76, marginHorizontal: 20, marginBottom: 16 },
+  card: { gap: 12, marginTop: -76, marginHorizontal: 20, marginBottom: 16, paddingHorizontal: 12 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1, minWidth: 0 },
 })
