@@ -43,7 +43,7 @@ export const Cell = ({
       {title}
     </Text>
     {!!info && (
-      <Text numberOfLines={1} style={styles.info}>
+      <Text numberOfLines={2} style={styles.info}>
         {info}
       </Text>
     )}
@@ -65,5 +65,11 @@ const styles = StyleSheet.create({
   ruledTop: { borderTopWidth: StyleSheet.hairlineWidth },
   ruledBottom: { borderBottomWidth: StyleSheet.hairlineWidth },
   title: { ...theme.text.large, flexGrow: 1, flexShrink: 1, color: theme.black },
-  info: { ...theme.text.large, flexShrink: 1, color: theme.slate },
+  info: {
+    ...theme.text.large,
+    flexShrink: 0,
+    maxWidth: '60%',
+    color: theme.slate,
+    textAlign: 'right',
+  },
 })
