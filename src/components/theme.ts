@@ -17,6 +17,10 @@ export const theme = {
   black: '#1F1F39',
   /** Text beside it: a time, a place, a hint. */
   slate: '#5F6C8A',
+  /** In an empty field: what belongs there. */
+  hint: '#656F7B',
+  /** What she must not overlook, in small letters. */
+  warnText: '#B34700',
   grey: '#9FA9B4',
   /** The page behind cards and lists. */
   backgroundColor: '#f7f8f9',

@@ -66,5 +66,5 @@ export function DatePickerField({
 
 const styles = StyleSheet.create({
   text: { ...theme.text.normal, color: theme.black },
-  placeholder: { color: theme.grey },
+  placeholder: { color: theme.hint },
 })

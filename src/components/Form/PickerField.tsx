@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: theme.backgroundColor },
   text: { ...theme.text.large, flex: 1, color: theme.black },
-  placeholder: { color: theme.grey },
+  placeholder: { color: theme.hint },
 })

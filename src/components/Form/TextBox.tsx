@@ -61,7 +61,7 @@ export function TextBox({
       {start}
       <TextInput
         ref={box}
-        placeholderTextColor={theme.grey}
+        placeholderTextColor={theme.hint}
         maxLength={maxlength}
         returnKeyType="next"
         submitBehavior="submit"

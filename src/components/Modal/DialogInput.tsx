@@ -4,7 +4,7 @@ import { theme } from '../theme'
 /** A field in a dialog: of one line, or `multiline` of several. */
 export const DialogInput = ({ style, ...props }: TextInputProps) => (
   <TextInput
-    placeholderTextColor={theme.grey}
+    placeholderTextColor={theme.hint}
     returnKeyType="done"
     {...props}
     style={[styles.input, props.multiline && styles.tall, style]}

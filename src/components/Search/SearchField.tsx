@@ -54,7 +54,7 @@ export function SearchField({
         aria-label={placeholder}
         placeholder={placeholder}
         defaultValue={defaultValue}
-        placeholderTextColor={isLight ? 'rgba(255, 255, 255, 0.8)' : '#ADB5BD'}
+        placeholderTextColor={isLight ? 'rgba(255, 255, 255, 0.8)' : theme.hint}
         cursorColor={isLight ? theme.white : undefined}
         selectionColor={isLight ? theme.white : undefined}
         returnKeyType="search"

@@ -38,6 +38,6 @@ export function EvaluateList() {
 }
 
 const styles = StyleSheet.create({
-  score: { ...theme.text.normal, color: theme.warnColor, fontWeight: 'bold' },
+  score: { ...theme.text.normal, color: theme.warnText, fontWeight: 'bold' },
   words: { ...theme.text.normal, color: theme.black },
 })

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   known: { ...theme.text.small, flex: 1, color: theme.primaryColor },
   text: { ...theme.text.small, color: theme.slate },
-  income: { ...theme.text.small, color: theme.warnColor },
+  income: { ...theme.text.small, color: theme.warnText },
   question: {
     paddingVertical: 8,
     paddingHorizontal: 12,

@@ -32,7 +32,7 @@ export function CommentInput({ comments }: { comments: Comments }) {
         <TextInput
           aria-label="评论"
           placeholder="说点什么..."
-          placeholderTextColor="#ADB5BD"
+          placeholderTextColor={theme.hint}
           returnKeyType="send"
           submitBehavior="submit"
           editable={!isBusy}

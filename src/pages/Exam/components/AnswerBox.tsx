@@ -21,7 +21,7 @@ export const AnswerBox = ({ label, value, disabled, onType, isTall }: AnswerBoxP
     numberOfLines={isTall ? 8 : undefined}
     returnKeyType="done"
     placeholder={disabled ? '未填写' : '请输入答案...'}
-    placeholderTextColor={theme.grey}
+    placeholderTextColor={theme.hint}
     style={[styles.box, isTall && styles.tall]}
   />
 )

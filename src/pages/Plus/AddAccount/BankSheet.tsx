@@ -24,7 +24,7 @@ function Banks({ onChoose }: BankSheetProps) {
         role="searchbox"
         aria-label="搜索银行"
         placeholder="输入银行名称或编码搜索"
-        placeholderTextColor={theme.grey}
+        placeholderTextColor={theme.hint}
         value={text}
         onChangeText={setText}
         style={styles.search}

@@ -64,5 +64,5 @@ export function RecordTabs({ keyword: param, refreshToken, head }: RecordTabsPro
 }
 
 const styles = StyleSheet.create({
-  notice: { ...theme.text.small, marginHorizontal: 20, color: theme.warnColor },
+  notice: { ...theme.text.small, marginHorizontal: 20, color: theme.warnText },
 })

@@ -34,7 +34,7 @@ export const Head = ({ order }: { order: CareOrder }) => {
           <Text style={[styles.text, styles.place]}>服务地点：{address}</Text>
           <Icon name="forward" size={14} color={theme.slate} />
         </Touch>
-        <IconLine icon="alert" text={hintFor(order)} color={theme.warnColor} />
+        <IconLine icon="alert" text={hintFor(order)} color={theme.warnText} />
       </View>
     </GradientBackground>
   )

@@ -61,5 +61,5 @@ export function OrderDetail({ route, navigation }: ScreenProps<PlusScreens, 'Ord
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingBottom: 20 },
-  notice: { ...theme.text.small, color: theme.warnColor },
+  notice: { ...theme.text.small, color: theme.warnText },
 })

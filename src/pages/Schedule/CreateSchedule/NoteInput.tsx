@@ -31,7 +31,7 @@ export function NoteInput({ cell, onStore }: NoteInputProps) {
         editable={canType}
         maxLength={MOST}
         placeholder={canType ? '请输入' : '请先选择班种'}
-        placeholderTextColor={theme.grey}
+        placeholderTextColor={theme.hint}
         onChangeText={setTyped}
         onBlur={store}
         returnKeyType="done"

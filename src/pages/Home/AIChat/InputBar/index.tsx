@@ -53,7 +53,7 @@ export function InputBar({ draft, onType, onSend, spoken, onClear, onCall }: Inp
             <TextInput
               aria-label="问题"
               placeholder="说点什么..."
-              placeholderTextColor="#ADB5BD"
+              placeholderTextColor={theme.hint}
               multiline
               returnKeyType="send"
               // Phones and browsers have each their own word for a return key that ends the typing.
