@@ -49,7 +49,7 @@ export function OrderDetail({ route, navigation }: ScreenProps<PlusScreens, 'Ord
             }
           />
           <Text style={styles.notice}>
-            若需要取消订单，请至少提前24小时取消服务开始前24小时内取消，总体排名会受影响。
+            若需要取消订单，请至少提前24小时取消。服务开始前24小时内取消，总体排名会受影响。
           </Text>
         </Section>
       </ScrollView>
