@@ -2,9 +2,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
-import { Empty } from '@/components/Empty'
 import { InfoRow } from '@/components/InfoRow'
-import { Notice } from '@/components/Notice'
+import { Message, Notice } from '@/components/Notice'
 import { PAY_TYPES, PayList } from '@/components/Order/PayList'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
@@ -16,7 +15,7 @@ import { Head } from './Head'
 import { useBuyCourse } from './useBuyCourse'
 
 /** Sells one course, if it isn't hers already. */
-export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) {
+export function ConfirmPay({ route, navigation }: ScreenProps<CourseScreens, 'ConfirmPay'>) {
   const { id, meetId } = route.params
   const dispatch = useDispatch()
   const { record: course, ...loading } = useRecord(
@@ -28,7 +27,10 @@ export function ConfirmPay({ route }: ScreenProps<CourseScreens, 'ConfirmPay'>) 
   const { submit, isBusy } = useSubmit(buy, '支付失败')
 
   if (!course) return <Notice {...loading} gone="课程不存在" />
-  if (course.isFree !== 'N' || course.isPayed === 'Y') return <Empty text="您已拥有该课程" />
+  if (course.isFree !== 'N' || course.isPayed === 'Y') {
+    const learn = () => navigation.popTo('CourseDetail', route.params)
+    return <Message text="您已拥有该课程" button={{ label: '去学习', onPress: learn }} />
+  }
   const { afterDiscountPrice: price, discountNum } = course
   return (
     <>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { Notice, SignInNotice } from '@/components/Notice'
+import { Message, Notice, SignInNotice } from '@/components/Notice'
 import { PagedList } from '@/components/PagedList'
 import { Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
@@ -25,6 +25,7 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
   const { record: manager, ...loading } = useManager('管理权限查询失败')
   const knowing = useKnownUser()
   useDarkStatusBar()
+  const join = () => navigation.navigate('Hospital', { screen: 'List' })
 
   if (!token) return <SignInNotice />
   return (
@@ -38,7 +39,14 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
         />
       ) : (
         <View style={styles.place}>
-          <Notice {...(user.userId ? loading : knowing)} gone="加入医院后可以查看培训计划" />
+          {user.userId && !user.hospitalId ? (
+            <Message
+              text="加入医院后可以查看培训计划"
+              button={{ label: '选择医院', onPress: join }}
+            />
+          ) : (
+            <Notice {...(user.userId ? loading : knowing)} />
+          )}
         </View>
       )}
       <BottomBar>
