@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Platform } from 'react-native'
 import { CourseCardList } from '@/components/Course/CourseCardList'
+import { Empty } from '@/components/Empty'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -32,7 +33,11 @@ export function MyCourseSearch({ route }: ScreenProps<CourseScreens, 'MyCourseSe
         onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)}
         onCancel={goBack}
       />
-      <CourseCardList list={list} meetId={meetId} />
+      <CourseCardList
+        list={list}
+        meetId={meetId}
+        empty={!meetId && param === undefined ? <Empty text="搜索我的课程" /> : undefined}
+      />
     </>
   )
 }

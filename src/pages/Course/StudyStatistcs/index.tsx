@@ -1,5 +1,6 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { Empty } from '@/components/Empty'
 import { GradientBackground } from '@/components/GradientBackground'
 import { PagedList } from '@/components/PagedList'
 import { wholeList } from '@/components/PagedList/wholeList'
@@ -16,6 +17,7 @@ export function StudyStatistcs() {
   const dispatch = useDispatch()
   /** What was asked for last: nothing, until she does. */
   const filter = useRef<StudyTimeQuery>(undefined)
+  const [hasAsked, setAsked] = useState(false)
 
   const nurses = useRecord(
     'nurses',
@@ -27,12 +29,14 @@ export function StudyStatistcs() {
     <PagedList
       list={wholeList(nurses, ({ userId }) => userId)}
       renderRow={(nurse) => <NurseRow nurse={nurse} />}
+      empty={hasAsked ? undefined : <Empty text="选择条件后点击“查询”" />}
       ListHeaderComponent={
         <>
           <GradientBackground style={styles.band} />
           <Filter
             onSubmit={(values) => {
               filter.current = values
+              setAsked(true)
               return nurses.reload()
             }}
           />
