@@ -48,7 +48,7 @@ export function App() {
             linking={Platform.OS === 'web' ? linking : undefined}
             initialState={beginning.navigation}
             onStateChange={remember}
-            documentTitle={{ formatter: (options) => options?.title ?? 'Pelura' }}
+            documentTitle={{ formatter: (options) => options?.title || 'Pelura' }}
           >
             {beginning.hasWelcome ? (
               <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
