@@ -14,7 +14,7 @@ test.use({ timezoneId })
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click()
 const cell = (page: Page, nurse: string, day: number) =>
-  page.getByRole('button', { name: `${nurse} 第${day}天` })
+  page.getByRole('radio', { name: `${nurse} 第${day}天` })
 const disturb = (page: Page, path: string, how: object = { status: 500 }) =>
   page.request.post('/sandbox/next', { data: { path: `/meetapi/nurseScheduling${path}`, ...how } })
 
@@ -77,7 +77,7 @@ test('a week is planned, published, announced, and read by a nurse', async ({
   const nurse = await open(browser, baseURL, NURSE, '/Schedule/MainPage')
   const monday = dayIn(untilMonday)
   if (dayIn(untilMonday).day.slice(0, 7) !== dayIn(0).day.slice(0, 7)) await press(nurse, '下一月')
-  await nurse.getByRole('button', { name: new RegExp(`^${monday.label} .*白班`) }).click()
+  await nurse.getByRole('radio', { name: new RegExp(`^${monday.label} .*白班`) }).click()
   await expect(nurse.getByText('08:00-12:00、14:00-18:00')).toBeVisible()
   await nurse.getByRole('link', { name: '全科排班' }).click()
   await expect(nurse.getByRole('button', { name: '发布排班' })).toBeHidden()
@@ -86,7 +86,7 @@ test('a week is planned, published, announced, and read by a nurse', async ({
 test('her month opens whatever else is refused', async ({ page }) => {
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)
-  const shift = page.getByRole('button', { name: new RegExp(`^${dayIn(0).label} .`) })
+  const shift = page.getByRole('radio', { name: new RegExp(`^${dayIn(0).label} .`) })
   const retry = page.getByRole('button', { name: '重试' })
   const refusal = { body: { code: 1, msg: '无权限' } }
   for (const path of [
@@ -222,11 +222,11 @@ test('a colleague agrees to a swap, and both calendars show it', async ({
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)
   const shiftOf = async (one: Page) =>
-    (await one.getByRole('button', { name: new RegExp(`^${label} `) }).textContent())?.slice(
+    (await one.getByRole('radio', { name: new RegExp(`^${label} `) }).textContent())?.slice(
       String(Number(day.slice(8))).length,
     )
-  await page.getByRole('button', { name: new RegExp(`^${label} .`) }).click()
-  await colleague.getByRole('button', { name: new RegExp(`^${label} .`) }).waitFor()
+  await page.getByRole('radio', { name: new RegExp(`^${label} .`) }).click()
+  await colleague.getByRole('radio', { name: new RegExp(`^${label} .`) }).waitFor()
   const [own, hers] = [await shiftOf(page), await shiftOf(colleague)]
 
   await page.getByRole('link', { name: '调班' }).click()
@@ -251,7 +251,7 @@ test('a colleague agrees to a swap, and both calendars show it', async ({
     [colleague, own],
   ] as const) {
     await one.goto('/Schedule/MainPage')
-    await expect(one.getByRole('button', { name: `${label} ${shift}` })).toBeVisible()
+    await expect(one.getByRole('radio', { name: `${label} ${shift}` })).toBeVisible()
   }
 })
 
@@ -290,7 +290,7 @@ test('leave is asked for, approved, and stands in the plan', async ({ page, brow
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)
   const { label } = dayIn(0)
-  await page.getByRole('button', { name: new RegExp(`^${label}`) }).click()
+  await page.getByRole('radio', { name: new RegExp(`^${label}`) }).click()
   await page.getByRole('link', { name: '请假' }).click()
   await press(page, '申请')
   await press(page, '立即提交')
@@ -314,7 +314,7 @@ test('leave is asked for, approved, and stands in the plan', async ({ page, brow
   await expect(head.getByRole('button', { name: '同意' })).toBeHidden()
 
   await page.goto('/Schedule/MainPage')
-  await page.getByRole('button', { name: `${label} 年假` }).click()
+  await page.getByRole('radio', { name: `${label} 年假` }).click()
   await expect(page.getByText('请假说明')).toBeVisible()
 })
 
@@ -323,14 +323,14 @@ test('a wish is changed, and put into the plan', async ({ page, browser, baseURL
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)
   if (day.slice(0, 7) !== dayIn(0).day.slice(0, 7)) await press(page, '下一月')
-  await page.getByRole('button', { name: `${label} 有期望` }).click()
+  await page.getByRole('radio', { name: `${label} 有期望` }).click()
   await press(page, '去修改')
   await disturb(page, '/expectation/delete')
   await press(page, '删除')
   await expect(page.getByRole('button', { name: '删除' })).toBeHidden()
   await press(page, '去修改')
   await press(page, '期望班种 休息')
-  await page.getByRole('radio', { name: '主班' }).click()
+  await page.getByRole('radio', { name: '主班', exact: true }).click()
   await press(page, '保存')
   await expect(page.getByText('保存成功')).toBeVisible()
 
@@ -361,7 +361,7 @@ test('a night shift is made, ordered and used', async ({ page }) => {
   await expect(page.getByText('20:00-次日08:00')).toBeVisible()
 
   await press(page, '点击排序')
-  await page.getByRole('button', { name: /^夜班/ }).click()
+  await page.getByRole('radio', { name: /^夜班/ }).click()
   await press(page, '置顶')
   await press(page, '确定')
   await expect(page.getByText('班种排序成功')).toBeVisible()
@@ -428,7 +428,7 @@ test.describe('in Los Angeles', () => {
     await press(page, '下一周')
     const { rangeStartDate } = (await asked).postDataJSON()
     const shown = await page
-      .getByRole('button', { name: /月\d+日/ })
+      .getByRole('radio', { name: /月\d+日/ })
       .first()
       .textContent()
     expect(Number(rangeStartDate.slice(8))).toBe(Number(shown))

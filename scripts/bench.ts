@@ -142,7 +142,7 @@ async function plan(page: Page) {
     await route.fulfill({ response, json: { ...answer, data: { ...answer.data, details } } })
   })
   await signIn(page, '13800000005')
-  await page.getByRole('button', { name: '第1天' }).first().click()
+  await page.getByRole('radio', { name: '第1天' }).first().click()
   const shifts = ['白班', '主班', '休息'].map((name) =>
     page.getByRole('button', { name, exact: true }),
   )

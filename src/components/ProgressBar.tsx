@@ -16,6 +16,7 @@ export function ProgressBar({ percent, colors = TEAL, style }: ProgressBarProps)
   return (
     <View
       role="progressbar"
+      aria-label="进度"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={done}

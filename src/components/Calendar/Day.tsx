@@ -19,7 +19,8 @@ export function Day({ day, isOutside, isSelected, onPress, children }: DayProps)
   return (
     <Touch
       isCell
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       style={[
         styles.day,
         !!children && styles.marked,

@@ -20,13 +20,7 @@ export function LessonRow({ lesson, isPlaying, isOpening, onPress }: LessonRowPr
   const isLocked = !url
   return (
     <View style={styles.lesson}>
-      <Touch
-        disabled={isLocked}
-        aria-busy={isOpening}
-        aria-selected={isPlaying}
-        style={styles.row}
-        onPress={onPress}
-      >
+      <Touch disabled={isLocked} aria-busy={isOpening} style={styles.row} onPress={onPress}>
         <Text style={styles.number}>{String(num).padStart(2, '0')}</Text>
         <View style={styles.texts}>
           <Text numberOfLines={1} style={[styles.title, isPlaying && styles.playing]}>

@@ -53,9 +53,9 @@ export function OrderedList<Row>(props: OrderedListProps<Row>) {
           const press = isOrdering ? select : onPress
           return (
             <Touch
-              role={isOrdering ? 'button' : 'link'}
+              role={isOrdering ? 'radio' : 'link'}
               disabled={!press}
-              aria-selected={isCurrent(row)}
+              aria-checked={isOrdering ? isCurrent(row) : undefined}
               style={[styles.row, isCurrent(row) && styles.current]}
               onPress={press && (() => press(row))}
             >

@@ -49,7 +49,8 @@ const DayCell = memo(function DayCell(props: DayCellProps) {
       isCell
       disabled={!onSelect}
       aria-label={`${userName} 第${day + 1}天 ${cell.map(({ name }) => name).join(' ')}`}
-      aria-selected={isActive}
+      role={onSelect && 'radio'}
+      aria-checked={onSelect && isActive}
       style={[styles.cell, isActive && styles.active]}
       onPress={onSelect && (() => onSelect(userId, day, !cell.length))}
     >
