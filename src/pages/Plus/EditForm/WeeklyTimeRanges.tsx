@@ -4,7 +4,7 @@ import type { FormFieldProps } from '@/components/Form/field'
 import { PickerTrigger } from '@/components/Form/PickerTrigger'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import { isRange, type TimeRange, type Week, weekdays, weekOf } from '../week'
+import { type TimeRange, type Week, weekdays, weekOf } from '../week'
 
 /** Every half hour of a day. */
 const slots = Array.from({ length: 48 }, (_, half) => {
@@ -62,6 +62,7 @@ type RangeProps = { range: TimeRange; onChange: (range: TimeRange) => void; onDe
 
 const Range = ({ range, onChange, onDelete }: RangeProps) => {
   const [start, end] = range
+  const isWrong = !!start && !!end && start >= end
   return (
     <View>
       <View style={styles.line}>
@@ -70,12 +71,12 @@ const Range = ({ range, onChange, onDelete }: RangeProps) => {
         <Time
           placeholder="结束时间"
           value={end}
-          isWrong={!isRange(range)}
+          isWrong={isWrong}
           onChange={(time) => onChange([start, time])}
         />
         <TextButton text="删除" onPress={onDelete} />
       </View>
-      {!isRange(range) && <Text style={styles.error}>结束时间必须晚于开始时间</Text>}
+      {isWrong && <Text style={styles.error}>结束时间必须晚于开始时间</Text>}
     </View>
   )
 }
