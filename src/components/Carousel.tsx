@@ -9,7 +9,8 @@ type CarouselProps<Item> = {
   /** A copy of an item only passes by; nobody can press it. */
   renderItem: (item: Item, isCopy: boolean) => ReactElement
   width: number
-  height: number
+  /** As high as the highest item, if nothing is said. */
+  height?: number
   /** How long each item stays before the next one comes by itself. */
   interval?: number
   /** One for each item, the current one longer. */

@@ -16,7 +16,6 @@ export function Banners({ onShare }: { onShare: () => void }) {
         items={BANNERS}
         keyOf={(banner) => banner}
         width={width}
-        height={Math.max(64, (61 * (width - 40)) / 335)}
         interval={5000}
         hasDots={false}
         renderItem={(banner, isCopy) =>

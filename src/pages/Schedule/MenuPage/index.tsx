@@ -3,31 +3,36 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
 import { MenuPageHeader } from './MenuPageHeader'
 
 /** Where a head nurse plans from. */
-export const MenuPage = ({ navigation }: ScreenProps<ScheduleScreens, 'MenuPage'>) => (
-  <ScrollView>
-    <MenuPageHeader />
-    <HomeSectionTitle label="排班管理" style={styles.heading} />
-    <View style={styles.tiles}>
-      {TILES.map(({ title, icon, screen }) => (
-        <Touch
-          key={title}
-          role="link"
-          style={styles.tile}
-          onPress={() => navigation.navigate(screen)}
-        >
-          <Icon name={icon} size={32} color={theme.primaryColor} />
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        </Touch>
-      ))}
-    </View>
-  </ScrollView>
-)
+export function MenuPage({ navigation }: ScreenProps<ScheduleScreens, 'MenuPage'>) {
+  // Four to a row, from edge to edge.
+  const width = (usePageWidth() - 2 * EDGE - 3 * GAP) / 4
+  return (
+    <ScrollView>
+      <MenuPageHeader />
+      <HomeSectionTitle label="排班管理" style={styles.heading} />
+      <View style={styles.tiles}>
+        {TILES.map(({ title, icon, screen }) => (
+          <Touch
+            key={title}
+            role="link"
+            style={[styles.tile, { width }]}
+            onPress={() => navigation.navigate(screen)}
+          >
+            <Icon name={icon} size={32} color={theme.primaryColor} />
+            <Text numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+          </Touch>
+        ))}
+      </View>
+    </ScrollView>
+  )
+}
 
 const TILES = [
   { title: '排班发起', icon: 'calendar', screen: 'CreateSchedule' },
@@ -37,11 +42,13 @@ const TILES = [
   { title: '统计', icon: 'chart', screen: 'Summary' },
 ] as const
 
+const EDGE = 20
+const GAP = 10
+
 const styles = StyleSheet.create({
-  heading: { marginHorizontal: 20, marginVertical: 12 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 20 },
+  heading: { marginHorizontal: EDGE, marginVertical: 12 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: EDGE },
   tile: {
-    width: '22%',
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
