@@ -39,6 +39,7 @@ export function PlanHeader({ title, isAdmin, isPublished, publishing, onLeave }:
 const styles = StyleSheet.create({
   // The bar lies over the page.
   header: { paddingBottom: 44 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  // Each takes a finger 13 points beside its text, and acts at once, for the whole ward.
+  buttons: { flexDirection: 'row', gap: 26 },
   disabled: { color: theme.grey },
 })
