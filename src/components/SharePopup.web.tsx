@@ -1,8 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
+import { isWeChat } from '@/platform/browser'
+import { pageAddress } from '@/platform/webPage'
 import type { ShareScene } from '@/platform/weChat'
+import { Button } from './Button'
 import { Card } from './Card'
+import { copyText } from './copyText'
 import { Drawing } from './Icon/Drawing'
 import { closePanel, showPanel } from './Modal/panels'
 import { Touch } from './Touch'
@@ -11,9 +15,15 @@ import { theme } from './theme'
 const KEY = 'share'
 const close = () => closePanel(KEY)
 
-/** A web page shares nothing by itself: the user is shown WeChat's own menu. */
+/** A web page shares nothing by itself: the user is shown WeChat's own menu, or the way to it. */
 export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>, _head?: ReactNode) {
-  showPanel({ key: KEY, place: 'center', label: '分享', content: <ShareHint />, onBack: close })
+  showPanel({
+    key: KEY,
+    place: 'center',
+    label: '分享',
+    content: isWeChat() ? <ShareHint /> : <WeChatHint />,
+    onBack: close,
+  })
 }
 
 const ARROW = `
@@ -36,6 +46,14 @@ function ShareHint() {
     </Touch>
   )
 }
+
+const WeChatHint = () => (
+  <Card style={styles.card}>
+    <Text style={styles.title}>请在微信中打开本页</Text>
+    <Text style={styles.text}>复制链接并发送到微信，即可分享给朋友</Text>
+    <Button type="primary" label="复制链接" onPress={() => copyText(pageAddress()).then(close)} />
+  </Card>
+)
 
 const styles = StyleSheet.create({
   page: { alignItems: 'flex-end', padding: 20, gap: 12 },
