@@ -29,12 +29,14 @@ export function RoomCard({ room, stay, isChosen, onPress }: RoomCardProps) {
           </Text>
           <Text style={styles.price}>{price === undefined ? '暂无价格' : `均￥${price}`}</Text>
         </View>
-        <View style={styles.row}>
-          <Text style={styles.text}>
-            {inDate && outDate ? `${short(inDate)} - ${short(outDate)}` : ''}
-          </Text>
-          <Text style={styles.nights}>{nights > 0 && `共${nights}晚`}</Text>
-        </View>
+        {inDate && outDate && (
+          <View style={styles.row}>
+            <Text style={styles.text}>
+              {short(inDate)} - {short(outDate)}
+            </Text>
+            <Text style={styles.nights}>{nights > 0 && `共${nights}晚`}</Text>
+          </View>
+        )}
       </Card>
     </Touch>
   )
