@@ -13,11 +13,11 @@ export default featureNavigator<RecruitScreens>({
   Resume: { options: { title: '简历' }, screen: () => import('./Resume') },
   PersonInfo: { options: { title: '个人信息' }, screen: () => import('./PersonInfo') },
   RecentView: {
-    options: ({ route }) => ({ title: lists[route.params.type] }),
+    options: ({ route }) => ({ title: lists[route.params.type] ?? '招聘职位' }),
     screen: () => import('./RecentView'),
   },
   SubmitForm: {
-    options: ({ route }) => ({ title: sectionTitles[route.params.type] }),
+    options: ({ route }) => ({ title: sectionTitles[route.params.type] ?? '简历' }),
     screen: () => import('./SubmitForm'),
   },
 })
