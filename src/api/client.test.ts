@@ -101,6 +101,13 @@ describe('a lapsed login', () => {
     await expect(api.get('/c')).resolves.toBe('open')
   })
 
+  test('is no news to a visitor: she is asked to sign in', async () => {
+    await forgetToken()
+    answer({ code: 99, msg: '登录已过期' })
+    await expect(api.get('/form')).rejects.toEqual(lapse)
+    expect(prompts).toEqual([{ msg: '您还未登录，请先登录' }])
+  })
+
   test('stays silent for requests that must not ask, and for a login that was replaced', async () => {
     answer({ code: 99 })
     await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)

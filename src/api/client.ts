@@ -195,7 +195,9 @@ async function announceLapse(sent: string, msg: string | undefined, cfg: Request
   const isCurrent = sent === (await readToken().catch(() => ''))
   if (cfg.noLoginPopup || session.isOverdue || !isCurrent) return
   session.isOverdue = true
-  eventBus.emit('@app-login-overdue', { msg, ...cfg.loginPopup })
+  // Some requests tell visitors, too, that their login has expired.
+  const reason = sent ? msg : '您还未登录，请先登录'
+  eventBus.emit('@app-login-overdue', { msg: reason, ...cfg.loginPopup })
 }
 
 function announceMissingProfile(msg: string | undefined) {
