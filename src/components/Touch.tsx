@@ -36,7 +36,11 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
       role={onPress ? 'button' : undefined}
       {...props}
       onPress={onPress && exceptSecondTap(press)}
-      style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
+      style={({ pressed }) => [
+        !!onPress && styles.solid,
+        style,
+        pressed && !!onPress && styles.pressed,
+      ]}
     >
       {!isCell && <View style={styles.reach} />}
       {children}
@@ -45,6 +49,8 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
 }
 
 const styles = StyleSheet.create({
+  // In a browser, two taps would select a word. React Native's types know it of texts only.
+  solid: { userSelect: 'none' } as ViewStyle,
   pressed: { opacity: 0.7 },
   // A finger needs 44 points, however small a thing is to look at; browsers know no `hitSlop`.
   reach: {
