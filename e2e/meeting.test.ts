@@ -304,6 +304,8 @@ test('three nights cost as much on the page that chooses them as on the one that
   await turn(page, /^入住/, ...dayAfter(2))
   await turn(page, /^退房/, ...dayAfter(5))
   await expect(page.getByRole('radio', { name: /标间.*共3晚/ })).toBeVisible()
+  await page.reload()
+  await page.getByRole('radio', { name: /标间.*共3晚/ }).click()
   await expect(page.getByText('￥1140.00')).toBeVisible()
   await press(page, '立即预订')
   await expect(page.getByText('住客姓名')).toBeVisible()

@@ -50,6 +50,11 @@ export function AccommodationDetails({
     else choose(one.roomType)
   }
 
+  function changeDays(day: typeof days) {
+    setDays({ ...days, ...day })
+    keepChoice({ meetId, hotelId, roomType, ...stay, ...day, guest: known?.guest })
+  }
+
   function book() {
     const { inDate, outDate } = stay
     if (!room) return toast.show('请先选择')
@@ -79,7 +84,7 @@ export function AccommodationDetails({
           <HotelHead name={hotel.hotelName} />
           <IconLine icon="location" text={hotel.hotelLocation} />
         </Card>
-        <StayDates hotel={hotel} stay={stay} onChange={(day) => setDays({ ...days, ...day })} />
+        <StayDates hotel={hotel} stay={stay} onChange={changeDays} />
         {rooms.map((one) => (
           <RoomCard
             key={one.roomType}

@@ -9,15 +9,18 @@ const PAID = 2
 
 const nameOf = (meetId: string) => `HOTEL_${meetId}`
 
+/** Without a price she is still choosing. */
+type Choice = HotelChoice | (Partial<HotelChoice> & { meetId: string; totalPrice?: undefined })
+
 /** Keeps on the device what she has chosen and entered for her stay at a meeting. */
-export const keepChoice = (choice: HotelChoice) =>
+export const keepChoice = (choice: Choice) =>
   ownStorage({ isTyped: true })
     .save(nameOf(choice.meetId), choice)
     .catch(() => {})
 
 export const readChoice = (meetId: string) =>
   ownStorage()
-    .get<HotelChoice>(nameOf(meetId))
+    .get<Choice>(nameOf(meetId))
     .catch(() => undefined)
 
 /**
@@ -33,14 +36,16 @@ export function useRooms(meetId: string) {
     const choice = await readChoice(meetId)
     if (!choice) return { rooms }
     const isOver = dayjs().isAfter(choice.inDate, 'day')
-    if (!isOver && !rooms.some((room) => isSame(room, choice))) return { rooms, choice }
+    if (!isOver && !rooms.some((room) => isSame(room, choice))) {
+      return choice.totalPrice === undefined ? { rooms } : { rooms, choice }
+    }
     await own.delete(nameOf(meetId)).catch(() => {})
     return { rooms }
   }
   return useRecord<{ rooms: BookedRoom[]; choice?: HotelChoice }>(meetId, load, '订房信息加载失败')
 }
 
-const isSame = (room: BookedRoom, { guest, ...choice }: HotelChoice) =>
+const isSame = (room: BookedRoom, { guest, ...choice }: Choice) =>
   room.userName === guest?.userName &&
   (['hotelId', 'roomType', 'inDate', 'outDate'] as const).every(
     (name) => room[name] === choice[name],
