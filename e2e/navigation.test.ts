@@ -113,6 +113,23 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await expect(tab('课程')).toBeVisible()
 })
 
+test('a list keeps its tab when the page is reloaded or she comes back to it', async ({ page }) => {
+  const tab = (name: string, selected?: boolean) => page.getByRole('tab', { name, selected })
+  await page.goto('/meeting/list')
+  await tab('已结束').click()
+  await tab('课程').click()
+  await tab('会议').click()
+  await expect(tab('已结束', true)).toBeVisible()
+
+  // The server counts these; an address holds texts only.
+  await page.goto('/video/list')
+  await tab('已结束').click()
+  const asked = page.waitForRequest('**/getLiveList')
+  await page.reload()
+  await expect(tab('已结束', true)).toBeVisible()
+  expect((await asked).postDataJSON()).toMatchObject({ isBefore: 1 })
+})
+
 test('a double tap presses nothing on the page that it opens', async ({ page }) => {
   await page.goto('/Exam/BattleRoom')
   await signIn(page)

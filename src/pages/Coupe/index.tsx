@@ -1,5 +1,4 @@
 import dayjs from 'dayjs'
-import { useState } from 'react'
 import { ArticleCard } from '@/components/ArticleCard'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { IconLine } from '@/components/IconLine'
@@ -7,7 +6,7 @@ import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
-import type { DataScope } from '@/services/page'
+import { useTab } from '@/hooks/useTab'
 import { getScienceList } from '@/services/science'
 import { useDispatch, useSelector } from '@/store'
 
@@ -15,7 +14,7 @@ import { useDispatch, useSelector } from '@/store'
 export default function Coupe() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const [scope, setScope] = useState<DataScope>(2)
+  const [scope, setScope] = useTab(SCOPES, 2)
   const param = useHeaderSearch()
   useDarkStatusBar()
 

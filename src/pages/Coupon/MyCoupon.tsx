@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { PagedList } from '@/components/PagedList'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
-import { type CouponStatus, getCouponList } from '@/services/user'
+import { useTab } from '@/hooks/useTab'
+import { getCouponList } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { CouponCard } from './CouponCard'
 
@@ -10,7 +10,7 @@ import { CouponCard } from './CouponCard'
 export function MyCoupon() {
   const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
-  const [isUsed, setUsed] = useState<CouponStatus>('N')
+  const [isUsed, setUsed] = useTab(TABS, 'N')
   const list = usePagedList(
     { userId, isUsed },
     (query) => dispatch(getCouponList(query)),

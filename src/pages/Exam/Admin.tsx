@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { Button } from '@/components/Button'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
 import { toast } from '@/components/Toast/toasts'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { getAdminExamList } from '@/services/exam/examiner'
 import type { PaperItem } from '@/services/exam/types'
@@ -17,7 +17,7 @@ import { canScan, sidesOf } from './useScanCode'
 export function Admin({ navigation }: ScreenProps<ExamScreens, 'Admin'>) {
   const dispatch = useDispatch()
   const param = useHeaderSearch()
-  const [testPaperType, setType] = useState<'real' | 'mock'>('real')
+  const [testPaperType, setType] = useTab(TABS, 'real')
   const list = usePagedList({ param, testPaperType }, (query) => dispatch(getAdminExamList(query)))
 
   function open({ id, paperName: name, startType, showQrStatus }: PaperItem) {

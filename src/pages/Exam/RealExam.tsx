@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { Button } from '@/components/Button'
 import { PagedList } from '@/components/PagedList'
@@ -6,6 +5,7 @@ import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { getExamList } from '@/services/exam/papers'
 import type { PaperItem } from '@/services/exam/types'
@@ -19,7 +19,7 @@ export function RealExam({ route, navigation }: ScreenProps<ExamScreens, 'RealEx
   const dispatch = useDispatch()
   const start = useStartPaper('REAL')
   const param = useHeaderSearch()
-  const [expire, setExpire] = useState<'' | 'Y'>('')
+  const [expire, setExpire] = useTab(TABS, '')
   const list = usePagedList(
     { param, expire },
     (query) => dispatch(getExamList({ ...query, testPaperType: 'real' })),

@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { InvoiceScreens, ScreenProps } from '@/navigation/routes'
 import { getInvoicesList } from '@/services/user'
 import { useDispatch } from '@/store'
@@ -12,7 +12,7 @@ import { useMailInvoice } from './useMailInvoice'
 /** Her invoices, issued and still to come. */
 export function Mine({ navigation }: ScreenProps<InvoiceScreens, 'Mine'>) {
   const dispatch = useDispatch()
-  const [invoiceStatus, setStatus] = useState<(typeof TABS)[number]['value']>('')
+  const [invoiceStatus, setStatus] = useTab<(typeof TABS)[number]['value']>(TABS, '')
   const param = useHeaderSearch()
   const { askForAddress } = useMailInvoice()
   const list = usePagedList({ invoiceStatus, param }, (query) => dispatch(getInvoicesList(query)), {

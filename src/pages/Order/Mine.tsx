@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { dialogs } from '@/components/Modal/dialog'
 import { OrderLongCard } from '@/components/Order/OrderLongCard'
 import { PayAction, type PayResult } from '@/components/Order/PayAction'
@@ -8,6 +8,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useStable } from '@/hooks/useStable'
+import { useTab } from '@/hooks/useTab'
 import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
@@ -16,7 +17,7 @@ import { useDispatch, useSelector } from '@/store'
 export function Mine() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const [tab, setTab] = useState<keyof typeof families>('meetOrder')
+  const [tab, setTab] = useTab(TABS, 'meetOrder')
   const { type, itemKey } = families[tab]
   const list = usePagedList(
     { orderType: tab, payStatus: null },

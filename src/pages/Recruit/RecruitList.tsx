@@ -7,6 +7,7 @@ import { PageHead } from '@/components/PageHead'
 import { SearchTabs } from '@/components/Search/SearchTabs'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
 import { isWeapp } from '@/platform/browser'
 import { getPositionList } from '@/services/recruit'
@@ -16,7 +17,7 @@ import { PositionCard } from './PositionCard'
 /** The open positions. */
 export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'RecruitList'>) {
   const dispatch = useDispatch()
-  const [tab, setTab] = useState<Tab>('all')
+  const [tab, setTab] = useTab(TABS, 'all')
   /** What is searched for; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()

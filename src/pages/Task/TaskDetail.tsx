@@ -3,6 +3,7 @@ import { CourseCardList } from '@/components/Course/CourseCardList'
 import { SearchTabs } from '@/components/Search/SearchTabs'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useRecord } from '@/hooks/useRecord'
+import { useTab } from '@/hooks/useTab'
 import type { ScreenProps, TaskScreens } from '@/navigation/routes'
 import { getCourseList, getCourseTaskInfo } from '@/services/task'
 import { useDispatch } from '@/store'
@@ -12,7 +13,7 @@ import { TaskDetailHeader } from './TaskDetailHeader'
 export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
   const { targetId } = route.params
   const dispatch = useDispatch()
-  const [isFinish, setFinish] = useState<Filter>('')
+  const [isFinish, setFinish] = useTab(TABS, '')
   /** What is searched for; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   const { record: taskInfo } = useRecord(
@@ -47,5 +48,3 @@ const TABS = [
   { label: '待学习', value: 'W' },
   { label: '已完成', value: 'Y' },
 ] as const
-
-type Filter = (typeof TABS)[number]['value']

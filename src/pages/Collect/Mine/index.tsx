@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { PagedList } from '@/components/PagedList'
@@ -7,6 +6,7 @@ import { CoupeTabs } from '@/components/Tabs'
 import { toast } from '@/components/Toast/toasts'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useSubmit } from '@/hooks/useSubmit'
+import { useTab } from '@/hooks/useTab'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
 import { useDispatch } from '@/store'
@@ -15,7 +15,7 @@ import { FavouriteCard } from './FavouriteCard'
 export function Mine() {
   const dispatch = useDispatch()
   const { showActionSheet } = useActionSheet()
-  const [articleType, setArticleType] = useState('')
+  const [articleType, setArticleType] = useTab(KINDS, '')
   const param = useHeaderSearch()
   useDarkStatusBar()
 

@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { PagedList } from '@/components/PagedList'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { getMyCreatedRooms, getMyParticipatedRooms } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
@@ -14,7 +14,7 @@ import { useJoin } from './useJoin'
 /** The battles that she has set up, and those that she has joined. */
 export function BattleRoom({ navigation }: ScreenProps<ExamScreens, 'BattleRoom'>) {
   const dispatch = useDispatch()
-  const [tab, setTab] = useState<'CREATED' | 'PARTICIPATED'>('CREATED')
+  const [tab, setTab] = useTab(TABS, 'CREATED')
   const list = usePagedList(
     { tab },
     ({ tab: _, ...query }) =>

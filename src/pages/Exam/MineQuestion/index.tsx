@@ -1,12 +1,12 @@
-import { useState } from 'react'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
+import { useTab } from '@/hooks/useTab'
 import { KeptQuestions } from './KeptQuestions'
 import { MyBankList } from './MyBankList'
 
 /** The banks that she has bought, the questions that she got wrong, and those that she collects. */
 export function MineQuestion() {
-  const [tab, setTab] = useState<1 | 2 | 3>(3)
+  const [tab, setTab] = useTab(TABS, 3)
   const param = useHeaderSearch()
   return (
     <>

@@ -1,13 +1,13 @@
-import { useState } from 'react'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
+import { useTab } from '@/hooks/useTab'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { ExamList } from './ExamList'
 import { QuestionList } from './QuestionList'
 
 /** Papers that can be taken again and again, and questions of one type. */
 export function MockExam({ route }: ScreenProps<ExamScreens, 'MockExam'>) {
-  const [tab, setTab] = useState<1 | 2>(1)
+  const [tab, setTab] = useTab(TABS, 1)
   const param = useHeaderSearch()
   return (
     <>

@@ -8,6 +8,7 @@ import { SearchTabs } from '@/components/Search/SearchTabs'
 import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import { getMeetList } from '@/services/meet/lists'
 import { useDispatch, useSelector } from '@/store'
 import { Header } from './Header'
@@ -29,7 +30,6 @@ export default function Meeting() {
     ({ auth: { token, userInfo } }) =>
       !!token && !!(userInfo.hospital || userInfo.refresherHospital),
   )
-  const [chosen, setChosen] = useState<Scope>('推荐')
   /** What is searched for; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()
@@ -38,7 +38,8 @@ export default function Meeting() {
   const isSearching = keyword !== undefined
   const names: Scope[] = hasHospital ? ['院内', '推荐', '已结束'] : ['推荐', '已结束']
   // Her hospital's meetings go with her when she signs out.
-  const scope = names.includes(chosen) ? chosen : '推荐'
+  const tabs = names.map((name) => ({ label: name, value: name }))
+  const [scope, setScope] = useTab(tabs, '推荐')
   const question = { ...(isSearching ? ALL : scopes[scope]), param: keyword ?? '' }
   const list = usePagedList(question, (query) => dispatch(getMeetList(query)))
 
@@ -54,9 +55,9 @@ export default function Meeting() {
             placeholder="搜索会议"
             keyword={keyword}
             onSearch={setKeyword}
-            tabs={names.map((name) => ({ label: name, value: name }))}
+            tabs={tabs}
             currentTab={scope}
-            changeTab={setChosen}
+            changeTab={setScope}
           />
         }
       />

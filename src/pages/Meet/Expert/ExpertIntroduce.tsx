@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Image } from '@/components/Image'
@@ -7,6 +6,7 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { CoupeTabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
+import { useTab } from '@/hooks/useTab'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import { getExpertDetail, getExpertPreside, getExpertSchedule } from '@/services/meet/experts'
 import { useDispatch } from '@/store'
@@ -16,7 +16,7 @@ import { Tasks } from './Tasks'
 export function ExpertIntroduce({ route }: ScreenProps<MeetScreens, 'ExpertIntroduce'>) {
   const { expertId, meetId } = route.params
   const dispatch = useDispatch()
-  const [tab, setTab] = useState<Tab>('introduce')
+  const [tab, setTab] = useTab(TABS, 'introduce')
   const names = { expertId, meetId }
   const name = `${meetId} ${expertId}`
   const { record: expert, ...loading } = useRecord(
@@ -56,8 +56,6 @@ const TABS = [
   { label: '学术任务', value: 'comments' },
   { label: '主持任务', value: 'preside' },
 ] as const
-
-type Tab = (typeof TABS)[number]['value']
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },

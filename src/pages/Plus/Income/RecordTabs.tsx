@@ -1,10 +1,11 @@
-import { type ReactElement, useState } from 'react'
+import type { ReactElement } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { HomeListTitle } from '@/components/HomeListTitle'
 import { PagedList } from '@/components/PagedList'
 import { Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { Page, PageQuery } from '@/services/page'
 import { getActivityRewardList, getIncomeRecord, getWithdrawalRecord } from '@/services/plus/income'
 import type { ActivityRewardRecord, IncomeRecord, SettlementRecord } from '@/services/plus/types'
@@ -35,7 +36,7 @@ type RecordTabsProps = {
 /** What she has earned and withdrawn. */
 export function RecordTabs({ keyword: param, refreshToken, head }: RecordTabsProps) {
   const dispatch = useDispatch()
-  const [tab, setTab] = useState<Tab>('recharge')
+  const [tab, setTab] = useTab(tabs, 'recharge')
   const { load, Card } = lists[tab]
   const list = usePagedList(
     { param, tab, refreshToken },

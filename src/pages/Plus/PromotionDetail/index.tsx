@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { PagedList } from '@/components/PagedList'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import { getPromotionOrders, getPromotionUsers } from '@/services/plus/promotion'
 import type { PromotionOrder } from '@/services/plus/types'
 import { useDispatch } from '@/store'
@@ -17,7 +17,7 @@ const tabs = [
 /** Whom she has brought to the service, and how she brings others. */
 export function PromotionDetail() {
   const dispatch = useDispatch()
-  const [tab, setTab] = useState('user')
+  const [tab, setTab] = useTab(tabs, 'user')
   const promotion = usePromotion()
   const list = usePagedList(
     { tab },

@@ -1,8 +1,9 @@
-import { Fragment, type ReactNode, useState } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { HomeListTitle } from '@/components/HomeListTitle'
 import { CoupeTabs, Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
+import { useTab } from '@/hooks/useTab'
 
 /** More than these don't fit beside each other. */
 const FEW = 4
@@ -11,12 +12,9 @@ type ScheduleTabsProps = { items: { key: string; label: string; children: ReactN
 
 /** Tabs and what the current one holds, which begins anew each time it is chosen. */
 export function ScheduleTabs({ items }: ScheduleTabsProps) {
-  const [active, setActive] = useState(items[0]?.key)
-  const tabs = {
-    tabs: items.map(({ key, label }) => ({ label, value: key })),
-    currentTab: active,
-    changeTab: setActive,
-  }
+  const names = items.map(({ key, label }) => ({ label, value: key }))
+  const [active, setActive] = useTab(names, items[0]?.key ?? '')
+  const tabs = { tabs: names, currentTab: active, changeTab: setActive }
   return (
     <>
       {items.length > FEW ? (

@@ -11,6 +11,7 @@ import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useManager } from '@/hooks/useManager'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
 import { getHospitalPlanList } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
@@ -66,7 +67,7 @@ type PlansProps = { root: Department; hospitalId: string; onOpen: (id: string) =
 function Plans({ root, hospitalId, onOpen }: PlansProps) {
   const dispatch = useDispatch()
   const [planYear, setYear] = useState(() => String(dayjs().year()))
-  const [isFinish, setFinish] = useState<string>('')
+  const [isFinish, setFinish] = useTab(planStatusTabs, '')
   const [chosen, setTrail] = useState<Department[]>()
   // Another role may begin elsewhere.
   const trail = chosen?.[0]?.value === root.value ? chosen : [root]

@@ -3,6 +3,7 @@ import { useLightStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { SearchTabs } from '@/components/Search/SearchTabs'
 import { usePagedList } from '@/hooks/usePagedList'
+import { useTab } from '@/hooks/useTab'
 import { getLiveList } from '@/services/live/webcasts'
 import { useDispatch } from '@/store'
 import { Header } from './Header'
@@ -15,7 +16,7 @@ const tabs = [
 
 export function WebcastList() {
   const dispatch = useDispatch()
-  const [isBefore, setBefore] = useState(2)
+  const [isBefore, setBefore] = useTab(tabs, 2)
   /** What is searched for, in all webcasts; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()
