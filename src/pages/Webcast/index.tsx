@@ -5,7 +5,8 @@ import type { WebcastScreens } from '@/navigation/routes'
 /** Live webcasts and their recordings. */
 export default featureNavigator<WebcastScreens>({
   WebcastList: {
-    options: { ...defaultScreenOptions, title: '' },
+    // WeChat's bar and the browser's tab show the title, the page itself a picture.
+    options: { ...defaultScreenOptions, title: '学术直播', headerTitle: () => null },
     screen: () => import('./MainPage'),
   },
   WebcastDetail: {
