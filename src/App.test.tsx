@@ -44,6 +44,7 @@ test('a newcomer agrees once, and is greeted no more though she left the picture
 
 test('a new version greets its user, who is signed in from the start', async () => {
   await Storage.save('IS_AGREE', 'yes')
+  await Storage.save('userId', '7', { crypt: true })
   await Storage.save('token', 'kept', { crypt: true })
   await launch()
   expect(store.getState().auth.token).toBe('kept')
