@@ -91,8 +91,8 @@ test('a lapse at the end of a lesson costs her nothing', async ({ page }) => {
 test('a colleague who signs in over the lapse gets no credit for it', async ({ page }) => {
   await openCourse(page, '31')
   await lesson(page, '课程导入').click()
-  await playFrom(page, 178)
   await lapse(page)
+  await playFrom(page, 178)
   await signIn(page, COLLEAGUE)
   await expect(page.locator('video')).toHaveCount(0)
   const told = watch(page)
