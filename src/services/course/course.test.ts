@@ -18,6 +18,7 @@ test.each([
     { afterDiscountPrice: '10', discountNum: '0', range: '5月1日' },
   ],
   ['no discount', { isFree: 'N', coursePrice: 10 }, { afterDiscountPrice: 10, discountNum: '0' }],
+  ['an empty price', { isFree: 'N', coursePrice: '' }, { afterDiscountPrice: undefined }],
   [
     'no price',
     { isFree: 'Y', subscribeStatus: 'Y', newCourseDiscountModel: discount },

@@ -65,7 +65,8 @@ function asCourse(record: CourseRecord): Course {
   const course: Course = { ...record, isSubscribe: record.subscribeStatus === 'Y' }
   if (record.isFree === 'N') {
     const price = discount?.discountMoney ?? coursePrice
-    course.afterDiscountPrice = price
+    // An empty text names no price.
+    course.afterDiscountPrice = price === '' ? undefined : price
     course.discountNum = String(toCents(Number(coursePrice ?? 0) - Number(price ?? 0)))
   }
   if (discount?.endDate) {
