@@ -21,6 +21,7 @@ type PayListProps = {
 export function PayList({ list, payType, onSelect }: PayListProps) {
   const isUpload = payType === PAY_TYPES.UPLOAD
   const offered = isUpload ? (['transfer'] as const) : list.filter(isPossible)
+  if (!offered.length) return <Text style={styles.none}>此处没有可用的支付方式</Text>
   return (
     <View role="radiogroup">
       {offered.map((way) => {
@@ -51,6 +52,7 @@ const isPossible = (way: string): way is PayWay =>
   way in payWays && (way !== 'fubeiPay' || (isWeChat() && !isWeapp()))
 
 const styles = StyleSheet.create({
+  none: { ...theme.text.normal, color: theme.slate },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { ...theme.text.normal, flex: 1, color: theme.black },
   mark: {
