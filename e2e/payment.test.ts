@@ -100,7 +100,10 @@ test('who left before the invoice can still ask for it at her order', async ({ p
   await page.getByRole('radio', { name: '其他开票' }).click()
   await page.getByLabel('发票抬头').fill('林晓雯')
   await press(page, '保存发票')
-  await expect(page.getByRole('link', { name: /发票抬头.*林晓雯/ })).toBeVisible()
+  const row = page.getByRole('link', { name: /发票抬头.*林晓雯/ })
+  await expect(row).toBeVisible()
+  await page.goBack()
+  await expect(row).toBeVisible()
 })
 
 test('an order shows what was paid on the page of the membership', async ({ page }) => {

@@ -9,7 +9,6 @@ import { FormPage } from '@/components/Form/schema/FormPage'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { OrganisationFields, TitleField } from '@/components/Invoice/OrganisationFields'
 import { theme } from '@/components/theme'
-import { useNavigation } from '@/hooks/useNavigation'
 import type { MeetScreens, ScreenProps } from '@/navigation/routes'
 import type { Answers } from '@/services/formRecord'
 import { addOrder } from '@/services/order/orders'
@@ -22,10 +21,9 @@ import { TitleSearchInput } from './TitleSearchInput'
 import { useReceiver } from './useReceiver'
 
 /** Whom the invoice of a meeting's fee is made out to, and who gets it. */
-export function AddInvoice({ route }: ScreenProps<MeetScreens, 'AddInvoice'>) {
+export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddInvoice'>) {
   const { id: meetId, docNo, liveId, invoiceTypeLimit } = route.params
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
   const receiver = useReceiver(meetId)
   const form = useDraftForm({ invoiceType: ORGANISATION, ...receiver }, `invoice-${docNo}`)
   if (!form) return null
@@ -50,7 +48,8 @@ export function AddInvoice({ route }: ScreenProps<MeetScreens, 'AddInvoice'>) {
         receiver: { joinName, cellPhone, email },
       }),
     )
-    navigate('Meet', { screen: 'ConfirmOrder', params: { id: ordered.docNo, liveId } })
+    // In its place: the way back would lead to an empty form, as if nothing had been saved.
+    if (navigation.isFocused()) navigation.replace('ConfirmOrder', { id: ordered.docNo, liveId })
   }
 
   return (
