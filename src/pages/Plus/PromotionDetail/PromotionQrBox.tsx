@@ -1,17 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Image } from '@/components/Image'
 import { theme } from '@/components/theme'
 
-type PromotionQrBoxProps = { size: number; address?: string }
+type PromotionQrBoxProps = { size: number; address: string }
 
 /** The code that leads to her mini program. */
 export const PromotionQrBox = ({ size, address }: PromotionQrBoxProps) => (
   <View style={[styles.box, { width: size, height: size }]}>
-    {address ? (
-      <Image source={address} accessibilityLabel="推广二维码" style={styles.code} />
-    ) : (
-      <Text style={styles.text}>{'推广\n二维码'}</Text>
-    )}
+    <Image source={address} accessibilityLabel="推广二维码" style={styles.code} />
   </View>
 )
 
@@ -24,5 +20,4 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   code: { width: '100%', height: '100%' },
-  text: { ...theme.text.normal, color: theme.grey, textAlign: 'center' },
 })

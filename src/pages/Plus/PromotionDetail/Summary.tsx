@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
+import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 import { PromotionQrBox } from './PromotionQrBox'
@@ -9,7 +10,8 @@ import { showSharePoster } from './SharePoster'
 import type { usePromotion } from './usePromotion'
 
 /** Her code, and what it has brought. */
-export function Summary({ summary, address, redPacket }: ReturnType<typeof usePromotion>) {
+export function Summary({ summary, code, redPacket }: ReturnType<typeof usePromotion>) {
+  const { record: address, ...loading } = code
   const user = useSelector(({ auth }) => auth.userInfo)
   const figures = [
     ['推广人数', summary?.referralUserCount ?? 0],
@@ -21,13 +23,19 @@ export function Summary({ summary, address, redPacket }: ReturnType<typeof usePr
     <GradientBackground style={styles.band}>
       <Card style={styles.card}>
         <Text style={styles.name}>{user.nickname || user.userName || '护士'}</Text>
-        <PromotionQrBox size={180} address={address} />
+        {address ? (
+          <PromotionQrBox size={CODE} address={address} />
+        ) : (
+          <View style={styles.place}>
+            <Notice {...loading} isSmall gone="暂无推广二维码" />
+          </View>
+        )}
         <Button
           type="primary"
           label="分享二维码"
           disabled={!address}
           style={styles.button}
-          onPress={() => showSharePoster({ user, address, redPacket })}
+          onPress={() => address && showSharePoster({ user, address, redPacket })}
         />
       </Card>
       <View style={styles.figures}>
@@ -44,10 +52,13 @@ export function Summary({ summary, address, redPacket }: ReturnType<typeof usePr
   )
 }
 
+const CODE = 180
+
 const styles = StyleSheet.create({
   band: { gap: 16, padding: 20 },
   card: { alignItems: 'center', gap: 12 },
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
+  place: { height: CODE, justifyContent: 'center' },
   button: { minWidth: 180 },
   figures: { flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center', gap: 4 },

@@ -20,5 +20,5 @@ export function usePromotion() {
 
   /** A code that is there stays as it is. */
   const reload = () => Promise.all([summary.reload(), code.record || code.reload()])
-  return { summary: summary.record, address: code.record ?? '', redPacket, reload }
+  return { summary: summary.record, code, redPacket, reload }
 }
