@@ -181,6 +181,20 @@ describe('usePagedList', () => {
     expect(new Set(result.current.rows.map(result.current.keyOf)).size).toBe(3)
   })
 
+  test('a page that has just come, and is not drawn yet, is not asked for again', async () => {
+    const { result, asked, requests, settle } = setUp()
+    await settle(0, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    await act(async () => {
+      requests[1]?.resolve({ list: rows(3, 2), count: 5 })
+      await pause(0)
+      result.current.loadMore()
+    })
+    expect(asked).toHaveLength(2)
+    act(() => result.current.loadMore())
+    expect(asked).toHaveLength(3)
+  })
+
   test('a list without rows may come as nothing', async () => {
     const { result, settle } = setUp()
     await settle(0, null)

@@ -108,7 +108,8 @@ export function usePagedList<Row, Question extends object>(
   const retry = useStable(() => ask(list.page + 1))
 
   const loadMore = useStable(() => {
-    if (!asked.current && list.hasMore) retry()
+    // A page that has just come counts once it is drawn: until then the next one would be the same.
+    if (!asked.current && !list.isLoading && list.hasMore) retry()
   })
 
   /** Shows a row as the user has changed it. An answer that is under way may not know of it yet. */
