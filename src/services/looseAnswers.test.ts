@@ -10,7 +10,7 @@ import { getMeetDetailList, getMeetInfo } from './meet/meeting'
 import { checkLogin, getMeetDynamicForm, SIGNED_OUT } from './meet/registration'
 import * as anyOrders from './order/orders'
 import * as careOrders from './plus/orders'
-import { queryDetail } from './rotation'
+import { getRotationList, queryDetail } from './rotation'
 import { carryOut } from './testing'
 import { getInvoicesList } from './user'
 
@@ -58,6 +58,7 @@ test.each([
     [undefined, order],
     { list: [readOrder] },
   ],
+  ['a rotation', getRotationList({}), [{ isApply: '0' }, {}], [{ isApply: false }, {}]],
   ['an order', anyOrders.getOrderDetail('D1'), { orderInfo: order }, { orderInfo: readOrder }],
   ['one of another kind', anyOrders.getOrderNewDetail('activeOrder', 'D1'), order, { status: 1 }],
   [

@@ -17,7 +17,7 @@ export type RotationalPlan = {
   /** A list of `RotationUnit` as JSON text. */
   unitData?: string
   /** Set once the user has applied. */
-  isApply?: boolean | number | string
+  isApply?: boolean
 }
 
 /** What a user applied for in one rotation, stage by stage. */
@@ -73,11 +73,14 @@ export type StageChoice = {
 
 /** The rotations of the hospital with this account. */
 export const getRotationList = (data: { createBy?: string }) =>
-  request((api) =>
-    api
-      .post<RotationalPlan[]>('/nurseRotationalApply/getNurseRotationalList', { data })
-      .then(asList),
-  )
+  request(async (api) => {
+    const address = '/nurseRotationalApply/getNurseRotationalList'
+    const rotations = asList(await api.post<RotationalPlan[]>(address, { data }))
+    return rotations.map((one) => ({
+      ...one,
+      isApply: !!one.isApply && String(one.isApply) !== '0',
+    }))
+  })
 
 export const getApplyList = () =>
   request((api) =>

@@ -46,7 +46,7 @@ export function RotationList({ navigation }: ScreenProps<RotationScreens, 'Rotat
               label="实习时间"
               value={unit && `${unit.startDate}至${unit.endDate}`}
             />
-            {!!rotation.isApply && (
+            {rotation.isApply && (
               <Button
                 size="mini"
                 label="申请记录"
