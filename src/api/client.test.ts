@@ -67,6 +67,13 @@ describe('a renewed token', () => {
     expect(await readToken()).toBe('renewed')
   })
 
+  test('counts also where the device has no room for it', async () => {
+    jest.spyOn(Storage, 'save').mockRejectedValueOnce(new Error())
+    answer({ code: 0 }, renewed)
+    await api.get('/any')
+    expect(await readToken()).toBe('renewed')
+  })
+
   test.each([
     ['a sign-out', forgetToken, ''],
     ['another sign-in', () => storeToken('second'), 'second'],

@@ -79,8 +79,11 @@ export const forgetToken = () =>
 export const renewToken = (sent: string, renewed: string) =>
   inTurn(async () => {
     if ((await readToken()) !== sent) return
-    if (unkept) unkept = renewed
-    else await Storage.save('token', renewed, crypt)
+    const carry = () => {
+      unkept = renewed
+    }
+    if (unkept) carry()
+    else await Storage.save('token', renewed, crypt).catch(carry)
   })
 
 /** From the first navigation on, the server accepts the token for half a year. */
