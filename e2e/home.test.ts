@@ -63,7 +63,7 @@ test('the services on her own page keep their places after a reload', async ({ p
   const place = await below.boundingBox()
   await page.route('**/getIsManager', () => {})
   await page.reload()
-  await schedule.waitFor()
+  await below.waitFor()
   expect(await below.boundingBox()).toEqual(place)
 })
 

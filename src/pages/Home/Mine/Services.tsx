@@ -15,7 +15,7 @@ type Service = { title: string; icon: IconName; open: () => void; isShown?: bool
 export function Services() {
   const { navigate } = useNavigation()
   const { hospital, refresherHospital } = useSelector(({ auth }) => auth.userInfo)
-  const { isManager, hasScores, hasSchedule, hasFees } = useGates()
+  const gates = useGates()
 
   const openHospital = () =>
     hospital
@@ -29,6 +29,8 @@ export function Services() {
         })
       : navigate('Hospital', { screen: 'List', params: { isRefresher: true } })
 
+  if (!gates) return null
+  const { isManager, hasScores, hasSchedule, hasFees } = gates
   return (
     <>
       <ServiceCard

@@ -12,9 +12,10 @@ const CLOSED = { isManager: false, hasScores: false, hasSchedule: false, hasFees
 
 /**
  * Which services are open to the user who is signed in now. The device remembers it until it is known
- * again: a service that came later would push others away from under her finger.
+ * again: a service that came later would push others away from under her finger. Until it has
+ * remembered, nothing is known.
  */
-export function useGates(): typeof CLOSED {
+export function useGates(): typeof CLOSED | undefined {
   const dispatch = useDispatch()
   const { userId, cellPhone, hospital } = useSelector(({ auth }) => auth.userInfo)
   const manager = useManager()
@@ -23,9 +24,11 @@ export function useGates(): typeof CLOSED {
     const readers = parseJson<{ cellPhone?: string }[]>(entry?.dicValue, [])
     return readers.some((reader) => reader.cellPhone === cellPhone)
   })
-  const { record: remembered = CLOSED, change: remember } = useRecord('own', () =>
-    ownStorage().get<typeof CLOSED>(KEY),
+  const memory = useRecord(
+    'own',
+    async () => (await ownStorage().get<typeof CLOSED>(KEY)) ?? CLOSED,
   )
+  const { change: remember } = memory
 
   const isIn = (hospitals: string[]) =>
     !!manager.record && !!hospital && hospitals.includes(hospital)
@@ -44,5 +47,5 @@ export function useGates(): typeof CLOSED {
       .save(KEY, gates)
       .catch(() => {})
   }, [isKnown, known, remember])
-  return remembered
+  return memory.record ?? (memory.failure && CLOSED)
 }
