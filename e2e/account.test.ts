@@ -39,20 +39,24 @@ test('a newcomer signs in by a code, after a lost picture and a missed one', asy
   await expect(home(page)).toBeVisible()
 })
 
-test('a device without any room lets her in', async ({ page }) => {
-  // Nobody waits for what else finds no room.
-  page.removeAllListeners('pageerror')
-  await page.addInitScript(() => {
-    const refuse = () => {
-      throw new DOMException()
-    }
-    window.Storage.prototype.setItem = refuse
-    IDBObjectStore.prototype.put = refuse
+for (const isClosed of [false, true]) {
+  const device = isClosed ? 'whose database does not open' : 'without any room'
+  test(`a device ${device} lets her in`, async ({ page }) => {
+    // Nobody waits for what else finds no room.
+    page.removeAllListeners('pageerror')
+    await page.addInitScript((isClosed) => {
+      const refuse = () => {
+        throw new DOMException()
+      }
+      window.Storage.prototype.setItem = refuse
+      if (isClosed) IDBFactory.prototype.open = refuse
+      else IDBObjectStore.prototype.put = refuse
+    }, isClosed)
+    await page.goto('/user/info')
+    await signIn(page)
+    await expect(page.getByText('138****0001')).toBeVisible()
   })
-  await page.goto('/user/info')
-  await signIn(page)
-  await expect(page.getByText('138****0001')).toBeVisible()
-})
+}
 
 test('she sets a new password and signs in with it on the same form', async ({ page }) => {
   await page.goto('/Auth/Login')

@@ -54,7 +54,7 @@ export const storeToken = (token: string) =>
       await Storage.save('token', token, crypt)
     } catch {
       // What is left of the login before this one may be somebody else's.
-      await deleteLogin()
+      await deleteLogin().catch(() => {})
       unkept = token
     }
     session.isOverdue = false
