@@ -18,15 +18,18 @@ test('a hotel offers the kinds of rooms that it has, under their names', () => {
   expect(rooms[0]?.price).toBe(380)
 })
 
-test('a room is booked while there are some left, at a price that is known', () => {
-  const rooms = roomsOf({
-    ...hotel,
-    ...{ singleNum: 9, sleftNum: 0, singlePrice: 420 },
-    ...{ doubleNum: 9, dleftNum: 3 },
-    ...{ otherNum: 9, oleftNum: 3, otherPrice: 560 },
-  })
-  expect(rooms.map(obstacleOf)).toEqual(['房间已售完', '该房型暂不可预订', undefined])
-})
+test.each([undefined, '' as never])(
+  'a room is booked while there are some left, and not at the price %p',
+  (none) => {
+    const rooms = roomsOf({
+      ...hotel,
+      ...{ singleNum: 9, sleftNum: 0, singlePrice: 420 },
+      ...{ doubleNum: 9, dleftNum: 3, doublePrice: none },
+      ...{ otherNum: 9, oleftNum: 3, otherPrice: 560 },
+    })
+    expect(rooms.map(obstacleOf)).toEqual(['房间已售完', '该房型暂不可预订', undefined])
+  },
+)
 
 test('nights count from day to day, also over the end of a month', () => {
   expect(nightsOf({ inDate: '2025-04-29', outDate: '2025-05-02' })).toBe(3)

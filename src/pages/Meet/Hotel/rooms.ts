@@ -24,7 +24,8 @@ export function roomsOf(hotel: MeetHotel): Room[] {
     .filter(([, offered]) => Number(offered) > 0)
     .map(([roomType, , desc, left, price]) => {
       const name = roomName(roomType, hotel)
-      const known = price === undefined ? undefined : Number(price)
+      // An empty text names no price.
+      const known = String(price ?? '') ? Number(price) : undefined
       return { roomType, name, desc: desc?.trim(), left: Number(left), price: known }
     })
 }
