@@ -1,4 +1,5 @@
 import { Storage } from '@/platform/storage'
+import type { HotelBooking } from '@/services/meet/types'
 import { dialogs } from '../Modal/dialog'
 import { hasJustPaid, payOnce } from './payments'
 
@@ -29,6 +30,21 @@ test.each<[string, Parameters<typeof payOnce>[0], Parameters<typeof payOnce>[1],
   expect(outcome).toBe(second)
   expect(pay).toHaveBeenCalledTimes(second === 'paid' ? 1 : 0)
   expect(ask).toHaveBeenCalledTimes(second === '您取消了支付' ? 1 : 0)
+})
+
+test('another stay during a meeting is another purchase', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
+  const pay = jest.fn(async () => true)
+  const book = (guest: object) => {
+    const param = { hotelId: 'lake', inDate: '2027-01-03', outDate: '2027-01-04', ...guest }
+    return payOnce({ type: 'HOTEL', id: '7', param: param as HotelBooking }, pay).catch(() => {})
+  }
+  await book({ userName: '林晓雯' })
+  await book({ userName: '周敏' })
+  expect(ask).not.toHaveBeenCalled()
+  await book({ userName: '林晓雯' })
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(pay).toHaveBeenCalledTimes(2)
 })
 
 test('a payment is known for a day', async () => {

@@ -1,9 +1,16 @@
 import { ownStorage } from '@/api/ownStorage'
+import type { HotelBooking } from '@/services/meet/types'
 import type { WebPayType } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
 /** What a payment is for, as `useWxPay` was told; "MEAL": the package of a hotel. */
 type Goods = { type: WebPayType | 'MEAL'; id: string; docNo?: string }
+
+/** Each stay of a guest is paid for, and not the meeting that `id` names. */
+type Purchase = Goods & { param?: HotelBooking }
+
+const idOf = ({ id, param }: Purchase) =>
+  param ? [id, param.hotelId, param.inDate, param.outDate, param.userName].join(' ') : id
 
 type Payment = Goods & {
   time: number
@@ -52,9 +59,11 @@ export const hasJustPaid = async (goods: Partial<Goods>) =>
  * for the same again: what the platform says may be older than her payment, and the phone may have closed
  * the app behind the one that took the money.
  */
-export async function payOnce(goods: Goods, pay: () => Promise<boolean | undefined>) {
+export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | undefined>) {
   const { read, note } = openPayments()
-  const { type, id, docNo } = goods
+  const { type, docNo } = purchase
+  const id = idOf(purchase)
+  const goods = { type, id, docNo }
   const last = (await read()).find(isOf({ type, id }))
   if (last?.isPaid && docNo && last.docNo === docNo) throw { msg: '支付结果确认中，请稍后再试' }
   if (last && !(await agreesToRepeat(last))) throw { msg: '您取消了支付' }
