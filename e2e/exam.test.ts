@@ -307,6 +307,31 @@ test('two nurses battle over the same questions', async ({ page, browser }) => {
   await expect(other.page.getByText('我的排名')).toBeVisible()
 })
 
+test('two questions are kept on a slow network, and no practice ends over another page', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/Module/Exam')
+  await card(page, '基础护理题库').getByRole('button', { name: '开始练习' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '开始练习' }).click()
+  const kept = page.getByRole('button', { name: '收藏', pressed: true })
+  await disturb(page, { path: '/meetapi/questionCol/add', delay: 2000 })
+  await press(page, '收藏')
+  await press(page, '下一题')
+  await page.getByRole('img', { name: '题目图片' }).waitFor()
+  await press(page, '收藏')
+  await expect(kept).toBeVisible()
+  await press(page, '上一题')
+  await expect(kept).toBeVisible()
+
+  await disturb(page, { path: '/meetapi/QuestionTagPrice/saveRecord', delay: 1000 })
+  await press(page, '立即交卷')
+  await page.goBack()
+  await expect(page.getByText('练习已提交')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test('a bank is practised, and another one bought in WeChat', async ({ browser }) => {
   const { page } = await inWeChat(browser, sampleLogin.phone, '/Module/Exam')
   await card(page, '基础护理题库').getByRole('button', { name: '开始练习' }).click()

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { useLayoutEffect } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
+import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens, ScreenProps } from '@/navigation/routes'
@@ -45,6 +46,7 @@ export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, '
     await dispatch(
       saveQuestionRecord({ ...about, totalCount: total, rightCount, errorCount }, list),
     )
+    if (!navigation.isFocused()) return toast.show('练习已提交')
     const counts = [
       { label: '未答题', count: total - rightCount - errorCount },
       { label: '答对', count: rightCount, color: '#30B33D' },
@@ -74,7 +76,7 @@ export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, '
         {isJudged(question) && <AnswerAnalysis question={question} />}
       </QuestionPage>
       <PracticeBottomBar {...{ practice, question }} onSubmit={() => void submit()}>
-        <CollectButton {...{ question, collection }} />
+        <CollectButton key={question.id} {...{ question, collection }} />
       </PracticeBottomBar>
     </>
   )

@@ -55,7 +55,7 @@ export function ResultDetail({ route, navigation }: ScreenProps<ExamScreens, 'Re
         show={setPlace}
         next={isLast ? { label: '离开考场', onPress: leave } : undefined}
       >
-        {type === 'QUESTION' && <CollectButton {...{ question, collection }} />}
+        {type === 'QUESTION' && <CollectButton key={question.id} {...{ question, collection }} />}
       </QuestionBar>
     </>
   )
