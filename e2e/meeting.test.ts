@@ -347,6 +347,14 @@ test.describe('in WeChat', () => {
     await told(page, '已预订酒店订单信息')
     await entry(page, '云州国际酒店').click()
     await told(page, '请选择入住日期')
+
+    for (const request of ['myHotel', 'getHotelBaseList']) {
+      const path = `/meetapi/meetHotel/${request}`
+      await page.request.post('/sandbox/next', { data: { path, status: 502 } })
+    }
+    await page.goto('/Meet/Accommodation?id=1')
+    await press(page, '重试')
+    await told(page, '已预订酒店订单信息')
   })
 })
 

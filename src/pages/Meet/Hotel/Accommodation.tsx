@@ -24,7 +24,7 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
   const { id } = route.params
   const dispatch = useDispatch()
   const { record: meeting } = useRecord(id, () => dispatch(getMeetInfo(id)))
-  const { record: booked } = useRooms(id)
+  const { record: booked, reload: loadRooms } = useRooms(id)
   const { record: hotels, ...loading } = useRecord(
     id,
     () => dispatch(getHotelBaseList(id)),
@@ -43,7 +43,12 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
     }
   }
 
-  if (!hotels) return <Notice {...loading} />
+  /** Without her rooms, she would take hers for not booked. */
+  function retry() {
+    loading.reload()
+    loadRooms()
+  }
+  if (!hotels) return <Notice {...loading} reload={retry} />
   const notice = hotels.find(({ meetNotice }) => meetNotice)?.meetNotice
   return (
     <ScrollView contentContainerStyle={styles.content}>
