@@ -20,7 +20,7 @@ export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'Shift
 
   const { mode = '0', firstDayOfCycle } = settings
   const firstDay = chosen ?? (firstDayOfCycle === 'MONDAY' ? '周一' : firstDayOfCycle)
-  const days = Number(mode) === 0 ? WEEKDAYS : DATES
+  const days = mode === '0' ? WEEKDAYS : DATES
 
   return (
     <>
