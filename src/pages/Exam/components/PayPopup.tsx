@@ -34,7 +34,7 @@ export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const type = types?.[0]
   const memberPrice = type?.hasDiscount === 'Y' ? type.discountMoney : type?.money
   // Nothing is sold without a price.
-  const member = memberPrice === undefined ? undefined : type
+  const member = memberPrice ? type : undefined
   const vipType = wantsAll ? member?.vipType : undefined
 
   async function getPayInfo() {
