@@ -30,6 +30,9 @@ export function failureText(reason: unknown, fallback: string): string | undefin
 /** Whether the server says that a record is no more; it has no code of its own for that. */
 export const isGone = (reason: unknown) => /不存在|已删除|已下架/.test(asFailure(reason).msg ?? '')
 
+/** What a page refuses by itself: nothing has been sent, so nothing can have arrived. */
+export const refusal = (msg: string): Failure => ({ code: 400, msg })
+
 /**
  * A record that was asked for. Where there is none, the server may also answer with nothing: that
  * rejects like a refusal of its own.

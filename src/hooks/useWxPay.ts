@@ -45,7 +45,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
       isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
       showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
-      // Nothing was ordered, and nothing paid.
+      // No money has moved: she goes on where she is.
       if (isUnanswered(reason)) return
     }
     if (isPaid && onSuccess) onSuccess()

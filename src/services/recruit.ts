@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { RequestConfig } from '@/api/client'
+import { refusal } from '@/api/failure'
 import { getJsonParse, parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
 import type { Page, PageQuery } from './page'
@@ -175,10 +176,10 @@ export function changeEntry(
   { from, sent, to, mayReplace }: EntryChange,
 ): string {
   const entries = readEntries(stored) ?? (mayReplace ? [] : undefined)
-  if (!entries) throw { msg: '已保存的内容无法读取，请返回后重新打开' }
+  if (!entries) throw refusal('已保存的内容无法读取，请返回后重新打开')
   const place = Math.max(placeOf(entries, from), placeOf(entries, sent))
   if (place < 0 && (!to || placeOf(entries, to) >= 0)) return stored ?? '[]'
-  if (place < 0 && from) throw { msg: '这条经历已在别处修改或删除，请返回后重新打开' }
+  if (place < 0 && from) throw refusal('这条经历已在别处修改或删除，请返回后重新打开')
   entries.splice(place < 0 ? entries.length : place, 1, ...(to ? [to] : []))
   return JSON.stringify(entries)
 }

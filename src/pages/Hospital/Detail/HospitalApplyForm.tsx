@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text } from 'react-native'
+import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { DynamicForm } from '@/components/Form/schema/DynamicForm'
@@ -42,7 +43,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
 
   async function apply(answers: Answers) {
     if (isElsewhere && !(await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
-      throw { msg: '没有提交申请' }
+      throw refusal('没有提交申请')
     }
     const [profile, hospitalFormData] = pickUserInfo(answers)
     const branch = String(answers.branch)

@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
@@ -38,7 +39,7 @@ export function AddAccount({ navigation }: ScreenProps<PlusScreens, 'AddAccount'
 
   async function save(account: Account) {
     const nurse = (await dispatch(getNurseCertificationInfo())) ?? {}
-    if (!nurse.userName || !nurse.idCardNum) throw { msg: '请先完成实名认证后再添加收款账号' }
+    if (!nurse.userName || !nurse.idCardNum) throw refusal('请先完成实名认证后再添加收款账号')
     const bankCardJson = JSON.stringify(cardOf(account, nurse))
     await dispatch(nurseUpdate({ id: nurse.id, bankCardJson }))
     dispatch(updateNurseInfo({ bankCardJson }))

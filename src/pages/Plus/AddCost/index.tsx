@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import type { Doubt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
@@ -26,7 +27,7 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
 
   async function submit(answers: Answers, { mayHaveArrived }: Doubt) {
     // Nothing tells whether the fee has been added, and nobody should be asked for it twice.
-    if (mayHaveArrived && !(await ask(AGAIN))) throw { msg: '没有再次提交' }
+    if (mayHaveArrived && !(await ask(AGAIN))) throw refusal('没有再次提交')
     await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
     showAlert({ type: 'ok', title: '成功', info: '新增费用成功', onOk: goBack })
   }

@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
@@ -30,7 +31,7 @@ export function SectionForm({ type, draft, values, entry, isBroken, onDone }: Se
   const form = useDraftForm(values, draft, { changesRecord })
 
   async function save(typed: SectionValues, { mayHaveArrived }: Doubt) {
-    if (isBroken && !(await ask(REPLACE))) throw { msg: '没有保存' }
+    if (isBroken && !(await ask(REPLACE))) throw refusal('没有保存')
     const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
     const sent = mayHaveArrived && ({ ...entry, ...mayHaveArrived } as Entry)
     const change = { from: entry, sent, to: typed as Entry, mayReplace: isBroken }

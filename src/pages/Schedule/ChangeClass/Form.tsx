@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
@@ -40,7 +41,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
 
   function read() {
     if (!record) loading.reload()
-    if (!shift) throw { msg: isFree ? `${date}无可改班种` : '班种查询失败' }
+    if (!shift) throw refusal(isFree ? `${date}无可改班种` : '班种查询失败')
     return { date, oldTypeId: shift.id, newTypeId: Number(newTypeId), reason }
   }
 

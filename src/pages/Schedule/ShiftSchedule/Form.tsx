@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
@@ -28,8 +29,8 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
 
   function read() {
     for (const { isMissing, loading } of [own, target]) if (isMissing) loading.reload()
-    if (!own.shift) throw { msg: own.isFree ? `${date}无可调班种` : '调班班种获取有误！' }
-    if (!target.shift) throw { msg: target.isFree ? '对方当天没有排班' : '调班班种获取有误！' }
+    if (!own.shift) throw refusal(own.isFree ? `${date}无可调班种` : '调班班种获取有误！')
+    if (!target.shift) throw refusal(target.isFree ? '对方当天没有排班' : '调班班种获取有误！')
     return {
       ...{ date, shiftDate: date, targetUserId, reason },
       applicantTypeId: own.shift.id,
