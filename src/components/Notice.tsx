@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { type Failure, isGone, isLapsedLogin } from '@/api/failure'
-import { navigateByRoot } from '@/navigation/rootNavigation'
+import { navigateByRoot } from '@/routes/rootNavigation'
 import { Button } from './Button'
 import { useDrawnFailure } from './drawnFailures'
 import { Empty } from './Empty'

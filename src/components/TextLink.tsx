@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { theme } from './theme'
 
 /** A link in the middle of a text. */

@@ -1,7 +1,7 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, Fragment, useEffect, useState } from 'react'
-import type { ScreenProps } from '@/navigation/routes'
+import type { ScreenProps } from '@/routes/routes'
 import { knowUser } from '@/services/auth'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'

@@ -1,5 +1,5 @@
 import { isWeapp } from '@/platform/browser'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { dialogs } from './Modal/dialog'
 import { toast } from './Toast/toasts'
 

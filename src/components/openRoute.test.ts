@@ -1,10 +1,10 @@
 import { Platform } from 'react-native'
-import { openApp } from '@/platform/links'
+import { openApp } from '@/routes/links'
 import { actionSheets } from './Modal/ActionSheet'
 import { dialogs } from './Modal/dialog'
 import { openRoute } from './openRoute'
 
-jest.mock('@/platform/links', () => ({ openApp: jest.fn(async () => false) }))
+jest.mock('@/routes/links', () => ({ openApp: jest.fn(async () => false) }))
 const sheet = jest.spyOn(actionSheets, 'showActionSheet').mockReturnValue()
 const alert = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { config } from '@/config'
 import { isWebIOS } from '@/platform/browser'
-import { openApp } from '@/platform/links'
+import { openApp } from '@/routes/links'
 import { actionSheets } from './Modal/ActionSheet'
 import { dialogs } from './Modal/dialog'
 

@@ -1,6 +1,6 @@
 import type { DialogOptions } from '@/components/Modal/AlertModal'
 import { useDialog } from '@/components/Modal/dialog'
-import type { ScanSide } from '@/navigation/routes'
+import type { ScanSide } from '@/routes/routes'
 import {
   checkAdminCode,
   checkUserCode,

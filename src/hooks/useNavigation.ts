@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation as useNavigator } from '@react-navigation/native'
-import type { RootScreens, RouteParams } from '@/navigation/routes'
+import type { RootScreens, RouteParams } from '@/routes/routes'
 
 type Navigation = NavigationProp<ReactNavigation.RootParamList>
 

@@ -3,8 +3,8 @@ import { dialogs } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
 import { isWeapp } from '@/platform/browser'
-import { openLink } from '@/platform/links'
 import { openInMiniProgram } from '@/platform/weChatBrowser'
+import { openLink } from '@/routes/links'
 import { useOpenFile } from './useOpenFile'
 
 const mockNavigate = jest.fn()
@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/components/ImagePreview', () => ({
   useImagePreview: () => ({ showImagePreview: mockPreview }),
 }))
-jest.mock('@/platform/links', () => ({ openLink: jest.fn(async () => true) }))
+jest.mock('@/routes/links', () => ({ openLink: jest.fn(async () => true) }))
 
 jest.mock('@/platform/browser', () => ({ isWeapp: jest.fn(() => false) }))
 jest.mock('@/platform/weChatBrowser', () => ({ openInMiniProgram: jest.fn() }))

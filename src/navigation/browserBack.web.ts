@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { isBackHeard } from '@/platform/backPress'
+import { leadsTo } from '@/routes/paths'
+import { rootNavigation } from '@/routes/rootNavigation'
 import { useHistoryBeforeReload } from './historyBeforeReload.web'
-import { leadsTo } from './paths'
-import { rootNavigation } from './rootNavigation'
 
 /**
  * In WeChat, the phone's back is the browser's, which leaves the page. While a dialog, a sheet or a

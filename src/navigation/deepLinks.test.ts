@@ -5,11 +5,11 @@ import { Linking } from 'react-native'
 import { onDeepLink } from '@/platform/deepLinks'
 import { Storage } from '@/platform/storage'
 import { onWeChatLaunch } from '@/platform/weChat'
+import { dispatchByRoot } from '@/routes/rootNavigation'
 import { useOpenApp } from './deepLinks'
-import { dispatchByRoot } from './rootNavigation'
 
 jest.mock('expo-clipboard', () => ({ getStringAsync: jest.fn(), setStringAsync: jest.fn() }))
-jest.mock('./rootNavigation', () => ({ dispatchByRoot: jest.fn() }))
+jest.mock('@/routes/rootNavigation', () => ({ dispatchByRoot: jest.fn() }))
 
 jest.mock('@/platform/weChat', () => ({ onWeChatLaunch: jest.fn(() => () => {}) }))
 jest.mock('@/platform/deepLinks', () => ({ onDeepLink: jest.fn(() => () => {}) }))

@@ -6,8 +6,8 @@ import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { hasAgreed } from '@/platform/consent'
 import { onDeepLink } from '@/platform/deepLinks'
 import { onWeChatLaunch } from '@/platform/weChat'
+import { dispatchByRoot } from '@/routes/rootNavigation'
 import { getJsonParse } from '@/utils/json'
-import { dispatchByRoot } from './rootNavigation'
 
 /**
  * Brings the user to the course, meeting or webcast that she pressed on a shared page. The page

@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { rootNavigation } from './rootNavigation'
+import { rootNavigation } from '@/routes/rootNavigation'
 
 /**
  * After a reload, the pages below are there again, but the navigation has forgotten which entries of

@@ -1,6 +1,6 @@
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native'
 import { useSyncExternalStore } from 'react'
-import { rootNavigation } from './rootNavigation'
+import { rootNavigation } from '@/routes/rootNavigation'
 
 /** Whether the user looks at the Home tab. Other features have a screen "Home", too. */
 export function isOnHomeTab(): boolean {

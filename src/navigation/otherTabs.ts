@@ -3,9 +3,9 @@ import { loginPopup } from '@/components/LoginPopup'
 import { closePanels } from '@/components/Modal/panels'
 import { toast } from '@/components/Toast/toasts'
 import { onOtherTab } from '@/platform/otherTabs'
+import { startOver } from '@/routes/rootNavigation'
 import { followLogin } from '@/services/auth'
 import { useDispatch } from '@/store'
-import { startOver } from './rootNavigation'
 
 /** Signs in and out together with the browser's other tabs, whose login is the same one. */
 export function useOtherTabs() {

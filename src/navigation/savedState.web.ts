@@ -1,6 +1,6 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
 import { Storage } from '@/platform/storage'
-import { leadsTo } from './paths'
+import { leadsTo } from '@/routes/paths'
 
 const KEY = 'NAVIGATION_STATE'
 const TOO_LONG = 2000

@@ -5,8 +5,8 @@ import type { LoginPopupProps } from '@/components/LoginPopup'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { Popup } from '@/components/Modal/popup'
 import { ToastHost } from '@/components/Toast/ToastHost'
+import { navigateByRoot } from '@/routes/rootNavigation'
 import { eventBus } from '@/utils/eventBus'
-import { navigateByRoot } from './rootNavigation'
 import { useSessionEvents } from './sessionEvents'
 
 jest.mock('@/components/LoginForm', () => {
@@ -16,8 +16,8 @@ jest.mock('@/components/LoginForm', () => {
   )
   return { __esModule: true, default: LoginForm }
 })
-jest.mock('./rootNavigation', () => ({
-  ...jest.requireActual('./rootNavigation'),
+jest.mock('@/routes/rootNavigation', () => ({
+  ...jest.requireActual('@/routes/rootNavigation'),
   navigateByRoot: jest.fn(),
 }))
 

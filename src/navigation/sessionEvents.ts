@@ -3,8 +3,8 @@ import { Platform } from 'react-native'
 import { session } from '@/api/session'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { toast } from '@/components/Toast/toasts'
+import { navigateByRoot, rootNavigation } from '@/routes/rootNavigation'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
-import { navigateByRoot, rootNavigation } from './rootNavigation'
 
 /** Answers the two conditions that any request may meet: a lapsed login, an incomplete profile. */
 export function useSessionEvents() {

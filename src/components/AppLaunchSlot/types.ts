@@ -1,4 +1,4 @@
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 
 export type AppLaunchSlotProps = {
   type: 'Home' | 'Course'

@@ -1,7 +1,7 @@
 import { LinkingContext } from '@react-navigation/native'
 import { use, useEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { isWebAddress } from '@/utils/links'
 import { Message } from '../Notice'
 import { pageScript } from './pageScript'

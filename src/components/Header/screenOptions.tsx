@@ -5,8 +5,8 @@ import {
   type StackNavigationOptions,
 } from '@react-navigation/stack'
 import { Animated, Easing, Platform } from 'react-native'
-import { startOverAt } from '@/navigation/rootNavigation'
 import { openPage, pageAddress } from '@/platform/webPage'
+import { startOverAt } from '@/routes/rootNavigation'
 import { theme } from '../theme'
 import { BackIcon } from './BackIcon'
 import { getBackPage } from './backPage'

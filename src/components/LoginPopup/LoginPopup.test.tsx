@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { startOver } from '@/navigation/rootNavigation'
+import { startOver } from '@/routes/rootNavigation'
 import { PanelHost } from '../Modal/PanelHost'
 import { loginPopup } from '.'
 
@@ -10,7 +10,7 @@ jest.mock('@/platform/backPress', () => ({
     return () => {}
   },
 }))
-jest.mock('@/navigation/rootNavigation', () => ({ startOver: jest.fn() }))
+jest.mock('@/routes/rootNavigation', () => ({ startOver: jest.fn() }))
 jest.mock('../LoginForm', () => ({ __esModule: true, default: () => null }))
 
 const goBack = jest.fn()

@@ -1,7 +1,7 @@
 import type { NavigationProp } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import { rootNavigation, startOver } from '@/navigation/rootNavigation'
+import { rootNavigation, startOver } from '@/routes/rootNavigation'
 import { Card } from '../Card'
 import { CloseButton } from '../CloseButton'
 import { Image } from '../Image'

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
-import { startOver } from '@/navigation/rootNavigation'
+import { startOver } from '@/routes/rootNavigation'
 
 /** The pages on which the fee of a meeting is ordered, and the order itself. */
 const PURCHASE = ['PayInfo', 'AddInvoice', 'ConfirmOrder', 'Detail']

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import RenderHtml, { type CustomBlockRenderer, type TNode } from 'react-native-render-html'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { theme } from '../theme'
 import { cleanElement } from './cleanElement'
 

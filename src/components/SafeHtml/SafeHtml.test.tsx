@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { config } from '@/config'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { SafeHtml } from '.'
 import { cleanElement } from './cleanElement'
 
-jest.mock('@/platform/links', () => ({ openLink: jest.fn() }))
+jest.mock('@/routes/links', () => ({ openLink: jest.fn() }))
 
 const nothing = { name: 'span', attributes: {} }
 

@@ -1,6 +1,6 @@
 import { type MouseEvent, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { theme } from '../theme'
 import { cleanElement } from './cleanElement'
 import type { SafeHtmlProps } from './types'

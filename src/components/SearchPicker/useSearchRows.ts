@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { usePagedList } from '@/hooks/usePagedList'
-import type { SearchChoice, SingleSearch } from '@/navigation/routes'
+import type { SearchChoice, SingleSearch } from '@/routes/routes'
 import { searchRecords } from '@/services/common'
 import { asList } from '@/services/page'
 import { useDispatch } from '@/store'

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { ActivityScreens } from '@/navigation/routes'
+import type { ActivityScreens } from '@/routes/routes'
 
 /** What is on sale for a while. */
 export default featureNavigator<ActivityScreens>({

@@ -11,7 +11,7 @@ import { VipPopup } from './VIP/VipPopup'
 
 const mockNavigate = jest.fn()
 jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({}) }))
-jest.mock('@/navigation/rootNavigation', () => ({
+jest.mock('@/routes/rootNavigation', () => ({
   navigateByRoot: (route: string) => mockNavigate(route),
 }))
 jest.mock('@/platform/weChat', () => ({

@@ -5,7 +5,7 @@ import type { IconName } from '@/components/Icon/icons'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import type { AnalysisScreens, ScreenProps } from '@/navigation/routes'
+import type { AnalysisScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { DarkPage } from './components/DarkPage'
 

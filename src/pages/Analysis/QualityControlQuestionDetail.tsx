@@ -1,5 +1,5 @@
 import { Tag } from '@/components/Tag'
-import type { AnalysisScreens, ScreenProps } from '@/navigation/routes'
+import type { AnalysisScreens, ScreenProps } from '@/routes/routes'
 import { DarkPage } from './components/DarkPage'
 import { Ranking } from './components/Ranking'
 import { exams } from './QualityControl/exams'

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { darkScreenOptions } from '@/components/Header/screenOptions'
-import type { AnalysisScreens } from '@/navigation/routes'
+import type { AnalysisScreens } from '@/routes/routes'
 
 /** A hospital in figures, for its managers. */
 export default featureNavigator<AnalysisScreens>({

@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { AuthScreens } from '@/navigation/routes'
+import type { AuthScreens } from '@/routes/routes'
 
 /** Who she is: her way in, and what the platform knows of her. */
 export default featureNavigator<AuthScreens>({

@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { CollectScreens } from '@/navigation/routes'
+import type { CollectScreens } from '@/routes/routes'
 
 /** What the user has starred. */
 export default featureNavigator<CollectScreens>({

@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { CouponScreens } from '@/navigation/routes'
+import type { CouponScreens } from '@/routes/routes'
 
 /** Her coupons. */
 export default featureNavigator<CouponScreens>({

@@ -5,7 +5,7 @@ import { Notice } from '@/components/Notice'
 import { PlatformPage } from '@/components/PlatformPage'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import type { CourseScreens, ScreenProps } from '@/navigation/routes'
+import type { CourseScreens, ScreenProps } from '@/routes/routes'
 import { getPersonalStudyReport } from '@/services/course/reports'
 import { useDispatch } from '@/store'
 

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { CourseScreens } from '@/navigation/routes'
+import type { CourseScreens } from '@/routes/routes'
 
 /** Courses, and what she has studied. */
 export default featureNavigator<CourseScreens>({

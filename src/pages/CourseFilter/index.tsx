@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { FilterSheet } from '@/components/Form/FilterSheet'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { LessonFilter, RootScreens } from '@/navigation/routes'
+import type { LessonFilter, RootScreens } from '@/routes/routes'
 import { allCourses } from '@/services/course/lists'
 import { Fields } from './Fields'
 

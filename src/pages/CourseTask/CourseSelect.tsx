@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { CourseTaskScreens, ScreenProps } from '@/navigation/routes'
+import type { CourseTaskScreens, ScreenProps } from '@/routes/routes'
 import { partsOf } from './partsOf'
 
 /** The courses of a task, of which she chooses one. */

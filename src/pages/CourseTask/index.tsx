@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { CourseTaskScreens } from '@/navigation/routes'
+import type { CourseTaskScreens } from '@/routes/routes'
 
 /** Courses that were set to her. */
 export default featureNavigator<CourseTaskScreens>({

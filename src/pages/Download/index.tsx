@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { DownloadScreens } from '@/navigation/routes'
+import type { DownloadScreens } from '@/routes/routes'
 
 const untitled = { ...defaultScreenOptions, title: '' }
 const pages = () => import('./pages')

@@ -5,7 +5,7 @@ import { InfoRow } from '@/components/InfoRow'
 import { Notice } from '@/components/Notice'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { useLevelResult } from './useLevelResult'
 

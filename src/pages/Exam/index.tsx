@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { ExamScreens } from '@/navigation/routes'
+import type { ExamScreens } from '@/routes/routes'
 
 /** Exams, practice and battles. */
 export default featureNavigator<ExamScreens>({

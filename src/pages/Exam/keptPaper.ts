@@ -1,6 +1,6 @@
 import { ownStorage } from '@/api/ownStorage'
 import { session } from '@/api/session'
-import type { ExamScreens } from '@/navigation/routes'
+import type { ExamScreens } from '@/routes/routes'
 
 /** What a paper is taken for. */
 export type Occasion = Pick<

@@ -1,6 +1,6 @@
 import { useNavigation as useNavigator } from '@react-navigation/native'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 
 type Place = Pick<ExamScreens['Result'], 'type' | 'meetId' | 'isFromHome'>
 

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import type { ExamScreens } from '@/navigation/routes'
+import type { ExamScreens } from '@/routes/routes'
 import { getExamResultDetail, getQuestionResultDetail } from '@/services/exam/results'
 import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'

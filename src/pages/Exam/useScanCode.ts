@@ -2,9 +2,9 @@ import { Platform } from 'react-native'
 import { useCheckCode } from '@/hooks/useCheckCode'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { ScanSide } from '@/navigation/routes'
 import { isWeChat } from '@/platform/browser'
 import { weiXinScan } from '@/platform/weChatBrowser'
+import type { ScanSide } from '@/routes/routes'
 import type { StartType } from '@/services/exam/types'
 
 /** Of the browsers, only WeChat's scans. */

@@ -1,5 +1,5 @@
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ExamType } from '@/navigation/routes'
+import type { ExamType } from '@/routes/routes'
 import type { PaperItem } from '@/services/exam/types'
 
 /** Leads from a list to the notice before a paper. */

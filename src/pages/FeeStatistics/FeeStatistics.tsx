@@ -4,7 +4,7 @@ import { Notice } from '@/components/Notice'
 import { PlatformPage } from '@/components/PlatformPage'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import type { FeeStatisticsScreens, ScreenProps } from '@/navigation/routes'
+import type { FeeStatisticsScreens, ScreenProps } from '@/routes/routes'
 import { getPayCountData } from '@/services/fee'
 import { useDispatch } from '@/store'
 

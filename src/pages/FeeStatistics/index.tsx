@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { FeeStatisticsScreens } from '@/navigation/routes'
+import type { FeeStatisticsScreens } from '@/routes/routes'
 
 /** What a hospital charges, in figures. */
 export default featureNavigator<FeeStatisticsScreens>({

@@ -5,7 +5,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useCheckCode } from '@/hooks/useCheckCode'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ScanSide } from '@/navigation/routes'
+import type { ScanSide } from '@/routes/routes'
 import { readPicture } from './readPicture'
 
 /** After a lapsed login, until a code that is still in view asks for the login again. */

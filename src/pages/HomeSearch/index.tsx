@@ -4,7 +4,7 @@ import { Empty } from '@/components/Empty'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 import { Results } from './Results'
 
 /** One search over courses, meetings, webcasts and articles. */

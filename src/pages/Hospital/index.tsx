@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { HospitalScreens } from '@/navigation/routes'
+import type { HospitalScreens } from '@/routes/routes'
 
 /** The hospital where she works, and the one where she is in training. */
 export default featureNavigator<HospitalScreens>({

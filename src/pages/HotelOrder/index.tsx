@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { HotelOrderScreens } from '@/navigation/routes'
+import type { HotelOrderScreens } from '@/routes/routes'
 
 /** Pays for rooms and meals at a meeting. */
 export default featureNavigator<HotelOrderScreens>({

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { PdfDocument } from '@/components/PdfDocument'
-import type { InvoiceScreens, ScreenProps } from '@/navigation/routes'
+import type { InvoiceScreens, ScreenProps } from '@/routes/routes'
 import { useMailInvoice } from './useMailInvoice'
 
 /** An issued invoice. */

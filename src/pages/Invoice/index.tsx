@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { InvoiceScreens } from '@/navigation/routes'
+import type { InvoiceScreens } from '@/routes/routes'
 
 /** Her invoices. */
 export default featureNavigator<InvoiceScreens>({

@@ -10,7 +10,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { InvoiceTitleScreens, ScreenProps } from '@/navigation/routes'
+import type { InvoiceTitleScreens, ScreenProps } from '@/routes/routes'
 import { deleteTitle, getTitleDetail, type InvoiceTitleRecord } from '@/services/user'
 import { useDispatch } from '@/store'
 

@@ -9,7 +9,7 @@ import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import type { InvoiceTitleScreens, ScreenProps } from '@/navigation/routes'
+import type { InvoiceTitleScreens, ScreenProps } from '@/routes/routes'
 import { addOnce, repeating } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
 import {

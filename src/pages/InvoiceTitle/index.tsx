@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { InvoiceTitleScreens } from '@/navigation/routes'
+import type { InvoiceTitleScreens } from '@/routes/routes'
 
 /** Whom invoices are issued to. */
 export default featureNavigator<InvoiceTitleScreens>({

@@ -5,7 +5,7 @@ import { Sending } from '@/components/Form/Form'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { MeetScreens } from '@/navigation/routes'
+import type { MeetScreens } from '@/routes/routes'
 import { joinMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions, sideSheetOptions } from '@/components/Header/screenOptions'
-import type { MeetScreens } from '@/navigation/routes'
+import type { MeetScreens } from '@/routes/routes'
 
 /** Meetings, from the registration to the photos. */
 export default featureNavigator<MeetScreens>({

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect } from 'react'
 import { Provider } from 'react-redux'
-import type { MultipleSearch } from '@/navigation/routes'
+import type { MultipleSearch } from '@/routes/routes'
 import { store } from '@/store'
 import MultipleSearchPage from '.'
 

@@ -5,7 +5,7 @@ import { Button } from '@/components/Button'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 
 /** Ticks records of a long list, and hands all of them to the screen below. */
 export default function MultipleSearch() {

@@ -8,7 +8,7 @@ import { RefreshControl } from '@/components/PagedList/RefreshControl'
 import { usePull } from '@/components/PagedList/usePull'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 import { getNoticeMessageDetail } from '@/services/user'
 import { useDispatch } from '@/store'
 

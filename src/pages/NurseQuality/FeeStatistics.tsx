@@ -10,7 +10,7 @@ import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
 import { Tabs } from '@/components/Tabs'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
-import type { NurseQualityScreens, ScreenProps } from '@/navigation/routes'
+import type { NurseQualityScreens, ScreenProps } from '@/routes/routes'
 
 /** The home of quality management, with samples: the platform has no request for its indicators yet. */
 export function FeeStatistics({ navigation }: ScreenProps<NurseQualityScreens, 'FeeStatistics'>) {

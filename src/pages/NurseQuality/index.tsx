@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { NurseQualityScreens } from '@/navigation/routes'
+import type { NurseQualityScreens } from '@/routes/routes'
 
 /** How a hospital watches over the quality of its care. */
 export default featureNavigator<NurseQualityScreens>({

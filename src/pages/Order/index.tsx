@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { OrderScreens } from '@/navigation/routes'
+import type { OrderScreens } from '@/routes/routes'
 
 /** What she has ordered. */
 export default featureNavigator<OrderScreens>({

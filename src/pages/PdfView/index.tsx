@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useLayoutEffect } from 'react'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PdfDocument } from '@/components/PdfDocument'
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 
 export default function PdfView() {
   const { url, name = '预览' } = useRoute<RouteProp<RootScreens, 'PdfView'>>().params

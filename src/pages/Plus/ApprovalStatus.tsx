@@ -7,7 +7,7 @@ import { Picture } from '@/components/Icon/Picture'
 import { endless } from '@/components/nativeDriver'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { useCertification } from './certification'
 
 /** What has become of her application. */

@@ -1,6 +1,6 @@
 import { BridgeWebView } from '@/components/BridgeWebView'
 import { config } from '@/config'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 
 /** Behind the domain alone, "@other.host" would be the page of a stranger. */
 const policyAddress = (path: string) => `${config.domain}/${path.replace(/^[/\\]+/, '')}`

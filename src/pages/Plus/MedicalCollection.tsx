@@ -1,7 +1,7 @@
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import type { FormSchema } from '@/services/formRecord'
 import { getOrderDetail, readCareOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'

@@ -1,6 +1,6 @@
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { Notice } from '@/components/Notice'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { readCareOrder } from '@/services/plus/orders'
 import { useOrderForm } from './useOrderForm'
 

@@ -1,6 +1,6 @@
 import { useRecord } from '@/hooks/useRecord'
-import type { PlusScreens } from '@/navigation/routes'
 import { urlQuery } from '@/platform/webPage'
+import type { PlusScreens } from '@/routes/routes'
 import { knowUser } from '@/services/auth'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions, sideSheetOptions } from '@/components/Header/screenOptions'
-import type { PlusScreens } from '@/navigation/routes'
+import type { PlusScreens } from '@/routes/routes'
 import { useNurse } from './certification'
 
 /**

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import type { PlusScreens } from '@/navigation/routes'
+import type { PlusScreens } from '@/routes/routes'
 import { getDynamicFormById } from '@/services/common'
 import { readForm } from '@/services/formRecord'
 import { getOrderDetail } from '@/services/plus/orders'

@@ -8,7 +8,7 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { PromoterScreens, ScreenProps } from '@/navigation/routes'
+import type { PromoterScreens, ScreenProps } from '@/routes/routes'
 import { applyPromoter, isPromoter } from '@/services/user'
 import { useDispatch } from '@/store'
 

@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { PromoterScreens } from '@/navigation/routes'
+import type { PromoterScreens } from '@/routes/routes'
 
 /** For users who bring others to the platform. */
 export default featureNavigator<PromoterScreens>({

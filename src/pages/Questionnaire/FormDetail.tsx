@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
+import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
 import type { Answers } from '@/services/formRecord'
 import { addFormData, editFormData } from '@/services/questionnaire'
 import { useDispatch } from '@/store'

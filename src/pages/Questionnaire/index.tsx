@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { QuestionnaireScreens } from '@/navigation/routes'
+import type { QuestionnaireScreens } from '@/routes/routes'
 
 /** She leaves a form by sending it. */
 const form = { title: '问卷', headerLeft: () => null }

@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { CoupeTabs } from '@/components/Tabs'
-import type { MessageTabs } from '@/navigation/routes'
+import type { MessageTabs } from '@/routes/routes'
 import { Dynamic } from './Dynamic'
 import { Message } from './Message'
 import { Swipe } from './Swipe'

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { RecruitScreens } from '@/navigation/routes'
+import type { RecruitScreens } from '@/routes/routes'
 import { sectionTitles } from './sections'
 
 /** Open positions, and what she applies with. */

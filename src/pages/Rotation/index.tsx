@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { RotationScreens } from '@/navigation/routes'
+import type { RotationScreens } from '@/routes/routes'
 
 /** Where interns learn, department by department. */
 export default featureNavigator<RotationScreens>({

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { ScheduleScreens } from '@/navigation/routes'
+import type { ScheduleScreens } from '@/routes/routes'
 import { useDepartment } from './useDepartment'
 
 /** Who works when: the shifts of a department, and what its nurses apply for. */

@@ -4,7 +4,7 @@ import type { IconName } from '@/components/Icon/icons'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 
 const { contactEmail, contactHotline, contactSupport, contactQq } = config
 

@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { SettingScreens } from '@/navigation/routes'
+import type { SettingScreens } from '@/routes/routes'
 
 const phone = { title: '手机号' }
 const cancel = { title: '注销账户' }

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
-import type { RootScreens } from '@/navigation/routes'
+import type { RootScreens } from '@/routes/routes'
 
 /** Chooses one record of a long list, and hands it to the screen below. */
 export default function SingleSearch() {

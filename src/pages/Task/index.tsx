@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { TaskScreens } from '@/navigation/routes'
+import type { TaskScreens } from '@/routes/routes'
 
 /** What her department wants her to learn. */
 export default featureNavigator<TaskScreens>({

@@ -4,7 +4,7 @@ import { TagSelect } from '@/components/Form/TagSelect'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import type { Branch } from '@/services/hospital'
 import {
   type DepartmentFilter as Filter,

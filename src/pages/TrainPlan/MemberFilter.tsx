@@ -2,7 +2,7 @@ import { FilterSheet } from '@/components/Form/FilterSheet'
 import { FormField } from '@/components/Form/FormField'
 import { TagSelect } from '@/components/Form/TagSelect'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import {
   everyMember,
   type MemberFilter as Filter,

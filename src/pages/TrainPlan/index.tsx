@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { sideSheetOptions } from '@/components/Header/screenOptions'
-import type { TrainPlanScreens } from '@/navigation/routes'
+import type { TrainPlanScreens } from '@/routes/routes'
 
 /** A hospital's plans for the training of its nurses. */
 export default featureNavigator<TrainPlanScreens>({

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { Empty } from '@/components/Empty'
 import { SafeHtml } from '@/components/SafeHtml'
-import type { ScreenProps, VipScreens } from '@/navigation/routes'
+import type { ScreenProps, VipScreens } from '@/routes/routes'
 
 /** What the membership offers, in the words of whoever opens it. */
 export const IntroduceDetail = ({ route }: ScreenProps<VipScreens, 'IntroduceDetail'>) =>

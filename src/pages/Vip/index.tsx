@@ -1,5 +1,5 @@
 import { featureNavigator } from '@/components/featureNavigator'
-import type { VipScreens } from '@/navigation/routes'
+import type { VipScreens } from '@/routes/routes'
 
 /** The membership. */
 export default featureNavigator<VipScreens>({

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { WXAuthScreens } from '@/navigation/routes'
+import type { WXAuthScreens } from '@/routes/routes'
 
 /** Where WeChat returns to, after a sign-in or before a payment. */
 export default featureNavigator<WXAuthScreens>({

@@ -1,6 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
-import type { WebcastScreens } from '@/navigation/routes'
+import type { WebcastScreens } from '@/routes/routes'
 
 /** Live webcasts and their recordings. */
 export default featureNavigator<WebcastScreens>({

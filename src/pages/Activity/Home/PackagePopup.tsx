@@ -1,6 +1,6 @@
 import { dialogs } from '@/components/Modal/dialog'
 import { agreeToPay } from '@/components/Order/agreeToPay'
-import { navigateByRoot } from '@/navigation/rootNavigation'
+import { navigateByRoot } from '@/routes/rootNavigation'
 import type { PayOption } from '@/services/activity'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { useDispatch } from '@/store'

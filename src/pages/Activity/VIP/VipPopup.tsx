@@ -1,6 +1,6 @@
 import { dialogs } from '@/components/Modal/dialog'
 import { VipAgreement } from '@/components/VipAgreement'
-import { navigateByRoot } from '@/navigation/rootNavigation'
+import { navigateByRoot } from '@/routes/rootNavigation'
 import type { PayOption } from '@/services/activity'
 import { getVipOrderInfo, getVipWxPayInfo } from '@/services/vip'
 import { useDispatch } from '@/store'

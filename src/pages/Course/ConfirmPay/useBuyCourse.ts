@@ -1,6 +1,6 @@
 import { agreeToPay } from '@/components/Order/agreeToPay'
 import { useWxPay } from '@/hooks/useWxPay'
-import type { OpenedCourse } from '@/navigation/routes'
+import type { OpenedCourse } from '@/routes/routes'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { payEnvironment } from '@/services/payment'
 import { useDispatch } from '@/store'

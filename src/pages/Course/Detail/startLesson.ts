@@ -1,7 +1,7 @@
 import { ownStorage } from '@/api/ownStorage'
 import type { VideoProgress } from '@/components/Video'
 import { submitStudy, VIDEO } from '@/hooks/studyRecords'
-import type { OpenedCourse } from '@/navigation/routes'
+import type { OpenedCourse } from '@/routes/routes'
 import { addStudyRecord, getCourseInfo } from '@/services/course/lessons'
 import type { Lesson } from '@/services/course/types'
 import type { Thunk } from '@/services/request'

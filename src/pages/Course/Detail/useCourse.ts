@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useRecord } from '@/hooks/useRecord'
-import type { OpenedCourse } from '@/navigation/routes'
+import type { OpenedCourse } from '@/routes/routes'
 import { getUnUsePackageCount } from '@/services/activity'
 import { getCourses, getMainCourseLiveDetail } from '@/services/course/lessons'
 import { useDispatch } from '@/store'

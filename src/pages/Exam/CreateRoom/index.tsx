@@ -9,7 +9,7 @@ import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { toast } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { addOnce } from '@/services/addOnce'
 import {
   type BattleRoomRecord,

@@ -1,7 +1,7 @@
 import { useFocusEffect, usePreventRemove } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
 import { onBackPress } from '@/platform/backPress'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 
 type Guard = {
   navigation: ScreenProps<ExamScreens, 'ExamDetail'>['navigation']

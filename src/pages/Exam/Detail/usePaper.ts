@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import type { ExamScreens } from '@/navigation/routes'
+import type { ExamScreens } from '@/routes/routes'
 import { getExamDetail, getTestMsg, getUserExam } from '@/services/exam/papers'
 import type { TestPaper, UndoneExam } from '@/services/exam/types'
 import { useDispatch } from '@/store'

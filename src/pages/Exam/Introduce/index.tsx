@@ -4,7 +4,7 @@ import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Picture } from '@/components/Icon/Picture'
 import { theme } from '@/components/theme'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { DeadlineTime } from './DeadlineTime'
 
 /** What a candidate should know before she begins. */

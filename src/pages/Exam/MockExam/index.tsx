@@ -1,7 +1,7 @@
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
 import { useTab } from '@/hooks/useTab'
-import type { ExamScreens, ScreenProps } from '@/navigation/routes'
+import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { ExamList } from './ExamList'
 import { QuestionList } from './QuestionList'
 

@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from '@/components/Button'
-import type { ScanSide } from '@/navigation/routes'
+import type { ScanSide } from '@/routes/routes'
 import { useScanCode } from '../useScanCode'
 
 type ScanButtonProps = Pick<ButtonProps, 'label' | 'size' | 'style'> & {

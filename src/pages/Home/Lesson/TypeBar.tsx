@@ -5,7 +5,7 @@ import { Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import type { LessonFilter } from '@/navigation/routes'
+import type { LessonFilter } from '@/routes/routes'
 import { queryCourseTypes } from '@/services/course/lists'
 import { useDispatch, useSelector } from '@/store'
 

@@ -3,7 +3,7 @@ import { IconButton } from '@/components/IconButton'
 import { Photo } from '@/components/Photo'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import type { HospitalInfo } from '@/services/hospital'
 
 /** What there is to know of a hospital, and how to reach it. */

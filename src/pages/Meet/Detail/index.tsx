@@ -1,6 +1,6 @@
 import { type MeetJoinState, MeetJoinWrapper } from '@/components/Meet/MeetJoinWrapper'
 import { useSharedPage } from '@/hooks/useSharedPage'
-import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { layoutOf } from './layouts'
 import { useTheme } from './useTheme'
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Notice } from '@/components/Notice'
-import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import type { HotelChoice } from '@/services/meet/types'
 import { useSelector } from '@/store'
 import { HotelOrder } from './HotelOrder'

@@ -1,5 +1,5 @@
 import { Empty } from '@/components/Empty'
-import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { PhotoGrid } from './PhotoGrid'
 import { usePreview } from './usePreview'
 

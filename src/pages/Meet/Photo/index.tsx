@@ -1,7 +1,7 @@
 import { Empty } from '@/components/Empty'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { MeetScreens, ScreenProps } from '@/navigation/routes'
+import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { getDetailInfoByInfoId } from '@/services/meet/photos'
 import { useDispatch } from '@/store'
 import { Album } from './Album'

@@ -11,7 +11,7 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { InfoRow } from '@/components/InfoRow'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import {
   getNurseCertificationInfo,
   nurseUpdate,

@@ -6,7 +6,7 @@ import { FormPage } from '@/components/Form/schema/FormPage'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { getBranchList } from '@/services/hospital'
 import {
   certification,

@@ -1,5 +1,5 @@
 import { PagedList } from '@/components/PagedList'
-import type { PlusScreens, ScreenProps } from '@/navigation/routes'
+import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { OrderItem } from '../OrderItem'
 import { OrderTabs } from '../OrderTabs'
 import { useOrders } from '../useOrders'

@@ -1,6 +1,6 @@
 import { useImagePreview } from '@/components/ImagePreview'
 import { InfoRow } from '@/components/InfoRow'
-import { openLink } from '@/platform/links'
+import { openLink } from '@/routes/links'
 import { readCareOrder } from '@/services/plus/orders'
 import type { CareOrder } from '@/services/plus/types'
 import { canCall } from '../careOrder'

@@ -3,8 +3,8 @@ import { AppState, Platform } from 'react-native'
 import { Provider } from 'react-redux'
 import { ownStorage } from '@/api/ownStorage'
 import { storeToken } from '@/api/session'
-import { navigateToPlusOrderDetail } from '@/navigation/rootNavigation'
 import { Storage } from '@/platform/storage'
+import { navigateToPlusOrderDetail } from '@/routes/rootNavigation'
 import { logout, updateToken } from '@/services/auth'
 import { store } from '@/store'
 import { startRealtimeAudio, stopRealtimeAudio, VisitRecording } from '.'
@@ -12,7 +12,7 @@ import { formatElapsed } from './RealtimeAudioFloat'
 import { closeRealtimeAudioRuntime } from './realtimeAudio'
 import { getRealtimeAudioRuntime } from './runtime'
 
-jest.mock('@/navigation/rootNavigation', () => ({ navigateToPlusOrderDetail: jest.fn() }))
+jest.mock('@/routes/rootNavigation', () => ({ navigateToPlusOrderDetail: jest.fn() }))
 jest.mock('@/platform/network', () => ({ useIsOffline: () => false }))
 
 /** The native half of the audio rooms. The tests raise its events. */

@@ -1,7 +1,7 @@
 import { isLapsedLogin } from '@/api/failure'
 import { session } from '@/api/session'
 import { submitStudy } from '@/hooks/studyRecords'
-import type { QuestionnaireScreens } from '@/navigation/routes'
+import type { QuestionnaireScreens } from '@/routes/routes'
 import { confirmUser } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'

@@ -1,6 +1,6 @@
 import { config } from '@/config'
-import type { QuestionnaireScreens, ScreenProps } from '@/navigation/routes'
 import { openPage } from '@/platform/webPage'
+import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
 import type { Answers } from '@/services/formRecord'
 import { addOrUpdateFormData, getFormData } from '@/services/questionnaire'
 import { useDispatch } from '@/store'

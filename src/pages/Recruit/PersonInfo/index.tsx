@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Section } from '@/components/Section'
 import { useRecord } from '@/hooks/useRecord'
-import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import type { RecruitScreens, ScreenProps } from '@/routes/routes'
 import { getPositionList } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { PositionCard } from '../PositionCard'

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
-import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import type { RecruitScreens, ScreenProps } from '@/routes/routes'
 import type { Education, Job } from '@/services/recruit'
 import { useResume } from '../useResume'
 import { EntryList } from './EntryList'

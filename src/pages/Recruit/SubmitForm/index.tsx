@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Empty } from '@/components/Empty'
 import { Notice } from '@/components/Notice'
-import type { RecruitScreens, ScreenProps } from '@/navigation/routes'
+import type { RecruitScreens, ScreenProps } from '@/routes/routes'
 import { type Entry, nameOf, type Resume, readEntries } from '@/services/recruit'
 import { useResume } from '../useResume'
 import { SectionForm } from './SectionForm'

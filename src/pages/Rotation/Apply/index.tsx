@@ -1,6 +1,6 @@
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { RotationScreens, ScreenProps } from '@/navigation/routes'
+import type { RotationScreens, ScreenProps } from '@/routes/routes'
 import { getUserInfo } from '@/services/auth'
 import { queryDepartment, queryDetail, queryList } from '@/services/rotation'
 import { useDispatch } from '@/store'

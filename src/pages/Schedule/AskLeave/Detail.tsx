@@ -1,6 +1,6 @@
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getAskLeaveDetail } from '@/services/schedule/applications'
 import { getVacationList } from '@/services/schedule/department'
 import { useDispatch } from '@/store'

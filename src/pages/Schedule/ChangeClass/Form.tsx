@@ -4,7 +4,7 @@ import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import {
   addChangeClass,
   getChangeClass,

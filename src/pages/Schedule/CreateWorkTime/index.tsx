@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getClassTypeInfo } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
 import { ShiftTypeForm } from './ShiftTypeForm'

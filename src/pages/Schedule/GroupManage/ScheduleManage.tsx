@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Notice } from '@/components/Notice'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useShiftTypes } from '../useShiftTypes'
 import { ScheduleList } from './ScheduleList'
 

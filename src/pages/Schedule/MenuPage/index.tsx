@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { MenuPageHeader } from './MenuPageHeader'
 
 /** Where a head nurse plans from. */

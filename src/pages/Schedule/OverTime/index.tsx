@@ -1,6 +1,6 @@
 import { PagedList } from '@/components/PagedList'
 import { usePagedList } from '@/hooks/usePagedList'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getOverTimeList } from '@/services/schedule/applications'
 import { useDispatch } from '@/store'
 import { ApplyBar } from '../applications/ApplyBar'

@@ -4,7 +4,7 @@ import { Cell } from '@/components/Cell'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { Notice } from '@/components/Notice'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useSettings } from './useSettings'
 
 /** Stored by their places. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Cell } from '@/components/Cell'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Notice } from '@/components/Notice'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { PickerCell } from './PickerCell'
 import { useSettings } from './useSettings'
 

@@ -1,6 +1,6 @@
 import { Cell } from '@/components/Cell'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
 

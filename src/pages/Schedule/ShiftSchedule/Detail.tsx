@@ -1,6 +1,6 @@
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import type { ScheduleScreens, ScreenProps } from '@/navigation/routes'
+import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getTransferInfo, type SwapApplication } from '@/services/schedule/applications'
 import { useDispatch, useSelector } from '@/store'
 import { asDay } from '@/utils/days'

@@ -1,5 +1,5 @@
 import { rememberAccount } from '@/components/LoginForm/rememberedAccounts'
-import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import type { ScreenProps, SettingScreens } from '@/routes/routes'
 import { cancelAccount, getCancelAccountCode, logout } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'

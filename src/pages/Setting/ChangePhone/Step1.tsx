@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { useKnownUser } from '@/hooks/useKnownUser'
-import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import type { ScreenProps, SettingScreens } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
 import { pageStyles } from '../pageStyles'

@@ -1,5 +1,5 @@
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
-import type { ScreenProps, SettingScreens } from '@/navigation/routes'
+import type { ScreenProps, SettingScreens } from '@/routes/routes'
 import { changePhone, getChangePhoneCode } from '@/services/auth'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'

@@ -6,7 +6,7 @@ import { FieldBlock } from '@/components/Form/FieldBlock'
 import type { FormFieldProps } from '@/components/Form/field'
 import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
-import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { clearPlanRange, type PlanRange, readPlanRange } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
 

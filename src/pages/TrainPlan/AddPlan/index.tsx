@@ -1,5 +1,5 @@
 import { Empty } from '@/components/Empty'
-import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { OwnPlan } from '../OwnPlan'
 import { PlanForm } from './PlanForm'
 

@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon'
 import { IconLine } from '@/components/IconLine'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import type { ScreenProps, TrainPlanScreens } from '@/navigation/routes'
+import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { type HospitalPlan, readPlanType } from '@/services/plan/plans'
 import { PlanStatusTag } from '../PlanStatusTag'
 

@@ -5,7 +5,7 @@ import { GradientBackground } from '@/components/GradientBackground'
 import { Picture } from '@/components/Icon/Picture'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { ScreenProps, WXAuthScreens } from '@/navigation/routes'
+import type { ScreenProps, WXAuthScreens } from '@/routes/routes'
 import { usePayment } from './usePayment'
 
 /** Takes a payment in WeChat's browser, which returns here once it has said who pays. */

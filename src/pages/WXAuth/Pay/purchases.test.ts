@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { dialogs } from '@/components/Modal/dialog'
-import type { WXAuthScreens } from '@/navigation/routes'
 import { Storage } from '@/platform/storage'
+import type { WXAuthScreens } from '@/routes/routes'
 import type { Dispatch, RequestAction } from '@/services/request'
 import { carryOut, type Sent } from '@/services/testing'
 import { purchaseOf } from './purchases'

@@ -1,6 +1,6 @@
-import { openScreen } from '@/navigation/rootNavigation'
 import { isSafeLink, isWebAddress } from '@/utils/links'
 import { pause } from '@/utils/pause'
+import { openScreen } from './rootNavigation'
 
 export async function openLink(address: string): Promise<boolean> {
   if (!isSafeLink(address)) return false

@@ -1,9 +1,9 @@
 import { config } from '@/config'
-import { navigateByRoot, type Routes, rootNavigation } from '@/navigation/rootNavigation'
-import type { RootScreens, WXAuthScreens } from '@/navigation/routes'
-import { isWeChat } from './browser'
-import { Storage } from './storage'
-import { replacePage, urlQuery } from './webPage'
+import { isWeChat } from '@/platform/browser'
+import { Storage } from '@/platform/storage'
+import { replacePage, urlQuery } from '@/platform/webPage'
+import { navigateByRoot, type Routes, rootNavigation } from './rootNavigation'
+import type { RootScreens, WXAuthScreens } from './routes'
 
 type Visit = {
   [Screen in keyof WXAuthScreens]: { screen: Screen; params: WXAuthScreens[Screen] }

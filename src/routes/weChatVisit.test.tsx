@@ -6,12 +6,14 @@ import {
 } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
-import { rootNavigation } from '@/navigation/rootNavigation'
-import { Storage } from './storage'
+import { Storage } from '@/platform/storage'
+import { rootNavigation } from './rootNavigation'
 import { leaveToPay, takeWayBack, weiXinAuth } from './weChatVisit'
 
 const mockReplacePage = jest.fn()
-jest.mock('./webPage', () => ({ replacePage: (address: string) => mockReplacePage(address) }))
+jest.mock('@/platform/webPage', () => ({
+  replacePage: (address: string) => mockReplacePage(address),
+}))
 
 const { Navigator, Screen } = createNavigatorFactory((props: { children: React.ReactNode }) => {
   const { NavigationContent } = useNavigationBuilder(StackRouter, props)
