@@ -6,13 +6,8 @@ import io from 'socket.io-client'
 import { BotClient } from '@/api/bot'
 import { readToken, session } from '@/api/session'
 import { config } from '@/config'
-import {
-  getCommonLoginCode,
-  getUserInfo,
-  loginByPassword,
-  loginOrRegister,
-  updateUserInfo,
-} from '@/services/auth'
+import { getUserInfo, updateUserInfo } from '@/services/auth/account'
+import { getCommonLoginCode, loginByPassword, loginOrRegister } from '@/services/auth/signIn'
 import { getCaptcha, upload } from '@/services/common'
 import { getCourses } from '@/services/course/lessons'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'

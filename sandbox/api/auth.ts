@@ -2,15 +2,11 @@ import dayjs from 'dayjs'
 import type {
   changePhone,
   getIsManager,
-  getLoginType,
   getUserInfo,
-  getVersion,
-  getWxUserOpenid,
   hasBindCellPhone,
-  LoginResult,
   updateUserInfo,
-} from '@/services/auth'
-import { version } from '../../package.json'
+} from '@/services/auth/account'
+import type { getLoginType, getWxUserOpenid, LoginResult } from '@/services/auth/signIn'
 import { answers, openAnswers, Refusal, type Reply } from '../answers'
 import { decided } from '../applications'
 import { passCaptcha } from '../captcha'
@@ -92,13 +88,6 @@ const open = openAnswers({
     if (!user) throw new Refusal('该手机号尚未注册')
     user.passwordDigest = body.password
   },
-
-  'POST /hotupdate/list': (): Reply<typeof getVersion> => ({
-    packages: {
-      ios: { appVersion: version, url: '{site}/download.html' },
-      android: { appVersion: version, url: '{site}/download.html' },
-    },
-  }),
 })
 
 const own = answers({

@@ -24,6 +24,7 @@ import { schedule } from './schedule'
 import { science } from './science'
 import { task } from './task'
 import { user } from './user'
+import { versions } from './versions'
 import { vip } from './vip'
 
 /** Every answer of the platform. Where a path fits several, the first one counts. */
@@ -54,5 +55,6 @@ export const routes = [
   science,
   task,
   user,
+  versions,
   vip,
 ].flat()

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { findUser } from '@/services/auth'
+import { findUser } from '@/services/auth/account'
 import { useDispatch } from '@/store'
 import { useRecord } from './useRecord'
 

@@ -1,4 +1,4 @@
-import { getIsManager } from '@/services/auth'
+import { getIsManager } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { useCompletion } from './useCompletion'
 import { useRecord } from './useRecord'

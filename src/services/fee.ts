@@ -1,4 +1,5 @@
 import type { RequestConfig } from '@/api/client'
+import { asList } from './page'
 import { request } from './request'
 
 type FeeDay = Record<string, string | number>
@@ -21,3 +22,11 @@ export type FeeDetail = {
 
 export const getPayCountData = (cfg?: RequestConfig) =>
   request<Partial<FeeDetail> | undefined>((api) => api.post('/getPayCountData', { cfg }))
+
+/** The phones that may see the payment statistics, as JSON text in the first row's `dicValue`. */
+export const payCountCanView = () => {
+  const data = { dicType: 'payCountCanView' }
+  return request((api) =>
+    api.post<{ dicValue: string }[]>('/sysDic/queryListByModel', { data }).then(asList),
+  )
+}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useIsOnHomeTab } from '@/navigation/homeTab'
-import { getVersion } from '@/services/auth'
 import type { Dispatch } from '@/services/request'
+import { getVersion } from '@/services/versions'
 import { useDispatch } from '@/store'
 import { askConsent } from './consent'
 import { showMaintenance } from './maintenance'

@@ -6,7 +6,7 @@ import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { isOnHomeTab } from '@/navigation/homeTab'
 import { downloadUpdate, findUpdate, restart, useDownloadProgress } from '@/platform/updates'
-import type { HotUpdateOptions } from '@/services/auth'
+import type { HotUpdateOptions } from '@/services/versions'
 
 const { showAlert, dismiss } = dialogs
 

@@ -1,6 +1,6 @@
 import { dialogs } from '@/components/Modal/dialog'
 import { Storage } from '@/platform/storage'
-import type { MaintenanceNotice } from '@/services/auth'
+import type { MaintenanceNotice } from '@/services/versions'
 
 /** Shows what the platform says of its maintenance, and answers whether there was anything new. */
 export async function showMaintenance(notice: MaintenanceNotice | undefined): Promise<boolean> {

@@ -1,5 +1,5 @@
 import { useField } from 'react-final-form'
-import { getCommonLoginCode } from '@/services/auth'
+import { getCommonLoginCode } from '@/services/auth/signIn'
 import { CodeInput } from '../Form/captcha/CodeInput'
 import { FieldForm } from '../Form/FieldForm'
 import { FormField } from '../Form/FormField'

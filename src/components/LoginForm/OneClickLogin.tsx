@@ -7,7 +7,7 @@ import {
   openCarrierPage,
   prepareCarrier,
 } from '@/platform/carrier'
-import { getPhoneWithToken, loginOrRegister } from '@/services/auth'
+import { getPhoneWithToken, loginOrRegister } from '@/services/auth/signIn'
 import { useDispatch } from '@/store'
 import { Button } from '../Button'
 import { showFailure } from '../Toast/toasts'

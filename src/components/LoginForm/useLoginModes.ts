@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { getLoginType } from '@/services/auth'
+import { getLoginType } from '@/services/auth/signIn'
 import { useDispatch } from '@/store'
 
 /** How she signs in. "RESET": she has forgotten her password and sets a new one first. */

@@ -1,6 +1,6 @@
 import { FormSpy } from 'react-final-form'
 import { StyleSheet, Text, View } from 'react-native'
-import { getCommonLoginCode, giveUpSignIn, initUser, loginOrRegister } from '@/services/auth'
+import { getCommonLoginCode, giveUpSignIn, initUser, loginOrRegister } from '@/services/auth/signIn'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
 import { Button } from '../Button'

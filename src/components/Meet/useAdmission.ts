@@ -1,5 +1,5 @@
 import { useNavigation } from '@/hooks/useNavigation'
-import { findUser, hasBindCellPhone } from '@/services/auth'
+import { findUser, hasBindCellPhone } from '@/services/auth/account'
 import type { DynamicFormRecord } from '@/services/formRecord'
 import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'

@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { getUserInfo } from '@/services/auth'
+import { getUserInfo } from '@/services/auth/account'
 import { getVipInfo } from '@/services/vip'
 import { useDispatch } from '@/store'
 

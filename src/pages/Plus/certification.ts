@@ -1,7 +1,7 @@
 import { useRecord } from '@/hooks/useRecord'
 import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens } from '@/routes/routes'
-import { knowUser } from '@/services/auth'
+import { knowUser } from '@/services/auth/account'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 

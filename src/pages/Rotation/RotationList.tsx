@@ -8,7 +8,7 @@ import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
-import { getUserInfo } from '@/services/auth'
+import { getUserInfo } from '@/services/auth/account'
 import { getRotationList, readRotationUnits } from '@/services/rotation'
 import { useDispatch } from '@/store'
 

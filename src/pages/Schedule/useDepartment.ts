@@ -1,5 +1,5 @@
 import { useRecord } from '@/hooks/useRecord'
-import { findUser } from '@/services/auth'
+import { findUser } from '@/services/auth/account'
 import { getIsScheduleAdmin, getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
 import { soon } from '@/utils/soon'

@@ -13,7 +13,7 @@ import { isWeChat } from '@/platform/browser'
 import { openRoutes, startOver } from '@/routes/rootNavigation'
 import type { ScreenProps, WXAuthScreens } from '@/routes/routes'
 import { takeWayBack, weChatCode } from '@/routes/weChatVisit'
-import { giveUpSignIn, loginAndRegisterByWXCode } from '@/services/auth'
+import { giveUpSignIn, loginAndRegisterByWXCode } from '@/services/auth/signIn'
 import { useDispatch } from '@/store'
 
 /** Signs her in as the user for whom WeChat vouches, and leads back to where she was. */

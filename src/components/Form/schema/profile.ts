@@ -1,4 +1,5 @@
-import { knowUser, type UserInfo } from '@/services/auth'
+import type { UserInfo } from '@/services/auth'
+import { knowUser } from '@/services/auth/account'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'

@@ -13,7 +13,8 @@ import { MessageBar } from '@/components/MessageBar'
 import { dialogs } from '@/components/Modal/dialog'
 import { passwordDigest } from '@/platform/passwordDigest'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
-import { changePassword, getCode } from '@/services/auth'
+import { changePassword } from '@/services/auth/account'
+import { getCode } from '@/services/auth/signIn'
 import { useDispatch, useSelector } from '@/store'
 
 /** A new password, for whoever has forgotten hers or wants another one. */

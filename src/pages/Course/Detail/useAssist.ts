@@ -4,7 +4,7 @@ import { Platform } from 'react-native'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
-import { findUser } from '@/services/auth'
+import { findUser } from '@/services/auth/account'
 import { processShare } from '@/services/course/purchase'
 import { useDispatch, useSelector } from '@/store'
 

@@ -10,7 +10,7 @@ import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
-import { getUserInfo } from '@/services/auth'
+import { getUserInfo } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
 

@@ -3,7 +3,7 @@ import { ownStorage } from '@/api/ownStorage'
 import { config } from '@/config'
 import { useManager } from '@/hooks/useManager'
 import { useRecord } from '@/hooks/useRecord'
-import { payCountCanView } from '@/services/auth'
+import { payCountCanView } from '@/services/fee'
 import { useDispatch, useSelector } from '@/store'
 import { parseJson } from '@/utils/json'
 

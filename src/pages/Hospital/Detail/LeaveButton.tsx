@@ -3,7 +3,7 @@ import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { getUserInfo } from '@/services/auth'
+import { getUserInfo } from '@/services/auth/account'
 import { leaveHospital } from '@/services/hospital'
 import { useDispatch } from '@/store'
 

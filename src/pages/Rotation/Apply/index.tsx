@@ -1,7 +1,7 @@
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
-import { getUserInfo } from '@/services/auth'
+import { getUserInfo } from '@/services/auth/account'
 import { queryDepartment, queryDetail, queryList } from '@/services/rotation'
 import { useDispatch } from '@/store'
 import { StageForm } from './StageForm'

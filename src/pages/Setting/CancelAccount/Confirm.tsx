@@ -1,6 +1,7 @@
 import { rememberAccount } from '@/components/LoginForm/rememberedAccounts'
 import type { ScreenProps, SettingScreens } from '@/routes/routes'
-import { cancelAccount, getCancelAccountCode, logout } from '@/services/auth'
+import { logout } from '@/services/auth'
+import { cancelAccount, getCancelAccountCode } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'
 

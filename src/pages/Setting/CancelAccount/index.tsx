@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ScreenProps, SettingScreens } from '@/routes/routes'
-import { getCancelAccountCode } from '@/services/auth'
+import { getCancelAccountCode } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { pageStyles } from '../pageStyles'
 

@@ -1,6 +1,6 @@
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
 import type { ScreenProps, SettingScreens } from '@/routes/routes'
-import { changePhone, getChangePhoneCode } from '@/services/auth'
+import { changePhone, getChangePhoneCode } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'
 

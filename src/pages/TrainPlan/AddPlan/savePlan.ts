@@ -1,5 +1,5 @@
 import { addOnce, repeating } from '@/services/addOnce'
-import { findUser, getIsManager } from '@/services/auth'
+import { findUser, getIsManager } from '@/services/auth/account'
 import type { PageQuery } from '@/services/page'
 import {
   addHospitalPlan,

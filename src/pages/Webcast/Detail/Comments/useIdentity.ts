@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Storage } from '@/platform/storage'
 import { randomUUID } from '@/platform/uuid'
-import { findUser, type UserInfo } from '@/services/auth'
+import type { UserInfo } from '@/services/auth'
+import { findUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 
 const KEY = 'USER_RANDOM_INFO'

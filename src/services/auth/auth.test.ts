@@ -1,14 +1,8 @@
 import { lapsedLogin } from '@/api/failure'
-import {
-  auth,
-  changePassword,
-  getCode,
-  getUserInfo,
-  login,
-  loginOrRegister,
-  updateUserInfo,
-} from './auth'
-import { carryOut } from './testing'
+import { carryOut } from '../testing'
+import { auth } from '.'
+import { changePassword, getUserInfo, updateUserInfo } from './account'
+import { getCode, login, loginOrRegister } from './signIn'
 
 const anon = { auth: 'anon' }
 const signedIn = { token: 'old', userInfo: { userName: '王芳' }, manager: {} }

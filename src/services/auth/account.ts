@@ -1,0 +1,141 @@
+import type { ApiClient, RequestConfig } from '@/api/client'
+import { asFailure, type Failure, isLapsedLogin, isUnanswered } from '@/api/failure'
+import { passwordDigest } from '@/platform/passwordDigest'
+import { path } from '@/utils/path'
+import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
+import { request, type Thunk } from '../request'
+import {
+  GET_MANAGER,
+  GET_USERINFO,
+  keepLogin,
+  type Manager,
+  UPDATE_USERINFO,
+  type UserInfo,
+  updateToken,
+} from '.'
+import type { LoginResult } from './signIn'
+
+export const getUserInfo = (cfg?: RequestConfig) =>
+  request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
+
+/** What there is of an unfinished record: the server refuses to show it, and sends it along. */
+export function readUnfinished(failure: unknown): UserInfo {
+  const { code, data } = asFailure(failure)
+  if (code !== 1 && code !== 90) throw failure
+  return data ?? {}
+}
+
+/** Who is signed in. A page that was opened by its address knows the login, but not yet whose it is. */
+export const findUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  async (dispatch, getState) => {
+    const { userInfo } = getState().auth
+    return userInfo.userId ? userInfo : dispatch(confirmUser(cfg))
+  }
+
+/** The same for a page that opens without knowing it, too. What comes later is in the store. */
+export const knowUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  (dispatch) =>
+    soon(dispatch(findUser(cfg)), {})
+
+/**
+ * Who is signed in, as the platform says it now. It is asked before a page that is open to everybody
+ * shows what the device keeps of her: her login may have lapsed, and a colleague have the phone.
+ */
+export const confirmUser =
+  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
+  async (dispatch, getState) =>
+    getState().auth.token ? ((await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}) : {}
+
+/** Whether she is still here whose things the device keeps. Where nobody can say, she is. */
+export const isStillHere = (): Thunk<Promise<boolean>> => (dispatch) =>
+  dispatch(findUser()).then(
+    () => true,
+    (reason) => !isLapsedLogin(reason),
+  )
+
+export const updateUserInfo = (record: UserInfo) => {
+  const data = pick(record, [
+    'id',
+    'userName',
+    'age',
+    'gender',
+    'email',
+    'positionTitle',
+    'jobTitle',
+    'profession',
+    'department',
+    'workUnit',
+    'education',
+    'headimgurl',
+    'province',
+    'provinceLabel',
+    'nation',
+    'nationLable',
+    'educationLabel',
+  ])
+  return request((api) => api.post('/user/updateUserInfo', { data }), UPDATE_USERINFO)
+}
+
+/** Of somebody who manages nothing, some servers have nothing to say. */
+export const getIsManager = () =>
+  request(
+    async (api) => (await api.get<Manager | undefined>('/user/getIsManager')) ?? {},
+    GET_MANAGER,
+  )
+
+/** "Y", or the kind of what is still missing. */
+export const hasBindCellPhone = () => request<string>((api) => api.get('/hasBindCellPhone'))
+
+export const bindCellPhone = (cellPhone: string, checkCode: string, password: string) =>
+  request(async (api) => {
+    const data = { password: await passwordDigest(password), checkCode, cellPhone }
+    return api.post('/user/bindUser', { data })
+  })
+
+export const changePassword = (userId: string, checkCode: string, password: string) =>
+  request(async (api) => {
+    const data = { password: await passwordDigest(password), checkCode, userId }
+    return api.post('/user/updatePassword', { data, cfg: { auth: 'anon' } })
+  })
+
+export const getChangePhoneCode = (phone: string) =>
+  request((api) => api.get(path`/getModifyCode/${phone}`))
+
+export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) => {
+  const data = { checkCode: smscode, cellPhone: tel }
+  return request(async (api, { dispatch }) => {
+    const answer = api.post<Partial<LoginResult>>('/user/updateCellphone', { data })
+    const result = await answer.catch(async (failure) => {
+      const user = isUnanswered(failure) ? await readAgain(api) : undefined
+      if (user?.cellPhone !== tel) throw failure
+      return undefined
+    })
+    if (result?.token) {
+      await keepLogin(result.token)
+      dispatch(updateToken(result.token))
+    }
+    return result
+  })
+}
+
+export const getCancelAccountCode = () =>
+  request((api) => api.get('/getCancleAccountCode', { cfg: { auth: 'anon' } }))
+
+export const cancelAccount = (data: { checkCode: string }) =>
+  request((api) =>
+    api.post('/user/cancleAccount', { data }).catch(async (failure) => {
+      // A login without an account has lapsed.
+      if (!isUnanswered(failure) || !isLapsedLogin(await readAgain(api))) throw failure
+    }),
+  )
+
+/** Where only the answer may have been lost, the user's record tells what became of a write. */
+const readAgain = (api: ApiClient): Promise<UserInfo & Failure> =>
+  api.get<UserInfo>('/user/userInfo', { cfg: { noLoginPopup: true } }).catch(asFailure)
+
+/** Ends the login on the server, where it hasn't ended by itself. */
+export const clearToken = () =>
+  request((api) => api.get('/logout', { cfg: { noLoginPopup: true } }))
