@@ -10,7 +10,7 @@ import type { Outcome } from './useHandIn'
 import type { OpenPaper } from './usePaper'
 
 type HandedInProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'navigation'> & {
-  open: OpenPaper
+  opened: OpenPaper
   outcome: Outcome
 }
 
@@ -19,8 +19,8 @@ const AGAIN = '您已完成过该考核，请勿重复提交'
 const ASK = '若考试存在问题，请联系监考人员'
 
 /** Tells what became of a paper, and leads on from it. */
-export function HandedIn({ route, navigation, open, outcome }: HandedInProps) {
-  const { id, paper, occasion, device } = open
+export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) {
+  const { id, paper, occasion, device } = opened
   const { result, wasSent, isTimeUp } = outcome
   const { type, meetId, courseId } = occasion
   const { isFromHome } = route.params

@@ -20,22 +20,22 @@ import { useInvigilation } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 type PaperProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'navigation'> & {
-  open: OpenPaper
+  opened: OpenPaper
   onHandedIn: (outcome: Outcome) => void
 }
 
 /** A paper that she is taking. */
-export function Paper({ route, navigation, open, onHandedIn }: PaperProps) {
-  const { paper, occasion, device } = open
+export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
+  const { paper, occasion, device } = opened
   const { ask, showConfirm, dismiss } = useDialog()
   const leave = useLeave({ ...occasion, isFromHome: route.params.isFromHome })
-  const { list, answer, save } = useAnswers(open)
+  const { list, answer, save } = useAnswers(opened)
   const [place, setPlace] = useState(0)
-  const { course, endTime, check, leaves } = useInvigilation(open, tellLimit)
+  const { phase, endTime, check, leaves } = useInvigilation(opened, tellLimit)
   const { handIn, goOn, ...submission } = useHandIn({
-    open,
+    opened,
     list,
-    course,
+    phase,
     onHandedIn,
     leave() {
       letGo()
@@ -44,7 +44,7 @@ export function Paper({ route, navigation, open, onHandedIn }: PaperProps) {
   })
   useStayAwake()
 
-  const isOpen = course === 'open'
+  const isOpen = phase === 'open'
   const question = list[place] ?? list[0]
   const isFormal = occasion.type === 'REAL'
 
@@ -61,8 +61,8 @@ export function Paper({ route, navigation, open, onHandedIn }: PaperProps) {
 
   const askToHandIn = useStable(async () => {
     if (submission.isBusy) return
-    const open = list.filter(({ status }) => !status).length
-    const info = `${open ? `还有${open}题未做完，` : ''}确定交卷？`
+    const unanswered = list.filter(({ status }) => !status).length
+    const info = `${unanswered ? `还有${unanswered}题未做完，` : ''}确定交卷？`
     const isSure = await ask({ ...HAND_IN, info, cancelText: '继续考试', okText: '立即交卷' })
     if (isSure) handIn()
   })

@@ -15,14 +15,14 @@ import { REFUSED, usePaper } from './usePaper'
 /** A timed paper of a meeting, a course or a battle, for practice or for her licence. */
 export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const { params } = props.route
-  const { record: open, ...loading } = usePaper(params)
+  const { record: opened, ...loading } = usePaper(params)
   const [outcome, setOutcome] = useState<Outcome>()
   const { showAlert } = useDialog()
   const leave = useLeave(params)
   useFlagSecure()
 
   const { failure } = loading
-  const refusal = !open && failure?.code === REFUSED ? failure?.msg : undefined
+  const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
   const tellRefusal = useStable(async (info: string) => {
     const { kept } = await openKeptPaper(params.id)
     // She has reloaded the page while the paper was on its way: that it is done is no error.
@@ -33,8 +33,8 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
     if (refusal) tellRefusal(refusal)
   }, [refusal, tellRefusal])
 
-  if (open && outcome) return <HandedIn {...props} open={open} outcome={outcome} />
-  if (open) return <Paper {...props} open={open} onHandedIn={setOutcome} />
+  if (opened && outcome) return <HandedIn {...props} opened={opened} outcome={outcome} />
+  if (opened) return <Paper {...props} opened={opened} onHandedIn={setOutcome} />
   return (
     <>
       <Notice {...loading} />

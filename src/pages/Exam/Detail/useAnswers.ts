@@ -7,15 +7,15 @@ import { applyAnswer, type QuestionItem, restoreAnswer } from '../questions'
 import type { OpenPaper } from './usePaper'
 
 /** The questions with her answers. The device keeps each of them at once. */
-export function useAnswers(open: OpenPaper) {
-  const { id, paper, questions, saved, occasion, device } = open
+export function useAnswers(opened: OpenPaper) {
+  const { id, paper, questions, saved, occasion, device } = opened
   const { paperName, paperIndex } = paper
   const dispatch = useDispatch()
-  const [seen, setSeen] = useState(open)
+  const [seen, setSeen] = useState(opened)
   const [answers, setAnswers] = useState(() => newestAnswers(device.kept.answers, saved))
   // It has been loaded again: she came back, or signed in.
-  if (open !== seen) {
-    setSeen(open)
+  if (opened !== seen) {
+    setSeen(opened)
     setAnswers(newestAnswers(answers, saved))
   }
   useEffect(() => device.keep({ answers, occasion }), [device, answers, occasion])

@@ -7,7 +7,7 @@ import { submitPaper } from '@/services/exam/papers'
 import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
-import { type Course, soon } from './useInvigilation'
+import { type Phase, soon } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 export type Outcome = {
@@ -19,9 +19,9 @@ export type Outcome = {
 }
 
 type HandIn = {
-  open: OpenPaper
+  opened: OpenPaper
   list: QuestionItem[]
-  course: Course
+  phase: Phase
   onHandedIn: (outcome: Outcome) => void
   leave: () => void
 }
@@ -32,8 +32,8 @@ export const REFUSAL = 'exam-refusal'
 const ARRIVED = 1
 
 /** Hands the paper in: at a press, and by itself when its time is over. */
-export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
-  const { id, occasion, device } = open
+export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
+  const { id, occasion, device } = opened
   const dispatch = useDispatch()
   const { showConfirm } = useDialog()
   const isDone = useRef(false)
@@ -42,7 +42,7 @@ export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
 
   function end(outcome: Omit<Outcome, 'isTimeUp'>) {
     isDone.current = true
-    onHandedIn({ ...outcome, isTimeUp: course === 'over' })
+    onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
   }
 
   const { submit, isBusy } = useSubmit(
@@ -85,7 +85,7 @@ export function useHandIn({ open, list, course, onHandedIn, leave }: HandIn) {
 
   // Only a formal paper is taken once, however often it is sent.
   const isFormal = occasion.type === 'REAL'
-  const goesByItself = course === 'over' && (!failure || (isFormal && isUnanswered(failure)))
+  const goesByItself = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
   useEffect(() => {
     if (!goesByItself) return
     const timer = setTimeout(submit, failure ? soon() : 0)

@@ -13,7 +13,7 @@ import type { OpenPaper } from './usePaper'
  * "ending": the time is up by this phone's clock, and the server hasn't said so yet. "stopped": the app
  * was left too often.
  */
-export type Course = 'open' | 'ending' | 'over' | 'stopped'
+export type Phase = 'open' | 'ending' | 'over' | 'stopped'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
@@ -27,12 +27,12 @@ export const soon = () => (3 + Math.random() * 5) * SECOND
 /**
  * Watches over a paper: keeps its time in step with the server's, and counts how often the app is left.
  */
-export function useInvigilation(open: OpenPaper, onStop: (leaves: number) => void) {
-  const { id, paper, device } = open
+export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => void) {
+  const { id, paper, device } = opened
   const { paperName, paperIndex, questionTimes, allowLeaf, allowLeafCount } = paper
   const mostLeaves = allowLeaf === 'N' ? allowLeafCount : undefined
   const dispatch = useDispatch()
-  const [course, setCourse] = useState<Course>('open')
+  const [phase, setPhase] = useState<Phase>('open')
   const [endTime, setEndTime] = useState(() => Date.now() + questionTimes * MINUTE)
   const leaves = useRef(0)
   const nextCheck = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -50,25 +50,25 @@ export function useInvigilation(open: OpenPaper, onStop: (leaves: number) => voi
       const isStopped = mostLeaves !== undefined && leaves.current > mostLeaves
       const isOver = remainingTime <= 0
       setEndTime(Date.now() + remainingTime)
-      setCourse(isOver ? 'over' : isStopped ? 'stopped' : 'open')
+      setPhase(isOver ? 'over' : isStopped ? 'stopped' : 'open')
       // While a paper that is over doesn't get through, she may be granted more time.
       if (isOver) nextCheck.current = setTimeout(check, soon())
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
       if (!isAwaited()) return
-      if (Date.now() >= endTime) setCourse('ending')
+      if (Date.now() >= endTime) setPhase('ending')
       // Otherwise the login prompt would come back as soon as she has closed it.
       if (!isLapsedLogin(failure)) nextCheck.current = setTimeout(check, soon())
     }
   })
 
   const end = useStable(() => {
-    if (Date.now() >= endTime) setCourse('ending')
+    if (Date.now() >= endTime) setPhase('ending')
     check()
   })
 
   // The end stays in sight while a check gets no answer, and when she has closed the login prompt.
-  const isRunning = course === 'open' || course === 'stopped'
+  const isRunning = phase === 'open' || phase === 'stopped'
   useEffect(
     () => device.keep({ endTime: isRunning ? endTime : undefined }),
     [device, isRunning, endTime],
@@ -111,5 +111,5 @@ export function useInvigilation(open: OpenPaper, onStop: (leaves: number) => voi
     }
   }, [check, report, begin])
 
-  return { course, endTime, check, leaves }
+  return { phase, endTime, check, leaves }
 }
