@@ -1,4 +1,5 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
+import type { ComponentType } from 'react'
 import { Platform } from 'react-native'
 import {
   defaultScreenOptions,
@@ -33,7 +34,7 @@ import TrainPlan from '@/pages/TrainPlan'
 import Vip from '@/pages/Vip'
 import Webcast from '@/pages/Webcast'
 import type { openedBy } from '@/routes/paths'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserBack } from './browserBack'
 import { useOpenApp } from './deepLinks'
@@ -41,10 +42,10 @@ import { useOtherTabs } from './otherTabs'
 import { useAppPush } from './push'
 import { useSessionEvents } from './sessionEvents'
 
-type RootRoute = {
+type RootRoute<Name extends keyof RootScreens> = {
   options: StackNavigationOptions
   /** Without one, the page is empty. */
-  screen?: LazyComponent
+  screen?: LazyComponent<ScreenProps<RootScreens, Name>>
 }
 
 /** A feature's own navigator draws the headers of its screens. */
@@ -60,7 +61,7 @@ const overlaid: StackNavigationOptions = {
 const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gestureEnabled: false })
 
 /** In their order: the first one is where the app begins. A build leaves out what is false. */
-const routes: Record<keyof RootScreens, RootRoute | false> = {
+const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   Home: { options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
   RealTime: { options: white('消息中心'), screen: lazyScreen(() => import('@/pages/RealTime')) },
   PlatformService: {
@@ -177,7 +178,7 @@ export default function RootNavigator() {
               key={name}
               name={name as keyof RootScreens}
               options={route.options}
-              component={route.screen ?? Empty}
+              component={(route.screen as ComponentType | undefined) ?? Empty}
             />
           ),
       )}

@@ -1,13 +1,11 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
 import { FilterSheet } from '@/components/Form/FilterSheet'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { LessonFilter, RootScreens } from '@/routes/routes'
+import type { LessonFilter, RootScreens, ScreenProps } from '@/routes/routes'
 import { allCourses } from '@/services/course/lists'
 import { Fields } from './Fields'
 
 /** Lies over the catalogue, and hands it what was chosen. */
-export default function CourseFilter() {
-  const { params } = useRoute<RouteProp<RootScreens, 'CourseFilter'>>()
+export default function CourseFilter({ route }: ScreenProps<RootScreens, 'CourseFilter'>) {
   const { navigate } = useNavigation()
 
   function apply(chosen: LessonFilter) {
@@ -16,7 +14,7 @@ export default function CourseFilter() {
   }
   return (
     <FilterSheet<LessonFilter>
-      initialValues={{ ...allCourses, ...params }}
+      initialValues={{ ...allCourses, ...route.params }}
       all={allCourses}
       onSubmit={apply}
     >

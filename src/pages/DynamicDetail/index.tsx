@@ -1,9 +1,3 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native'
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
@@ -15,17 +9,19 @@ import { theme } from '@/components/theme'
 import { VideoPlayer } from '@/components/VideoPlayer'
 import { kindOfFile } from '@/hooks/useOpenFile'
 import { useRecord } from '@/hooks/useRecord'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { articleContent, getScienceDetail } from '@/services/science'
 import { useDispatch } from '@/store'
 import { StarButton } from './StarButton'
 import { useOpenAttachment } from './useOpenAttachment'
 
 /** One article: its video, its files and its text. */
-export default function DynamicDetail() {
-  const { id, hasOpened } = useRoute<RouteProp<RootScreens, 'DynamicDetail'>>().params
+export default function DynamicDetail({
+  route,
+  navigation,
+}: ScreenProps<RootScreens, 'DynamicDetail'>) {
+  const { id, hasOpened } = route.params
   const dispatch = useDispatch()
-  const navigation = useNavigation<NavigationProp<RootScreens, 'DynamicDetail'>>()
   const [isFullScreen, setFullScreen] = useState(false)
   useDarkStatusBar()
 

@@ -1,4 +1,4 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
+import { useIsFocused } from '@react-navigation/native'
 import { Linking, StyleSheet, Text, View } from 'react-native'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { IconButton } from '@/components/IconButton'
@@ -6,17 +6,16 @@ import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { CodeCamera, useCameraPermission } from '@/platform/codeScanner'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { ScanFrame } from './ScanFrame'
 import { useExamCodes } from './useExamCodes'
 
 /** Scans the codes by which candidates and examiners admit each other to an exam. */
-export default function HomeScan() {
-  const { params } = useRoute<RouteProp<RootScreens, 'HomeScan'>>()
+export default function HomeScan({ route }: ScreenProps<RootScreens, 'HomeScan'>) {
   const { goBack } = useNavigation()
   const isFocused = useIsFocused()
   const isAllowed = useCameraPermission()
-  const { take, takePicture } = useExamCodes(params?.side)
+  const { take, takePicture } = useExamCodes(route.params?.side)
   useLightStatusBar()
 
   return (

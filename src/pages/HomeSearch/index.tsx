@@ -1,16 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { Empty } from '@/components/Empty'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { Results } from './Results'
 
 /** One search over courses, meetings, webcasts and articles. */
-export default function HomeSearch() {
+export default function HomeSearch({ route }: ScreenProps<RootScreens, 'HomeSearch'>) {
   const { goBack, setParams } = useNavigation()
-  const { keyword } = useRoute<RouteProp<RootScreens, 'HomeSearch'>>().params ?? {}
+  const keyword = route.params?.keyword
   useLightStatusBar()
 
   return (

@@ -1,17 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect } from 'react'
 import { Provider } from 'react-redux'
-import type { MultipleSearch } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { store } from '@/store'
 import MultipleSearchPage from '.'
 
-let mockParams: MultipleSearch
-const mockNavigation = { goBack: jest.fn(), setOptions: jest.fn() }
+const mockNavigation = {
+  isFocused: () => true,
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  setOptions: jest.fn(),
+}
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
   useNavigation: () => mockNavigation,
-  useRoute: () => ({ params: mockParams }),
 }))
 
 const names = '甲乙丙丁戊己庚辛壬癸子丑'
@@ -33,10 +36,11 @@ const press = (text: string) => act(async () => void fireEvent.press(screen.getB
 test('hands back what was ticked anywhere in the list, also out of view and in a search', async () => {
   const onSubmit = jest.fn()
   const fieldNames = { id: 'userId', label: 'userName', _search: { branch: '7' } }
-  mockParams = { api: '/members', fieldNames, selectedList: ['2', '12'], onSubmit }
+  const params = { api: '/members', fieldNames, selectedList: ['2', '12'], onSubmit }
+  const props = { route: { params } } as unknown as ScreenProps<RootScreens, 'MultipleSearch'>
   render(
     <Provider store={store}>
-      <MultipleSearchPage />
+      <MultipleSearchPage {...props} />
     </Provider>,
   )
   await act(async () => {})

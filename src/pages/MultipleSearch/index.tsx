@@ -1,17 +1,16 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
+import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 
 /** Ticks records of a long list, and hands all of them to the screen below. */
-export default function MultipleSearch() {
-  const { params } = useRoute<RouteProp<RootScreens, 'MultipleSearch'>>()
-  const { title, selectedList = [], excludeList = [], onSubmit, ...source } = params
-  const navigation = useNavigation()
+export default function MultipleSearch({ route }: ScreenProps<RootScreens, 'MultipleSearch'>) {
+  const { title, selectedList = [], excludeList = [], onSubmit, ...source } = route.params
+  const { goBack } = useNavigation()
   const { list, search, loadAll } = useSearchRows(source, '')
   const [ticks, setTicks] = useState<Record<string, boolean>>({})
 
@@ -25,7 +24,7 @@ export default function MultipleSearch() {
   const { submit, isBusy } = useSubmit(async () => {
     const rows = await loadAll()
     onSubmit?.(rows.map((row) => ({ ...row, checked: isTicked(row) })))
-    navigation.goBack()
+    goBack()
   }, '列表加载失败')
 
   return (

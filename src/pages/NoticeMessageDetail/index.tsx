@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
@@ -8,13 +7,15 @@ import { RefreshControl } from '@/components/PagedList/RefreshControl'
 import { usePull } from '@/components/PagedList/usePull'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import type { RootScreens } from '@/routes/routes'
+import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { getNoticeMessageDetail } from '@/services/user'
 import { useDispatch } from '@/store'
 
 /** One message; the server takes it as read once it is opened. */
-export default function NoticeMessageDetail() {
-  const { id } = useRoute<RouteProp<RootScreens, 'NoticeMessageDetail'>>().params
+export default function NoticeMessageDetail({
+  route,
+}: ScreenProps<RootScreens, 'NoticeMessageDetail'>) {
+  const { id } = route.params
   const dispatch = useDispatch()
   const { record: message, ...loading } = useRecord(
     id,
