@@ -12,11 +12,9 @@ import { hospital } from './hospital'
 import { hotelOrder } from './hotelOrder'
 import { live } from './live'
 import { meet } from './meet'
-import { meetVenue } from './meetVenue'
 import { order } from './order'
 import { plan } from './plan'
 import { plus } from './plus'
-import { practice } from './practice'
 import { questionnaire } from './questionnaire'
 import { recruit } from './recruit'
 import { rotation } from './rotation'
@@ -43,11 +41,9 @@ export const routes = [
   hotelOrder,
   live,
   meet,
-  meetVenue,
   order,
   plan,
   plus,
-  practice,
   questionnaire,
   recruit,
   rotation,

@@ -12,7 +12,6 @@ import type { OrderType } from '@/services/payment'
 import { answers, page, Refusal, type Reply } from '../answers'
 import { now } from '../clock'
 import { organisations } from '../data/invoices'
-import { invoicesOf } from '../invoices'
 import {
   appPayment,
   browserPayment,
@@ -25,6 +24,7 @@ import {
 } from '../orders'
 import { newId } from '../users'
 import { findMeeting, registrations } from './meet'
+import { invoicesOf } from './user'
 
 const NO_OPENID = '1'
 const UNDER_REVIEW = 1

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs'
-import type { Coupon, getCouponList } from '@/services/user'
-import { answers, page, type Reply } from './answers'
+import type { Coupon } from '@/services/user'
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 
 /** One of each kind for each place, and some that can't be used any more. */
-const coupons: Coupon[] = [
+export const coupons: Coupon[] = [
   {
     ...{ id: '1', couponName: '会议报名立减', businessType: 1, endDate: day(30), isUsed: 'N' },
     ...{ discountType: '2', discountAmount: '50.00', description: '单笔满 200 元可用。' },
@@ -28,11 +27,3 @@ const coupons: Coupon[] = [
     ...{ discountType: '1', discountRatio: 0.9, maxDiscountAmount: '30' },
   },
 ]
-
-export const couponAnswers = answers({
-  'POST /userCoupon/list': ({ body }): Reply<typeof getCouponList> =>
-    page(
-      coupons.filter(({ isUsed }) => isUsed === body.isUsed),
-      body,
-    ),
-})

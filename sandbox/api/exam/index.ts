@@ -17,9 +17,9 @@ import type {
   queryMockResultList,
 } from '@/services/exam/results'
 import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam/types'
-import { answers, found, page, Refusal, type Reply } from '../answers'
-import { now } from '../clock'
-import { type Paper, papers } from '../data/papers'
+import { answers, found, page, Refusal, type Reply } from '../../answers'
+import { now } from '../../clock'
+import { type Paper, papers } from '../../data/papers'
 import {
   candidates,
   findPaper,
@@ -29,8 +29,9 @@ import {
   openSitting,
   resultOf,
   timeLeft,
-} from '../sittings'
-import { findUserById, type User } from '../users'
+} from '../../sittings'
+import { findUserById, type User } from '../../users'
+import { banks } from './banks'
 
 /** The codes that examiners show: for which paper, and until when they let candidates in. */
 const admissions = new Map<string, { paperId: string; end: number }>()
@@ -90,7 +91,7 @@ const levelExams: { [month: string]: LevelExam[] } = {
   ],
 }
 
-export const exam = answers({
+const own = answers({
   'POST /testPaper/list': ({ user, body }): Reply<typeof getExamList> => {
     const { testPaperType, expire } = body
     const listed = papers.filter(
@@ -229,3 +230,5 @@ export const exam = answers({
     return { list: [{ finalResult: { 'EXAM-LEVEL': { standard, json: { monthExamMap } } } }] }
   },
 })
+
+export const exam = [...own, ...banks]

@@ -18,11 +18,11 @@ import type {
 } from '@/services/meet/photos'
 import type { meetSignIn } from '@/services/meet/registration'
 import type { BookedRoom, MeetHotel, RoomType } from '@/services/meet/types'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
-import { experts, halls, hotels, introductionOf, photos, tasksOf } from '../data/meetVenue'
-import { appPayment, browserPayment, placeOrder, refuseSecond } from '../orders'
-import { cover } from '../pictures'
-import { perUser } from '../users'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../../answers'
+import { experts, halls, hotels, introductionOf, photos, tasksOf } from '../../data/meetVenue'
+import { appPayment, browserPayment, placeOrder, refuseSecond } from '../../orders'
+import { cover } from '../../pictures'
+import { perUser } from '../../users'
 
 const PAID = 2
 const ALL = '全部'
@@ -116,4 +116,4 @@ const own = answers({
     openid === 'APP' ? appPayment(docNo) : browserPayment(docNo),
 })
 
-export const meetVenue = [...open, ...own]
+export const venue = [...open, ...own]

@@ -18,12 +18,12 @@ import type {
 import type { getQuestionResultDetail } from '@/services/exam/results'
 import type { KeptQuestion, PaperResult, PracticeRecord } from '@/services/exam/types'
 import { parseJson } from '@/utils/json'
-import { answers, found, page, type Reply } from '../answers'
-import { now } from '../clock'
-import { questionBanks, questionsOf } from '../data/questionBanks'
-import { findQuestion } from '../data/questions'
-import { placeOrder, refuseSecond } from '../orders'
-import { newId, perUser, type User } from '../users'
+import { answers, found, page, type Reply } from '../../answers'
+import { now } from '../../clock'
+import { questionBanks, questionsOf } from '../../data/questionBanks'
+import { findQuestion } from '../../data/questions'
+import { placeOrder, refuseSecond } from '../../orders'
+import { newId, perUser, type User } from '../../users'
 
 type Practised = PracticeRecord & Pick<PaperResult, 'newAnswers'> & { mongoId: string }
 
@@ -77,7 +77,7 @@ function nextQuestion(user: User, body: PracticeRecord) {
   )
 }
 
-export const practice = answers({
+export const banks = answers({
   'POST /QuestionTagPrice/list': ({ user, body }): Reply<typeof getQuestionTagPrice> =>
     page(
       questionBanks.map((bank) => bankOf(user, bank)),

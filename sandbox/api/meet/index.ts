@@ -15,14 +15,15 @@ import type {
   getMeetRegistrationtype,
 } from '@/services/meet/registration'
 import type { MeetInfo } from '@/services/meet/types'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
-import { depositFormOf, isDepositForm, nurseOf } from '../care'
-import { now } from '../clock'
-import { columnDetail, columnsOf } from '../data/meetColumns'
-import { registrationForms, satisfaction } from '../data/meetForms'
-import { fixedMeetings, meetings, phaseOf } from '../data/meetings'
-import { cover } from '../pictures'
-import { hasProfile, perUser, type User } from '../users'
+import { answers, found, openAnswers, page, Refusal, type Reply } from '../../answers'
+import { depositFormOf, isDepositForm, nurseOf } from '../../care'
+import { now } from '../../clock'
+import { columnDetail, columnsOf } from '../../data/meetColumns'
+import { registrationForms, satisfaction } from '../../data/meetForms'
+import { fixedMeetings, meetings, phaseOf } from '../../data/meetings'
+import { cover } from '../../pictures'
+import { hasProfile, perUser, type User } from '../../users'
+import { venue } from './venue'
 
 type Registration = Pick<MeetInfo, 'joinStatus' | 'payStatus' | 'docNo' | 'errorMsg'> & {
   /** When the voucher of a transfer came; it is accepted a day later. */
@@ -206,4 +207,4 @@ function cancel(user: User, { id }: MeetInfo) {
 /** What each user thought of a meeting. */
 const satisfied = perUser(() => new Map<string, string>())
 
-export const meet = [...open, ...own]
+export const meet = [...open, ...own, ...venue]
