@@ -56,13 +56,22 @@ const sampleSettlements = (): SettlementRecord[] =>
   ].map(([monitorStatus, financeStatus], i) => ({
     id: newId(),
     fillDate: day(7 * i + 3),
-    ...{ monitorStatus, financeStatus, estimatedIncome: 200 + 20 * i, serviceIncome: 200 + 20 * i },
+    monitorStatus,
+    financeStatus,
+    estimatedIncome: 200 + 20 * i,
+    serviceIncome: 200 + 20 * i,
     ...(financeStatus === 'PAID' && {
-      ...{ finalPaidAmount: 233, estimatedTax: 12, otherReward: 5, rewardReason: '好评奖励' },
-      ...{ arrivalTime: day(12), transferDate: day(12) },
+      finalPaidAmount: 233,
+      estimatedTax: 12,
+      otherReward: 5,
+      rewardReason: '好评奖励',
+      arrivalTime: day(12),
+      transferDate: day(12),
     }),
     refuseReason: monitorStatus === 'REJECTED' ? '银行卡号与开户姓名不一致' : undefined,
-    ...{ bankName: '招商银行', acntToNo: '6225 8801 2345 6789', serialNumber: `TX2026${i + 1}` },
+    bankName: '招商银行',
+    acntToNo: '6225 8801 2345 6789',
+    serialNumber: `TX2026${i + 1}`,
   }))
 
 const sampleRewards = (): ActivityRewardRecord[] =>
@@ -100,7 +109,8 @@ const nurses = perUser((user): Nurse => {
   return {
     info: {
       ...(nurseVerifyStatus === 'X' ? {} : papersOf(user)),
-      ...{ nurseVerifyStatus, ...more },
+      nurseVerifyStatus,
+      ...more,
     },
     orders,
     settled: new Set(orders.filter(({ rating }) => rating)),

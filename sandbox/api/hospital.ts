@@ -32,8 +32,12 @@ const own = answers({
     const { label } = found(branches.find(({ value }) => value === body.branch))
     const { id, userName } = found(hospitals.find(({ userId }) => userId === body.hospital))
     Object.assign(user.info, {
-      ...{ hospital: body.hospital, hospitalId: id, hospitalName: userName, verifyStatus: 'W' },
-      ...{ branch: body.branch, branchName: label },
+      hospital: body.hospital,
+      hospitalId: id,
+      hospitalName: userName,
+      verifyStatus: 'W',
+      branch: body.branch,
+      branchName: label,
       hospitalFormData: body.hospitalFormData,
     })
     applyTo(user, 'own', body.hospital)

@@ -61,7 +61,9 @@ const isNear = (order: CareOrder, place: Pick<CareOrder, 'latitude' | 'longitude
 const ratings = people.slice(7, 27).map(({ info }, i) => ({
   id: `${i + 1}`,
   patientName: i % 4 ? `${info.userName?.[0]}女士` : '',
-  ...{ serviceScore: 5, specialScore: i % 3 ? 5 : '', contentScore: 4 },
+  serviceScore: 5,
+  specialScore: i % 3 ? 5 : '',
+  contentScore: 4,
   serviceDesc: i % 5 ? '护士很细心，操作熟练。' : '',
 }))
 
@@ -107,7 +109,8 @@ const orders = answers({
     return {
       statusCounts: {
         ...Object.fromEntries(states.map((status) => [status, count(orders, status)])),
-        ...{ evaluate: unrated.length, notification: 1 },
+        evaluate: unrated.length,
+        notification: 1,
       },
     }
   },
@@ -176,7 +179,9 @@ const orders = answers({
     const visits = nurseOf(user).orders.filter(({ serviceStatus }) => serviceStatus === 'COMPLETE')
     const rows = visits.map(({ id = '', serviceName, ...visit }, i) => ({
       ...visit,
-      ...{ id, serviceTitle: serviceName, serverNurseUserName: user.info.userName },
+      id,
+      serviceTitle: serviceName,
+      serverNurseUserName: user.info.userName,
       ...(i && { serviceType: 'B', attendHospitalName: '云州市第一人民医院' }),
     }))
     return page(rows, body)
@@ -184,11 +189,15 @@ const orders = answers({
 
   'POST /customer/product/list': ({ body }): Reply<typeof getProductList> =>
     body.ids.split(',').map((id: string, i: number) => ({
-      ...{ id, productName: i ? '医用敷贴' : '无菌换药包', quantity: i + 1 },
+      id,
+      productName: i ? '医用敷贴' : '无菌换药包',
+      quantity: i + 1,
     })),
 
   'POST /nurseOrder/realtimeAudio/trtcAuth': ({ user }): Reply<typeof getTrtcAuth> => ({
-    ...{ sdkAppId: 1400000001, userId: user.info.userId, userSig: 'SAMPLE' },
+    sdkAppId: 1400000001,
+    userId: user.info.userId,
+    userSig: 'SAMPLE',
   }),
 
   'POST /careServiceOrder/createCareServiceOrder': ({ user, body }) => {
@@ -231,8 +240,13 @@ const income = answers({
     const { bankName, bankCard: acntToNo } = JSON.parse(nurse.info.bankCardJson ?? '{}')
     const id = newId()
     nurse.settlements.unshift({
-      ...{ id, serialNumber: `TX${id}`, fillDate: at(), monitorStatus: 'UNCONFIRMED' },
-      ...{ estimatedIncome, bankName, acntToNo },
+      id,
+      serialNumber: `TX${id}`,
+      fillDate: at(),
+      monitorStatus: 'UNCONFIRMED',
+      estimatedIncome,
+      bankName,
+      acntToNo,
     })
     for (const visit of visits) nurse.settled.add(visit)
   },
@@ -250,7 +264,9 @@ function broughtBy(user: User, detailType: string) {
   const customers = people.slice(7, 19)
   return customers.map(({ info }, i) => ({
     ...(detailType === 'order' && nurseOf(user).orders[i % 8]),
-    ...{ id: `${i + 1}`, docNo: `TG2026${i + 1}`, userName: info.userName },
+    id: `${i + 1}`,
+    docNo: `TG2026${i + 1}`,
+    userName: info.userName,
     fillDate: now().subtract(i, 'day').format(),
   }))
 }
@@ -260,14 +276,17 @@ const promotion = answers({
     body.detailType
       ? page(broughtBy(user, body.detailType), body)
       : ({
-          ...{ referralUserCount: 12, referralOrderCount: 12 },
-          ...{ totalOrderAmount: '2680.00', commission: '134.00' },
+          referralUserCount: 12,
+          referralOrderCount: 12,
+          totalOrderAmount: '2680.00',
+          commission: '134.00',
         } satisfies Reply<typeof getPromotionSummary>),
 
   'POST /promotion/share/miniProgramShareLink': () => code,
 
   'POST /customer/red/packet/getHospitalRedPacket': (): Reply<typeof getHospitalRedPacket> => ({
-    ...{ name: '新客红包', data: '{"fixedMoney":5}' },
+    name: '新客红包',
+    data: '{"fixedMoney":5}',
   }),
 
   'POST /networkUser/getDepositPayStatus': ({ user }): Reply<typeof getDepositPayStatus> =>

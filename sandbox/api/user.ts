@@ -117,6 +117,9 @@ export const user = answers({
   'GET /promotion/share/getMyObject': ({ user }): Reply<typeof getPromotionInfo> => ({
     userName: user.info.userName,
     batchNo: '2026-08',
-    ...{ loginCount: 36, registerCount: 12, courseOrderCount: 4, vipOrderCount: 1 },
+    loginCount: 36,
+    registerCount: 12,
+    courseOrderCount: 4,
+    vipOrderCount: 1,
   }),
 })

@@ -35,7 +35,11 @@ const own = answers({
     const { vipType, hasDiscount, discountMoney, money } = year
     return {
       vipInfo: {
-        ...{ vipType, vipName: '年度会员', hasDiscount, discountMoney, yearMoney: money },
+        vipType,
+        vipName: '年度会员',
+        hasDiscount,
+        discountMoney,
+        yearMoney: money,
         vipStatus: isMember(user) ? 'Y' : 'N',
         endDate: user.memberUntil?.format('YYYY/MM/DD'),
       },

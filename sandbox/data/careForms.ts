@@ -4,7 +4,12 @@ const isRequired = (message: string) => [{ required: true, message }]
 const options = (labels: string) => labels.split(' ').map((label) => ({ label, value: label }))
 
 const number = (name: string, label: string): FormItem => ({
-  ...{ name, label, type: 'input', inputType: 'number', valueType: 'number', required: true },
+  name,
+  label,
+  type: 'input',
+  inputType: 'number',
+  valueType: 'number',
+  required: true,
   placeholder: `请输入${label}`,
 })
 
@@ -23,7 +28,10 @@ const assessment: FormSchema = {
     number('temperature', '体温（℃）'),
     number('pulse', '脉搏（次/分）'),
     {
-      ...{ name: 'mind', type: 'radio', label: '意识状态', required: true },
+      name: 'mind',
+      type: 'radio',
+      label: '意识状态',
+      required: true,
       options: options('清醒 嗜睡 昏迷'),
     },
   ],
@@ -37,7 +45,11 @@ const assessment: FormSchema = {
 const record: FormSchema = {
   form: [
     {
-      ...{ name: 'care', type: 'textarea', label: '护理过程', required: true, rows: 4 },
+      name: 'care',
+      type: 'textarea',
+      label: '护理过程',
+      required: true,
+      rows: 4,
       placeholder: '请输入护理过程',
     },
     { name: 'advice', type: 'textarea', label: '健康指导', placeholder: '请输入健康指导' },
@@ -49,11 +61,17 @@ const record: FormSchema = {
 const fee: FormSchema = {
   form: [
     {
-      ...{ name: 'fee', type: 'slot', slotName: 'ADD_FEE_SLOT', label: '新增金额' },
+      name: 'fee',
+      type: 'slot',
+      slotName: 'ADD_FEE_SLOT',
+      label: '新增金额',
       required: true,
     },
     {
-      ...{ name: 'reason', type: 'textarea', label: '费用说明', required: true },
+      name: 'reason',
+      type: 'textarea',
+      label: '费用说明',
+      required: true,
       placeholder: '请输入费用说明',
     },
     { name: 'voucherImg', type: 'upload', label: '凭证', accept: 'image/*', fileNum: 3 },
@@ -65,15 +83,24 @@ const fee: FormSchema = {
 export const depositForm: FormSchema = {
   form: [
     {
-      ...{ name: 'joinName', type: 'input', label: '收件人', required: true },
+      name: 'joinName',
+      type: 'input',
+      label: '收件人',
+      required: true,
       placeholder: '请输入收件人',
     },
     {
-      ...{ name: 'cellPhone', type: 'input', label: '联系电话', required: true },
+      name: 'cellPhone',
+      type: 'input',
+      label: '联系电话',
+      required: true,
       placeholder: '请输入联系电话',
     },
     {
-      ...{ name: 'remarks', type: 'textarea', label: '邮寄地址', required: true },
+      name: 'remarks',
+      type: 'textarea',
+      label: '邮寄地址',
+      required: true,
       placeholder: '请输入邮寄地址',
     },
   ],

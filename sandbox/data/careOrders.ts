@@ -38,7 +38,12 @@ export const newCareOrders = (): CareOrder[] =>
     return {
       id: `${i + 1}`,
       orderDocNo: `HL2026${1001 + i}`,
-      ...{ serviceStatus, patientName, serviceName, address, orderEarnings, ...homePlace },
+      serviceStatus,
+      patientName,
+      serviceName,
+      address,
+      orderEarnings,
+      ...homePlace,
       wishServiceTime: start.format('YYYY/MM/DD HH:mm:ss'),
       wishServiceTimeEnd: start.add(90, 'minute').format('YYYY/MM/DD HH:mm:ss'),
       orderDate: start.subtract(2, 'day').format('YYYY-MM-DD HH:mm:ss'),

@@ -81,8 +81,15 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
 const option = { title: '', oldAmount: 399, amount: 199, name: '10' }
 const popup = { onClose() {}, onPaid: async () => {} }
 const choice = {
-  ...{ meetId: '7', hotelId: 'h1', hotelName: '云州饭店', roomTypes: '单间', selectItem: '1' },
-  ...{ roomType: 'S' as const, inDate: '2027-05-01', outDate: '2027-05-02', totalPrice: 380 },
+  meetId: '7',
+  hotelId: 'h1',
+  hotelName: '云州饭店',
+  roomTypes: '单间',
+  selectItem: '1',
+  roomType: 'S' as const,
+  inDate: '2027-05-01',
+  outDate: '2027-05-02',
+  totalPrice: 380,
 }
 const page: object = { route: { params: { id: '7' } }, navigation: mockStack }
 const bank = { id: '7', questionTag: '静脉治疗', price: 29 } as never

@@ -11,8 +11,11 @@ import {
 import type { Dispatch, RequestAction, RequestContext } from './request'
 
 const school = (name: string): Education => ({
-  ...{ schoolStartTime: '2011', schoolEndTime: '2015' },
-  ...{ degree: '本科', school: name, major: '护理学' },
+  schoolStartTime: '2011',
+  schoolEndTime: '2015',
+  degree: '本科',
+  school: name,
+  major: '护理学',
 })
 const [first, second, third] = ['甲', '乙', '丙'].map(school) as [Education, Education, Education]
 const stored = JSON.stringify([first, second])

@@ -74,7 +74,11 @@ function answersOf(
       const status: ApplicationStatus = 'W'
       const id = filed.filter(({ row }) => row.dataType === dataType).length + 1
       const row = {
-        ...{ ...body, id, dataType, userName, applicationTime: time() },
+        ...body,
+        id,
+        dataType,
+        userName,
+        applicationTime: time(),
         ...complete(user, body),
         [isHours ? 'verifyStatus' : 'adminVerifyStatus']: status,
       } as ApprovalRow

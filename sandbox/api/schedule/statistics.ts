@@ -144,7 +144,10 @@ export const statistics = answers({
     body,
   }): Reply<typeof getOvertimeList> =>
     wardWork(user, body).map(({ userId, userName, add, minus }) => ({
-      ...{ userId, userName, add, minus },
+      userId,
+      userName,
+      add,
+      minus,
       total: add - minus,
     })),
 

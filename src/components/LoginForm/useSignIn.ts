@@ -100,8 +100,15 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
 
   return {
     ...modes,
-    ...{ accounts, switchTo, check, tell, message },
+    accounts,
+    switchTo,
+    check,
+    tell,
+    message,
     send: mode === 'RESET' ? reset : signIn,
-    ...{ isAgreed, setAgreed, isRemembering, setRemembering },
+    isAgreed,
+    setAgreed,
+    isRemembering,
+    setRemembering,
   }
 }

@@ -44,7 +44,8 @@ export function PayAction({
   const loadAgain = () => onRefresh('PAY_FAIL')
   const { askToCancel, isCancelling } = useCancelOrder(id, orderType, onRefresh, loadAgain)
   const { pay, isPaying } = usePayOrder({
-    ...{ docNo: id, payWay },
+    docNo: id,
+    payWay,
     ...(liveId ? { type: 'WEBCAST', id: liveId } : { type: 'MEETING', id: meetId }),
     proveTransfer: () => setProving(true),
     onSuccess: () => onRefresh('PAY_SUCCESS'),

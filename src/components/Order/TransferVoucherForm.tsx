@@ -57,7 +57,10 @@ type VoucherFieldsProps = {
 function VoucherFields({ docNo, voucher, onSubmit }: VoucherFieldsProps) {
   const { transferUrl, transferDate, transferMoney, transferDco, company } = voucher
   const stored = {
-    ...{ transferUrl, transferMoney, transferDco, company },
+    transferUrl,
+    transferMoney,
+    transferDco,
+    company,
     transferDate: transferDate && dayjs(transferDate).format('YYYY-MM-DD'),
   }
   const form = useDraftForm(stored, `voucher-${docNo}`, { changesRecord: true })

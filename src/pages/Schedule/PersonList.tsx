@@ -16,7 +16,9 @@ export function PersonList() {
 
   async function save(members: DepartmentMember[]) {
     const order = members.map(({ userId, orderId, branch }, orderNum) => ({
-      ...{ userId, orderId, branch },
+      userId,
+      orderId,
+      branch,
       orderNum,
     }))
     await dispatch(orderDepartmentUserList(order))

@@ -42,14 +42,16 @@ test('the order of a meeting leaves the rest of the meeting at home', async () =
     meetId: 'm1',
     payWay: 'tenPay' as const,
   }
-  const { sent } = await carryOut(confirmOrder({ ...picked, ...{ meetName: '年会' } }), {})
+  const meeting = { ...picked, meetName: '年会' }
+  const { sent } = await carryOut(confirmOrder(meeting), {})
   expect(sent).toEqual([['POST', '/addOrder', { data: picked }]])
 })
 
 test('an invoice names its order twice, and tells where it was made', async () => {
   const { sent } = await carryOut(
     addOrder({
-      ...{ docNo: 'D1', meetId: 'm1' },
+      docNo: 'D1',
+      meetId: 'm1',
       invoice: { invoiceType: '1', invoiceTitle: '市一医院', taxNo: '123456789012345' },
       receiver: { joinName: '林晓雯', cellPhone: '13800000001', email: 'a@b.cn' },
     }),
@@ -58,13 +60,23 @@ test('an invoice names its order twice, and tells where it was made', async () =
   const [[, , { data }]] = sent as [[string, string, { data: object }]]
   expect(data).toEqual({
     invoiceOrderModel: {
-      ...{ invoiceType: '1', invoiceTitle: '市一医院', taxNo: '123456789012345' },
-      ...{ docNo: 'D1', invoiceDocNo: 'D1' },
+      invoiceType: '1',
+      invoiceTitle: '市一医院',
+      taxNo: '123456789012345',
+      docNo: 'D1',
+      invoiceDocNo: 'D1',
     },
     meetOrderModel: {
-      ...{ joinName: '林晓雯', cellPhone: '13800000001', email: 'a@b.cn' },
-      ...{ invoiceTitle: '市一医院', invoiceType: 1, environment: 'APP_PAY', remarks: '' },
-      ...{ sysId: 'nurse', meetId: 'm1', docNo: 'D1' },
+      joinName: '林晓雯',
+      cellPhone: '13800000001',
+      email: 'a@b.cn',
+      invoiceTitle: '市一医院',
+      invoiceType: 1,
+      environment: 'APP_PAY',
+      remarks: '',
+      sysId: 'nurse',
+      meetId: 'm1',
+      docNo: 'D1',
     },
   })
 })

@@ -46,9 +46,16 @@ const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text)
 
 const lin: UserInfo = {
-  ...{ id: 7, userName: '林晓雯', gender: 1 as never, email: 'lin.xw+ward@mail.example' },
-  ...{ hospital: 'YZ', hospitalName: '第一医院', branch: '101', department: '内科' },
-  ...{ province: '330000', provinceLabel: '浙江省' },
+  id: 7,
+  userName: '林晓雯',
+  gender: 1 as never,
+  email: 'lin.xw+ward@mail.example',
+  hospital: 'YZ',
+  hospitalName: '第一医院',
+  branch: '101',
+  department: '内科',
+  province: '330000',
+  provinceLabel: '浙江省',
 }
 
 test('a member of a hospital changes what is hers to change', async () => {
@@ -72,8 +79,13 @@ test('a member of a hospital changes what is hers to change', async () => {
   await press('保存')
   expect(sentTo('user/updateUserInfo')).toMatchObject([
     {
-      ...{ id: 7, userName: '林小雯', email: lin.email, workUnit: '第一医院' },
-      ...{ province: '110000', provinceLabel: '北京', headimgurl: config.defaultAvatarUrl },
+      id: 7,
+      userName: '林小雯',
+      email: lin.email,
+      workUnit: '第一医院',
+      province: '110000',
+      provinceLabel: '北京',
+      headimgurl: config.defaultAvatarUrl,
     },
   ])
   await press('确定')

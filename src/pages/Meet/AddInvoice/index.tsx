@@ -43,7 +43,8 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
     const title = pick(values, isForOrganisation(values) ? TITLE : ['invoiceTitle'])
     const ordered = await dispatch(
       addOrder({
-        ...{ docNo, meetId },
+        docNo,
+        meetId,
         invoice: { ...title, invoiceType },
         receiver: { joinName, cellPhone, email },
       }),

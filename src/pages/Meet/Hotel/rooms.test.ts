@@ -23,9 +23,15 @@ test.each([undefined, '' as never])(
   (none) => {
     const rooms = roomsOf({
       ...hotel,
-      ...{ singleNum: 9, sleftNum: 0, singlePrice: 420 },
-      ...{ doubleNum: 9, dleftNum: 3, doublePrice: none },
-      ...{ otherNum: 9, oleftNum: 3, otherPrice: 560 },
+      singleNum: 9,
+      sleftNum: 0,
+      singlePrice: 420,
+      doubleNum: 9,
+      dleftNum: 3,
+      doublePrice: none,
+      otherNum: 9,
+      oleftNum: 3,
+      otherPrice: 560,
     })
     expect(rooms.map(obstacleOf)).toEqual(['房间已售完', '该房型暂不可预订', undefined])
   },

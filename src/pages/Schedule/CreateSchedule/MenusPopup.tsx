@@ -64,7 +64,7 @@ const Item = ({ icon, label, isDisabled, onPress }: ItemProps) => (
   <Touch
     disabled={isDisabled}
     style={[styles.item, isDisabled && styles.disabled]}
-    {...{ onPress }}
+    onPress={onPress}
   >
     <Icon name={icon} size={20} color={theme.slate} />
     <Text style={styles.label}>{label}</Text>

@@ -73,7 +73,14 @@ export function useWeekPlan(days: string[]) {
 
   const hasChanges = daysOf(changes).length > 0
   return {
-    ...{ week, rows, loading, change, save, show, retry, settle },
+    week,
+    rows,
+    loading,
+    change,
+    save,
+    show,
+    retry,
+    settle,
     hasChanges,
     /** They wait for nothing but her. */
     isUnsaved: hasChanges && !isSaving,

@@ -32,7 +32,10 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
     if (!own.shift) throw refusal(own.isFree ? `${date}无可调班种` : '调班班种获取有误！')
     if (!target.shift) throw refusal(target.isFree ? '对方当天没有排班' : '调班班种获取有误！')
     return {
-      ...{ date, shiftDate: date, targetUserId, reason },
+      date,
+      shiftDate: date,
+      targetUserId,
+      reason,
       applicantTypeId: own.shift.id,
       targetTypeId: target.shift.id,
     }
