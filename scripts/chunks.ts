@@ -6,6 +6,10 @@ import { dirname, join } from 'node:path'
  * The bundler puts whatever two features share into one file that every visitor loads at the start,
  * and that file grows with each feature. Here its modules move to where they are needed: small ones
  * are copied into the files of the features, larger groups become files that are loaded with them.
+ *
+ * This takes the bundler's output apart, so an upgrade of the bundler may break it. The app works
+ * without it, too: drop the call in `web.ts` and raise the `LIMIT` there. Every visitor then loads
+ * about twice as much before the first page.
  */
 
 const LARGE = 20_000
