@@ -1,6 +1,6 @@
 import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
-import type { User } from './users'
+import { hasProfile, type User } from './users'
 
 /** The parts of a path that stand for a value: "/getCode/:phone" has the parameter `phone`. */
 type Params<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
@@ -67,6 +67,11 @@ export class Refusal extends Error {
 export function found<Row>(row: Row | undefined): Row {
   if (!row) throw new Refusal('记录不存在或已删除')
   return row
+}
+
+/** Refuses, with code 90, what needs to know who the user is. */
+export function requireProfile(user: User) {
+  if (!hasProfile(user)) throw new Refusal('您的个人信息还未完善，请先完善个人信息', 90)
 }
 
 /** One page of a list, as its request asks for it; a search looks into the field `searched`. */

@@ -1,7 +1,6 @@
 import { createHash } from 'node:crypto'
 import dayjs, { type Dayjs } from 'dayjs'
 import type { Manager, UserInfo } from '@/services/auth'
-import { Refusal } from './answers'
 import { people } from './data/people'
 
 export type User = {
@@ -67,11 +66,6 @@ export const removeUser = (user: User) => users.splice(users.indexOf(user), 1)
 
 export const hasProfile = ({ info }: User) =>
   Boolean(info.userName && info.userName !== `用户${info.cellPhone}`)
-
-/** Refuses, with code 90, what needs to know who the user is. */
-export function requireProfile(user: User) {
-  if (!hasProfile(user)) throw new Refusal('您的个人信息还未完善，请先完善个人信息', 90)
-}
 
 /** Keeps something for each user; `create` makes what she begins with. */
 export function perUser<Value>(create: (user: User) => Value) {

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { LoginResult } from '@/services/auth'
 import type {
   changePhone,
   getIsManager,
@@ -6,12 +7,12 @@ import type {
   hasBindCellPhone,
   updateUserInfo,
 } from '@/services/auth/account'
-import type { getLoginType, getWxUserOpenid, LoginResult } from '@/services/auth/signIn'
-import { answers, openAnswers, Refusal, type Reply } from '../answers'
+import type { getLoginType, getWxUserOpenid } from '@/services/auth/signIn'
+import { answers, openAnswers, Refusal, type Reply, requireProfile } from '../answers'
 import { decided } from '../applications'
 import { passCaptcha } from '../captcha'
 import { checkCode, lapse, sendCode, signIn, signOut } from '../logins'
-import { findUser, hasProfile, register, removeUser, requireProfile, type User } from '../users'
+import { findUser, hasProfile, register, removeUser, type User } from '../users'
 import { isInvited } from './meet'
 
 const PASSWORD = 1

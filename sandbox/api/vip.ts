@@ -6,10 +6,10 @@ import type {
   getVipWxPayInfo,
   VipType,
 } from '@/services/vip'
-import { answers, found, openAnswers, Refusal, type Reply } from '../answers'
+import { answers, found, openAnswers, Refusal, type Reply, requireProfile } from '../answers'
 import { now } from '../clock'
 import { appPayment, browserPayment, placeOrder } from '../orders'
-import { requireProfile, type User } from '../users'
+import type { User } from '../users'
 
 const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
 const vipTypes = [year]

@@ -1,13 +1,5 @@
 import { cryptStore, plainStore } from './stores'
 
-/** One place on the device that keeps texts by name. */
-export type TextStore = {
-  getItem(key: string): Promise<string | null>
-  setItem(key: string, value: string): Promise<void>
-  removeItem(key: string): Promise<void>
-  getAllKeys(): Promise<readonly string[]>
-}
-
 type StorageOptions = {
   /** Keeps the value in the encrypted store, a name space of its own. */
   crypt?: boolean

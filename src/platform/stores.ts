@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto'
 import * as SecureStore from 'expo-secure-store'
-import type { TextStore } from './storage'
+import type { TextStore } from './textStore'
 
 export const plainStore: TextStore = AsyncStorage
 

@@ -1,4 +1,4 @@
-import type { TextStore } from './storage'
+import type { TextStore } from './textStore'
 
 /** Entries that belong to one tab; the browser drops them when the tab closes. */
 const TAB_KEYS = ['NAVIGATION_STATE', 'WX_ASKED', 'TYPED_HERE'].map((key) => `@orvanta:${key}`)

@@ -19,11 +19,8 @@ export type ExamAnalysis = {
 }
 
 /** A department with the papers it has sat. */
-export type BranchPapers = {
-  branchId: string
-  label: string
-  subList: { paperId: string; paperName: string }[]
-}
+export type BranchPaper = { paperId: string; paperName: string }
+export type BranchPapers = { branchId: string; label: string; subList: BranchPaper[] }
 
 export type MeetingAnalysis = {
   meetNum: number

@@ -1,11 +1,19 @@
 import { StyleSheet } from 'react-native'
+import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
-import type { MeetJoinState } from './MeetJoinWrapper'
 import { disabledStatus } from './status'
+import type { Registration } from './useRegistration'
+
+type JoinBarProps = {
+  meetInfo: MeetInfo
+  meetingStatus: MeetStatus | ''
+  showBottom: boolean
+  registration: Registration
+}
 
 /** Registers for a meeting, changes or cancels the registration, leads to its fee; or signs in. */
-export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: MeetJoinState) {
+export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: JoinBarProps) {
   const { label, isCancellable, offersLogin, isBusy, ...actions } = registration
   if (!showBottom) {
     return offersLogin ? (

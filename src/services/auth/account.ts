@@ -9,12 +9,12 @@ import {
   GET_MANAGER,
   GET_USERINFO,
   keepLogin,
+  type LoginResult,
   type Manager,
   UPDATE_USERINFO,
   type UserInfo,
   updateToken,
 } from '.'
-import type { LoginResult } from './signIn'
 
 export const getUserInfo = (cfg?: RequestConfig) =>
   request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)

@@ -63,6 +63,8 @@ export type Manager = {
   roleType?: string
 }
 
+export type LoginResult = { token: string; userInfo?: UserInfo }
+
 type AuthState = { token: string; userInfo: UserInfo; manager: Manager }
 const initialState: AuthState = { token: '', userInfo: {}, manager: {} }
 

@@ -6,10 +6,8 @@ import { randomUUID } from '@/platform/uuid'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import { request } from '../request'
-import { greet, keepLogin, SIGN_IN, type UserInfo } from '.'
+import { greet, keepLogin, type LoginResult, SIGN_IN, type UserInfo } from '.'
 import { readUnfinished } from './account'
-
-export type LoginResult = { token: string; userInfo?: UserInfo }
 
 /** A sign-in. `loginWay`: 1 password, 2 code, 3 both, 4 by carrier. */
 type Credentials = {

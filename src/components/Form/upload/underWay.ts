@@ -2,7 +2,6 @@ import type { FormApi } from 'final-form'
 import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import { keyOf } from '../changes'
-import type { Mistakes } from '../Form'
 
 type Uploads = Map<string, Promise<boolean>>
 
@@ -16,8 +15,8 @@ function uploadsOf(form: object): Uploads {
 }
 
 /** Waits for the files that are still being sent: a form that goes out before them goes without them. */
-export async function finishUploads(form: object): Promise<Mistakes> {
-  const mistakes: Mistakes = {}
+export async function finishUploads(form: object): Promise<Record<string, string>> {
+  const mistakes: Record<string, string> = {}
   for (const [field, arrival] of uploadsOf(form)) {
     if (!(await arrival)) mistakes[field] = '文件没有上传成功，请重新上传'
   }

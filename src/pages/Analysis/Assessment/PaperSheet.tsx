@@ -6,11 +6,14 @@ import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
-import { type BranchPapers, getBranchTestCount } from '@/services/analysis'
+import { type BranchPaper, type BranchPapers, getBranchTestCount } from '@/services/analysis'
 import { useDispatch } from '@/store'
-import type { Paper } from '.'
 
-type PaperSheetProps = { paper?: Paper; onClose: () => void; onSelect: (paper: Paper) => void }
+type PaperSheetProps = {
+  paper?: BranchPaper
+  onClose: () => void
+  onSelect: (paper: BranchPaper) => void
+}
 
 /** The papers of each department. */
 export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {

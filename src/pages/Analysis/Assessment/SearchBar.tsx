@@ -3,10 +3,10 @@ import { StyleSheet, Text } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import type { Paper } from '.'
+import type { BranchPaper } from '@/services/analysis'
 import { PaperSheet } from './PaperSheet'
 
-type SearchBarProps = { paper?: Paper; onSelect: (paper: Paper) => void }
+type SearchBarProps = { paper?: BranchPaper; onSelect: (paper: BranchPaper) => void }
 
 /** Which paper the page is about. */
 export function SearchBar({ paper, onSelect }: SearchBarProps) {

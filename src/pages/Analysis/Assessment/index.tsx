@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Card } from '@/components/Card'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
-import { type BranchPapers, getExamAnalysis } from '@/services/analysis'
+import { type BranchPaper, getExamAnalysis } from '@/services/analysis'
 import { useDispatch } from '@/store'
 import { DarkPage } from '../components/DarkPage'
 import { AnalysisEmpty } from '../components/Empty'
@@ -10,11 +10,9 @@ import { Ranking } from '../components/Ranking'
 import { StatisticsCard } from '../components/StatisticsCard'
 import { SearchBar } from './SearchBar'
 
-export type Paper = BranchPapers['subList'][number]
-
 /** How a paper went, and what most nurses got wrong in it. */
 export function Assessment() {
-  const [paper, setPaper] = useState<Paper>()
+  const [paper, setPaper] = useState<BranchPaper>()
   return (
     <DarkPage>
       <SearchBar paper={paper} onSelect={setPaper} />

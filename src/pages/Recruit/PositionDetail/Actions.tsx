@@ -12,15 +12,12 @@ import {
   getUserResume,
   isComplete,
   isOpen,
-  type Position,
 } from '@/services/recruit'
 import { useDispatch } from '@/store'
-import { CollectButton } from './CollectButton'
-
-export type ActionsProps = { position: Position; onChange: (changed: Position) => void }
+import { CollectButton, type PositionProps } from './CollectButton'
 
 /** Keeps a position among her favourites, and applies for it with her resume. */
-export function Actions({ position, onChange }: ActionsProps) {
+export function Actions({ position, onChange }: PositionProps) {
   const { id } = position
   const dispatch = useDispatch()
   const { navigate, goBack, isFocused } = useNavigation()

@@ -4,11 +4,13 @@ import { toast } from '@/components/Toast/toasts'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
-import { addActionRecord, delActionRecord } from '@/services/recruit'
+import { addActionRecord, delActionRecord, type Position } from '@/services/recruit'
 import { useDispatch } from '@/store'
-import type { ActionsProps } from './Actions'
 
-export function CollectButton({ position, onChange }: ActionsProps) {
+/** What changes a position tells the page so. */
+export type PositionProps = { position: Position; onChange: (changed: Position) => void }
+
+export function CollectButton({ position, onChange }: PositionProps) {
   const { id, isCollect } = position
   const dispatch = useDispatch()
   const isKept = isCollect === 'Y'

@@ -1,0 +1,7 @@
+/** One place on the device that keeps texts by name. */
+export type TextStore = {
+  getItem(key: string): Promise<string | null>
+  setItem(key: string, value: string): Promise<void>
+  removeItem(key: string): Promise<void>
+  getAllKeys(): Promise<readonly string[]>
+}
