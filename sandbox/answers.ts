@@ -25,7 +25,7 @@ type Table<Path extends string, Sender> = {
   [Key in Path]: (request: Request<Key, Sender>) => unknown
 }
 
-export type Route = {
+type Route = {
   method: 'get' | 'post'
   path: string
   isOpen: boolean

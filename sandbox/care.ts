@@ -88,7 +88,7 @@ const sampleRewards = (): ActivityRewardRecord[] =>
     fillDate: day(i + 1),
   }))
 
-export type Nurse = {
+type Nurse = {
   info: NurseInfo
   /** Her application is looked at until then. */
   decidedAt?: Dayjs

@@ -12,7 +12,7 @@ const PAID = 2
 const CANCELLED = 5
 
 /** An order; that of a meeting has an invoice and the voucher of a transfer, that of a room the stay. */
-export type KeptOrder = OrderRecord &
+type KeptOrder = OrderRecord &
   Partial<HotelBooking> &
   Partial<MeetOrderRecord['orderInfo']> &
   Pick<MeetOrderRecord, 'ticketInfo'>

@@ -27,7 +27,7 @@ export const findPaper = (id: string): Paper => found(papers.find((paper) => pap
 export const resultOf = (user: User, paperId: string) =>
   candidates(user).results.find((result) => result.paperId === paperId)
 
-export const isRight = ({ questionKey }: Question, answer = '') =>
+const isRight = ({ questionKey }: Question, answer = '') =>
   answer.replaceAll('，', ',').replaceAll(' ', '') === questionKey
 
 /** Begins a paper or goes on with it; its clock runs from the first look. */
@@ -53,7 +53,7 @@ export const timeLeft = ({ paperId, begun }: Sitting) =>
   begun.add(findPaper(paperId).questionTimes, 'minute').diff(now())
 
 /** Marks every answer. */
-export function mark(questions: Question[], answers: Map<string, string>) {
+function mark(questions: Question[], answers: Map<string, string>) {
   const newAnswers: PaperQuestion[] = questions.map((question) => {
     const answer = answers.get(question.id) ?? ''
     return { ...question, answer, isRight: isRight(question, answer) ? 'Y' : 'N' }

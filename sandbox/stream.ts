@@ -11,7 +11,7 @@ const SECONDS = 8
 const WINDOW = 4
 
 /** How streams end: no new pieces come, the list says that it is complete, or it is taken away. */
-export type StreamEnd = 'stalled' | 'closed' | 'gone'
+type StreamEnd = 'stalled' | 'closed' | 'gone'
 
 let end: { way: StreamEnd; time: number } | undefined
 

@@ -2,8 +2,7 @@ import dayjs from 'dayjs'
 import type { ScienceDetail, ScienceListItem } from '@/services/science'
 import { cover } from '../pictures'
 
-export type StoredArticle = ScienceListItem &
-  ScienceDetail & { articleType: 'jkkp' | 'ssrd' | 'hlky' }
+type StoredArticle = ScienceListItem & ScienceDetail & { articleType: 'jkkp' | 'ssrd' | 'hlky' }
 
 const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 

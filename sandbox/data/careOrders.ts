@@ -3,7 +3,7 @@ import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { cover, icon } from '../pictures'
 
 /** Where the patients live. The map shows the same place, wherever the device is. */
-export const homePlace = { latitude: 30.27, longitude: 120.13 }
+const homePlace = { latitude: 30.27, longitude: 120.13 }
 
 type Sample = [
   status: ServiceStatus,

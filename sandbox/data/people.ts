@@ -1,7 +1,7 @@
 import type { UserInfo } from '@/services/auth'
 import { avatar } from '../pictures'
 
-export type Person = {
+type Person = {
   info: UserInfo
   /** Who she is, for those who look for somebody to sign in as. */
   about?: string

@@ -1,6 +1,6 @@
 import type { FormItem, FormSchema } from '@/services/formRecord'
 
-export type Scale = { id: string; code: string; formName: string; schema: FormSchema }
+type Scale = { id: string; code: string; formName: string; schema: FormSchema }
 
 const choices = (labels: string) =>
   labels.split(' ').map((label, index) => ({ label, value: String(index) }))

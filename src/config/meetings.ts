@@ -21,7 +21,7 @@ export const boothGroupings = json(
 )
 
 /** Meals and a hotel room, sold together to the guests of a meeting. */
-export type HotelOffer = {
+type HotelOffer = {
   hotel: string
   address: string
   phone: string

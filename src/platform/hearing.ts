@@ -1,5 +1,5 @@
 /** What a recognizer of speech tells while somebody listens. */
-export type Hearing = {
+type Hearing = {
   /** What was said. It may come after the recording has ended, and may be blank. */
   onSentence: (text: string) => void
   /** From 0, for silence, to 1. */

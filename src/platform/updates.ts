@@ -4,7 +4,7 @@ import { checkForUpdateAsync, fetchUpdateAsync, reloadAsync, useUpdates } from '
 // for. It finds out by itself whether an update starts well: one that doesn't is taken back and
 // never found again.
 
-export type HotUpdate = { description?: string; isMandatory: boolean }
+type HotUpdate = { description?: string; isMandatory: boolean }
 
 /** What the update server says of an update; it knows texts only. */
 type Metadata = { description?: string; mandatory?: string }

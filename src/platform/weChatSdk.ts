@@ -12,7 +12,7 @@ type Call<Request, Answer = unknown> = (request: Request & Outcome<Answer>) => v
 type Preview = { title: string; link: string; imgUrl: string }
 
 /** What this app uses of the script with which WeChat serves the pages in its browser. */
-export type WeChatSdk = {
+type WeChatSdk = {
   config: (settings: object) => void
   ready: (listener: () => void) => void
   error: (listener: (reason: Refusal) => void) => void

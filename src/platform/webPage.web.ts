@@ -1,4 +1,4 @@
-export function readQuery(query: string): Record<string, string> {
+function readQuery(query: string): Record<string, string> {
   const pairs = query.replace(/^\?+/, '').split(/&+/)
   const fields = pairs.map((pair) => pair.split('='))
   return Object.fromEntries(

@@ -547,7 +547,7 @@ export type SingleSearch = SearchList & {
 
 export type CheckedRow = { id: string; label: string; subLabel?: string; checked: boolean }
 
-export type MultipleSearch = SearchList & {
+type MultipleSearch = SearchList & {
   /** The ids of the rows that start checked. */
   selectedList?: string[]
   /** With nothing selected, every row starts checked but these. */

@@ -33,7 +33,7 @@ async function visitWeChat({ screen, params }: Visit) {
 }
 
 /** What opens after a sign-in, or for each of its ends. */
-export type WayBack = Routes | { success: Routes; fail: Routes }
+type WayBack = Routes | { success: Routes; fail: Routes }
 
 /**
  * Lets WeChat say who the user is, and signs her in. Then the routes of `next` open, the last one

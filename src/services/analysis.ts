@@ -2,7 +2,7 @@ import { asList } from './page'
 import { request } from './request'
 
 /** The courses that a hospital's nurses studied in a year. */
-export type CourseAnalysis = {
+type CourseAnalysis = {
   courseNum: number
   viewCount: number
   /** In minutes. */
@@ -10,7 +10,7 @@ export type CourseAnalysis = {
   userViewList: { courseName: string; userViewCount: number }[]
 }
 
-export type ExamAnalysis = {
+type ExamAnalysis = {
   peopleCount: number
   branchCount: number
   averageScore: number
@@ -22,7 +22,7 @@ export type ExamAnalysis = {
 export type BranchPaper = { paperId: string; paperName: string }
 export type BranchPapers = { branchId: string; label: string; subList: BranchPaper[] }
 
-export type MeetingAnalysis = {
+type MeetingAnalysis = {
   meetNum: number
   meetJoinNum: number
   /** In yuan. */

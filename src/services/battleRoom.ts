@@ -30,9 +30,9 @@ export type BattleRoomRecord = {
 export type BattleRankEntry = BattleMemberRecord & { rank: number; finalScore?: number }
 
 /** Best first. */
-export type BattleRanking = { rankingList?: BattleRankEntry[]; myRank?: number }
+type BattleRanking = { rankingList?: BattleRankEntry[]; myRank?: number }
 
-export type BattleRoomCreateRequest = {
+type BattleRoomCreateRequest = {
   roomName: string
   maxMembers: number
   questionTag: string

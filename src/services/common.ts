@@ -28,7 +28,7 @@ export type Captcha = {
 }
 
 /** An entry of the server's dictionaries; `dicValue` is JSON text. */
-export type DictionaryEntry = { dicValue?: string }
+type DictionaryEntry = { dicValue?: string }
 
 /** `formData` holds the file as its part "file". */
 export const upload = ({ type, formData }: { type?: string; formData: FormData }) => {

@@ -5,7 +5,7 @@ import { request } from './request'
 type FeeDay = Record<string, string | number>
 
 /** What the hospital took in: totals, their change in per cent, and the rows of each chart. */
-export type FeeDetail = {
+type FeeDetail = {
   nowDayTotalAmount: number
   nowDayTotalCount: number
   nowMonthTotalAmount: number

@@ -27,7 +27,7 @@ export type HospitalInfo = {
 export type Branch = { label: string; value: string }
 
 /** Asks a hospital to take the user in. */
-export type BranchApplication = {
+type BranchApplication = {
   hospital: string
   branch: string
   /** The answers to its form. */

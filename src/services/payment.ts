@@ -9,7 +9,7 @@ import { isWeapp, isWeChat } from '@/platform/browser'
 export type PayWay = 'tenPay' | 'aliPay' | 'transfer' | 'unionPay' | 'fubeiPay'
 
 /** Where an order is made: in the apps, a mini program, WeChat's browser, another one. */
-export type PayEnvironment = 'APP_PAY' | 'WX_WEAPP' | 'WX_HTML' | 'NATIVE_HTML'
+type PayEnvironment = 'APP_PAY' | 'WX_WEAPP' | 'WX_HTML' | 'NATIVE_HTML'
 
 export function payEnvironment(): PayEnvironment {
   if (Platform.OS !== 'web') return 'APP_PAY'

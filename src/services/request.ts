@@ -37,7 +37,7 @@ export type RequestContext = {
 }
 
 /** Makes plain actions of one type, and tells reducers what they carry. */
-export type ActionCreator<Content> = {
+type ActionCreator<Content> = {
   (content: Content): Action<string> & Content
   type: string
 }
@@ -49,7 +49,7 @@ export function actionCreator<Content>(slice: string, name: string): ActionCreat
 }
 
 /** The three moments of a request that slices may react to. */
-export type RequestTypes<Result, Extras = unknown> = {
+type RequestTypes<Result, Extras = unknown> = {
   /** `isAnother`: than the record that the slice holds or waits for. */
   request: ActionCreator<Extras & { isAnother?: boolean }>
   success: ActionCreator<Extras & { result: Result }>

@@ -7,10 +7,10 @@ import { request } from './request'
 export { getBranchList as queryDepartment } from './hospital'
 
 /** Where interns spend a rotation, and when. */
-export type RotationUnit = { unitName: string; startDate: string; endDate: string }
+type RotationUnit = { unitName: string; startDate: string; endDate: string }
 
 /** A rotation that a hospital offers to interns. */
-export type RotationalPlan = {
+type RotationalPlan = {
   /** Its id. */
   part: string
   rotationalTitle: string

@@ -35,7 +35,7 @@ export type InvoiceRecord = {
 }
 
 /** "N" to be used, "Y" used, "S" expired. */
-export type CouponStatus = 'N' | 'Y' | 'S'
+type CouponStatus = 'N' | 'Y' | 'S'
 
 export type Coupon = {
   id: string
@@ -74,7 +74,7 @@ export type PromotionInfo = {
 }
 
 /** What a hospital gives to new customers; `data` comes as a record or as its JSON text. */
-export type RedPacket = { name?: string; data?: string | Partial<RedPacketTerms> }
+type RedPacket = { name?: string; data?: string | Partial<RedPacketTerms> }
 
 /** An amount in yuan, how often it is given in a day, and for how many days it holds. */
 type RedPacketTerms = { fixedMoney: number; dailyTimes: number; validDayNum: number }

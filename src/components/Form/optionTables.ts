@@ -11,7 +11,7 @@ export const educationOptions = asLabels('中专 大专 本科 硕士研究生 �
 
 export const professionOptions = asLabels('护理 医生 医技 其他')
 
-export const jobtitleOptions = asLabels(
+const jobtitleOptions = asLabels(
   '护理部主任 护理部副主任 科主任 科副主任 科护士长 护士长 护士 无 其他',
 )
 
@@ -20,9 +20,9 @@ export const personalJobOptions = [...asLabels('院长 副院长'), ...jobtitleO
 
 export const positiontitleOptions = asLabels('正高 副高 中级 初级 无 其他')
 
-export const academicDegreeOptions = asLabels('无 学士 硕士 博士')
+const academicDegreeOptions = asLabels('无 学士 硕士 博士')
 
-export const politicsOptions = withCodes({
+const politicsOptions = withCodes({
   群众: '13',
   中共党员: '1',
   中共预备党员: '2',
@@ -38,7 +38,7 @@ export const politicsOptions = withCodes({
   无党派人士: '12',
 })
 
-export const nurseTypeOptions = withCodes({
+const nurseTypeOptions = withCodes({
   进修: 'TRAIN',
   实习: 'PRACTICE',
 })

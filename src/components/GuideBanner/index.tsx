@@ -18,7 +18,7 @@ export function KnownBanner(props: BannerProps) {
   return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />
 }
 
-export function VipBanner(props: BannerProps) {
+function VipBanner(props: BannerProps) {
   const { navigate } = useNavigation()
   const offer = Platform.OS === 'ios' ? '畅享海量课程' : '海量课程免费学'
   return (
@@ -33,7 +33,7 @@ export function VipBanner(props: BannerProps) {
   )
 }
 
-export function ActivityBanner(props: BannerProps) {
+function ActivityBanner(props: BannerProps) {
   const { navigate } = useNavigation()
   return (
     <Banner

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { createShared } from '@/utils/shared'
 
 /** What lies over the screens: dialogs, sheets, the popup. */
-export type Panel = {
+type Panel = {
   /** One panel at a time has a key. */
   key: string
   content: ReactNode

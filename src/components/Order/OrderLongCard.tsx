@@ -67,7 +67,7 @@ const KINDS: { [type in OrderItemType]?: { icon: IconName; label: string } } = {
 }
 
 /** How far the payment of an order is. */
-export function OrderStatusTag({ status = 0 }: { status?: number }) {
+function OrderStatusTag({ status = 0 }: { status?: number }) {
   const [text, type] = STATES[status] ?? []
   return <Tag text={text} type={type} />
 }

@@ -8,7 +8,7 @@ import { theme } from '../theme'
  * A search, sent by the keyboard's search key or by the button, without the blanks that keyboards add; no
  * text before anything is typed.
  */
-export type SearchEvent = { nativeEvent: { text?: string } }
+type SearchEvent = { nativeEvent: { text?: string } }
 
 export type SearchFieldProps = {
   onSubmitEditing?: (event: SearchEvent) => void

@@ -5,7 +5,7 @@ export const CHOICE = 11
 export const CHOICES = 12
 export const ESSAY = 21
 export const BLANKS = 22
-export const JUDGEMENT = 31
+const JUDGEMENT = 31
 
 export const questionTypeNames: { [type in string | number]?: string } = {
   [CHOICE]: '单选题',
@@ -52,7 +52,7 @@ export type QuestionItem = {
 // Reading what the server sends ----------------------------------------------------------------
 
 /** `isInPaper`: some papers hold the options in another field. */
-export function parseOptions(
+function parseOptions(
   { questionType, questionInfo, questionId }: PaperQuestion,
   isInPaper?: boolean,
 ): ShownOption[] | undefined {
@@ -70,7 +70,7 @@ export const parseQuestionContent = (name: string): QuestionContent =>
   parseJson<QuestionContent>(name, { content: name })
 
 /** A blank's own text may hold "，". */
-export const countBlanks = (rightAnswer = '') => (rightAnswer ? rightAnswer.split(',').length : 0)
+const countBlanks = (rightAnswer = '') => (rightAnswer ? rightAnswer.split(',').length : 0)
 
 type Place = { index: number; total: number; isInPaper?: boolean }
 

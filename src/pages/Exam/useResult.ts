@@ -5,7 +5,7 @@ import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { type QuestionItem, readResult } from './questions'
 
-export type Result = PaperResult & { questions: QuestionItem[] }
+type Result = PaperResult & { questions: QuestionItem[] }
 
 /** The result of a paper or of a practice, with its questions. */
 export function useResult({ id, type }: Pick<ExamScreens['Result'], 'id' | 'type'>) {

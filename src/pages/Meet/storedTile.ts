@@ -2,7 +2,7 @@ import { Storage } from '@/platform/storage'
 import type { MeetResourceDetail, TemplateTile } from '@/services/meet/types'
 
 /** Names a tile that the organiser has laid out; the server knows it by no id of its own. */
-export type TileName = { meetId: string; tile: string }
+type TileName = { meetId: string; tile: string }
 
 const KEY = 'MEET_MODULE'
 

@@ -7,7 +7,7 @@ import { getParticipant } from './device'
 import type { ScaleGroup } from './scaleGroups'
 
 /** A scale that has been sent. */
-export type SentScale = { formId: string; formData?: Answers; fillDate?: string }
+type SentScale = { formId: string; formData?: Answers; fillDate?: string }
 
 type ScaleGroupCache = {
   /** Under whom the answers are filed. */

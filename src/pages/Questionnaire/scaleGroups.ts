@@ -8,7 +8,7 @@ export type ScaleGroup = {
 }
 
 /** Scales that are filled in one after the other. */
-export const scaleGroups: readonly ScaleGroup[] = [
+const scaleGroups: readonly ScaleGroup[] = [
   {
     key: 'FORMDATA_51FORM',
     title: '健康状况自评表',

@@ -35,7 +35,7 @@ export const courseStatistics = () =>
   )
 
 /** Nothing when the hospital keeps no results by level. */
-export const readLevelResult = (reply?: LevelResultReply): LevelResult | undefined => {
+const readLevelResult = (reply?: LevelResultReply): LevelResult | undefined => {
   const result = reply?.list?.[0]?.finalResult?.['EXAM-LEVEL']
   return (
     result && {

@@ -66,7 +66,7 @@ export type AdvertItem = {
 }
 
 /** The booths and the banners of a webcast's sponsors. */
-export type Advert = { infoList?: AdvertItem[]; binnerList?: AdvertItem[] }
+type Advert = { infoList?: AdvertItem[]; binnerList?: AdvertItem[] }
 
 /** One of the halls that a webcast switches between. */
 export type Venue = { cvName: string; cvId: string }

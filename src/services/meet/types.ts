@@ -11,7 +11,7 @@ export type MeetPhase =
   | 'MEETING_END'
 
 /** The voucher of a bank transfer is uploaded, under review, refused and accepted in turn. */
-export type JoinStatus =
+type JoinStatus =
   | 'JOIN_NOT'
   | 'JOIN_OK'
   | 'JOIN_UPLOADING'
@@ -19,7 +19,7 @@ export type JoinStatus =
   | 'JOIN_UPLOAD_VERIFY_BACK'
   | 'JOIN_UPLOAD_VERIFY_OK'
 
-export type FeeStatus = 'JOIN_PAY_NOT_START' | 'JOIN_PAY_WAIT' | 'JOIN_PAY_OK' | 'JOIN_PAY_END'
+type FeeStatus = 'JOIN_PAY_NOT_START' | 'JOIN_PAY_WAIT' | 'JOIN_PAY_OK' | 'JOIN_PAY_END'
 
 export type MeetStatus = MeetPhase | JoinStatus | FeeStatus
 
@@ -133,7 +133,7 @@ export type MeetResourceDetail = {
   mapJson?: string
 }
 
-export type VenuePlace = { address?: string; lng?: number | string; lat?: number | string }
+type VenuePlace = { address?: string; lng?: number | string; lat?: number | string }
 
 export const venuePlace = ({ mapJson }: MeetResourceDetail) => parseJson<VenuePlace>(mapJson, {})
 

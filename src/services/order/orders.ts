@@ -20,7 +20,7 @@ import type { InvoiceTitleRecord } from '../user'
 import { GET_ORDER_DETAIL } from '.'
 
 /** Whom the invoice of an order is made out to, and who receives it. */
-export type Ticket = Partial<InvoiceTitleRecord> & {
+type Ticket = Partial<InvoiceTitleRecord> & {
   joinName?: string
   cellPhone?: string
   email?: string
@@ -66,7 +66,7 @@ export type MeetOrderRecord = {
   ticketInfo?: Ticket
 }
 
-export type InvoiceRequest = {
+type InvoiceRequest = {
   docNo: string
   meetId: string
   /** `invoiceType`: 1 for an organisation with its tax number, 2 for anybody else. */
@@ -74,7 +74,7 @@ export type InvoiceRequest = {
   receiver: Pick<Ticket, 'joinName' | 'cellPhone' | 'email'>
 }
 
-export type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPayStatus | null }
+type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPayStatus | null }
 
 /** An order as its page reads it: of a meeting, and of any kind. */
 export type MeetOrderInfo = ReturnType<typeof meetOrder>

@@ -35,7 +35,7 @@ export type HospitalPlan = {
 }
 
 /** `stage`: which quarter or month. */
-export type PlanType = { type?: string; stage?: string }
+type PlanType = { type?: string; stage?: string }
 
 /** Whom a plan is for, by what they are; "全部" alone for no condition. */
 export type MemberFilter = {

@@ -11,7 +11,7 @@ type Person = { userId: string; userName: string }
 
 /** In hours: worked, added, deducted, and the balance that has built up. */
 export type PersonalData = { manHour: number; add: number; minus: number; deposit: number }
-export type ShiftTypeHours = { name: string; num: number; manHour: number; percent: number }
+type ShiftTypeHours = { name: string; num: number; manHour: number; percent: number }
 
 export const getPersonalData = post<StatisticsRange, PersonalData>(
   '/nurseScheduling/statistics/getPersonalData',
@@ -22,18 +22,18 @@ export const getPersonClassTypeList = postForList<StatisticsRange, ShiftTypeHour
 
 // The department's: a row for each member, with the same columns in every row ------------------
 
-export type ShiftCounts = Person & { typeList: { name: string; num: number }[] }
-export type WishCounts = Person & {
+type ShiftCounts = Person & { typeList: { name: string; num: number }[] }
+type WishCounts = Person & {
   /** All wishes that came true. */
   passCount: number
   typeList: { typeName: string; num: number }[]
 }
-export type LeaveHours = Person & {
+type LeaveHours = Person & {
   manHour: number
   dayNum: number
   typeList: { vacationName: string; manHour: number }[]
 }
-export type OvertimeHours = Person & { add: number; minus: number; total: number }
+type OvertimeHours = Person & { add: number; minus: number; total: number }
 export type HoursRank = { userName: string; manHour: number; headimgurl?: string }
 
 /** Who has nothing to count may come without a list. */

@@ -1,7 +1,7 @@
 import { getFileType } from '@/utils/docType'
 
 /** What is known of a file before it is sent. */
-export type FileFacts = { uri?: string; name?: string; type?: string }
+type FileFacts = { uri?: string; name?: string; type?: string }
 
 /** The usual entries: what the user calls them, and the kinds of files that pass. */
 const KNOWN: { [entry in string]?: [name: string, kinds: string] } = {
@@ -32,7 +32,7 @@ const PICTURE = /^(image\/.*|\.(png|jpe?g|gif|bmp|webp|heic))$/
 export const asksForPictures = (accept?: string) =>
   entriesOf(accept).every((entry) => PICTURE.test(entry))
 
-export function getFileName({ name, uri = '' }: FileFacts): string {
+function getFileName({ name, uri = '' }: FileFacts): string {
   if (name) return name
   const segment = uri.split('?')[0]?.split('/').pop() ?? ''
   try {

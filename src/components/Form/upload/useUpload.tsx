@@ -12,7 +12,7 @@ import { tellPickFailure } from '../../pickFailure'
 import { toast } from '../../Toast/toasts'
 import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
 
-export type SentFile = { uri: string; type: string; name: string }
+type SentFile = { uri: string; type: string; name: string }
 
 export type UploadOptions = {
   /** What the server does with the file; "ID_CARD" also reads it. */

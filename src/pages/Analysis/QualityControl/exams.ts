@@ -1,5 +1,5 @@
 /** A question with the share of right answers, in per cent. */
-export type Question = { content: string; correctRate: number }
+type Question = { content: string; correctRate: number }
 
 /** Invented results: the platform has no request for real ones. */
 export const exams: { id: number; name: string; questions: Question[] }[] = [

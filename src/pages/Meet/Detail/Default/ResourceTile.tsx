@@ -13,7 +13,7 @@ type ResourceTileProps = {
 
 const whole = (size: number | string = 0) => Number.parseInt(String(size), 10) || 0
 /** Beside the grid. */
-export const EDGE = 7
+const EDGE = 7
 
 /** An entry of a meeting's menu: a square, as wide as the organiser wants it. */
 export function ResourceTile({ menuData, isPaySuccess, onPress }: ResourceTileProps) {

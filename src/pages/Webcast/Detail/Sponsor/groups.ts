@@ -1,7 +1,7 @@
 import type { BoothGrouping } from '@/config/meetings'
 import type { AdvertItem } from '@/services/live/webcasts'
 
-export type BoothGroup = { name: string; picture?: string; booths: AdvertItem[] }
+type BoothGroup = { name: string; picture?: string; booths: AdvertItem[] }
 
 /** Sorts the booths of a webcast by company, as its settings say. */
 export function groupBooths(
