@@ -1,10 +1,10 @@
 import {
+  asReceipt,
   cleanNumericInput,
   formatMoney,
   inputNumberProcessor,
   magnitude,
   safeAdd,
-  toCents,
 } from './numberUtil'
 
 test('reads what is typed into a number box', () => {
@@ -24,7 +24,7 @@ test('writes amounts and large counts', () => {
   expect(amounts.map(formatMoney)).toEqual(['3', '2.5', '2', '12.3', '0', '0'])
 
   const receipts = [12.5, '1.005', 0.004, '0.005', 'abc', undefined]
-  expect(receipts.map(toCents)).toEqual(['12.50', '1.01', '0.00', '0.01', '0.00', '0.00'])
+  expect(receipts.map(asReceipt)).toEqual(['12.50', '1.01', '0.00', '0.01', '0.00', '0.00'])
 
   const counts = [10000, 10001, 15678, 19999, 123456, 9999, '250']
   const written = ['1万', '1.0万', '1.5万', '1.9万', '12.3万', 9999, 250]

@@ -35,7 +35,7 @@ export function inputNumberProcessor(value: unknown): number | string {
 export const formatMoney = (value: unknown) => String(Number(leadingNumber(value).toFixed(2)))
 
 /** An amount as a receipt writes it: "15.50". A half cent counts as a whole one. */
-export const toCents = (value: unknown) =>
+export const asReceipt = (value: unknown) =>
   (Math.round(Number(`${leadingNumber(value)}e2`)) / 100).toFixed(2)
 
 /** The sum of two amounts, without the noise of binary fractions. */

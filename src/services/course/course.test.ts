@@ -17,6 +17,11 @@ test.each([
     { isFree: 'N', coursePrice: '10', newCourseDiscountModel: { endDate: '2024-05-01 00:00:00' } },
     { afterDiscountPrice: '10', discountNum: '0', range: '5月1日' },
   ],
+  [
+    'prices that come as texts',
+    { isFree: 'N', coursePrice: '99.90', newCourseDiscountModel: { discountMoney: '59.9' } },
+    { afterDiscountPrice: '59.9', discountNum: '40' },
+  ],
   ['no discount', { isFree: 'N', coursePrice: 10 }, { afterDiscountPrice: 10, discountNum: '0' }],
   ['an empty price', { isFree: 'N', coursePrice: '' }, { afterDiscountPrice: undefined }],
   [

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { RequestConfig } from '@/api/client'
 import { existing } from '@/api/failure'
+import { safeAdd } from '@/utils/numberUtil'
 import { withNumbers } from '../numbers'
 import { asList, type Page, type PageQuery } from '../page'
 import { request } from '../request'
@@ -67,7 +68,7 @@ function asCourse(record: CourseRecord): Course {
     const price = discount?.discountMoney ?? coursePrice
     // An empty text names no price.
     course.afterDiscountPrice = price === '' ? undefined : price
-    course.discountNum = String(toCents(Number(coursePrice ?? 0) - Number(price ?? 0)))
+    course.discountNum = String(safeAdd(coursePrice, -Number(price)))
   }
   if (discount?.endDate) {
     const end = dayjs(discount.endDate)
@@ -75,9 +76,6 @@ function asCourse(record: CourseRecord): Course {
   }
   return course
 }
-
-/** Without the tiny rest that a difference of two fractions leaves. */
-const toCents = (yuan: number) => Number(yuan.toFixed(2))
 
 const readLesson = (record: LessonRecord) =>
   withNumbers(record, ['courseContentType', 'hasStudyStatus', 'learnedDuration', 'videoDuration'])
