@@ -24,7 +24,6 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   ['/download.html', '下载 Pelura', '请在应用商店搜索“Pelura”。'],
   ['/goods-download.html', '下载资料', '请在应用中打开课程，下载随课资料。'],
   ['/open-app', '打开 Pelura', '如果没有自动打开，请先安装应用。'],
-  ['/desktop', 'Pelura 电脑版', '请用手机访问本站，或缩小浏览器窗口后重新打开。'],
   ['/contribution', '学术会议投稿', '作者可在此提交论文，并查看审稿进度。'],
   ['/journal', '投稿查询', '输入稿件编号，查询审稿进度。'],
   ['/follow-up', '随访', '本次填写已保存，请按约定时间填写下一部分。'],

@@ -32,7 +32,7 @@ const table = {
     api: perSet(address),
     commentApi: address,
     wss: address,
-    webDomain: perSet(address),
+    webDomain: perSet(optional(address)),
     routerBase: optional(text('a path, such as /app', /^(\/[\w.-]+)+$/)),
 
     appid: wechatId,
