@@ -9,6 +9,7 @@ import { logout, updateToken } from '@/services/auth'
 import type { Page } from '@/services/page'
 import { store, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
+import { useMessage } from './useMessage'
 import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
 import { useSubmit } from './useSubmit'
@@ -301,4 +302,20 @@ describe('useSubmit', () => {
     await refuse(2, { msg: '已截止' })
     expect([text, toasts.mock.calls]).toEqual(['', [['已截止']]])
   })
+})
+
+test('a message goes out once, stays where that fails, and leaves the field then', async () => {
+  const { requests, send, settle, refuse } = openRequests<void>()
+  const { result } = renderHook(() => useMessage(send), { wrapper })
+  const { draft } = result.current
+  const press = () => act(() => result.current.send())
+  press()
+  draft.set('留置针可以留几天？')
+  press()
+  press()
+  await refuse(0, {})
+  expect([draft.get(), toasts.mock.calls]).toEqual(['留置针可以留几天？', [['发送失败']]])
+  press()
+  await settle(1, undefined)
+  expect([draft.get(), requests.length]).toEqual(['', 2])
 })

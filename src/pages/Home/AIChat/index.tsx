@@ -9,6 +9,7 @@ import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
 import { useLogin } from '@/hooks/useLogin'
+import { useMessage } from '@/hooks/useMessage'
 import { callRecognizer } from '@/platform/recognizer'
 import { useSelector } from '@/store'
 import { Conversation } from './Conversation'
@@ -26,25 +27,18 @@ export default function AIChat() {
   const { showConfirm } = useDialog()
   const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const { exchanges, ask, askAgain, clear } = useConversation()
-  const [draft, type] = useState('')
+  const question = useMessage(async (text) => {
+    // She may ask the next one before the answer comes.
+    if (text.trim()) ask(text)
+  })
+  const isTyping = question.draft.useValue((text) => !!text)
   const { isAskingPermission, mayRecord } = useMicrophone()
   const spoken = useSpokenQuestion(mayRecord, ask)
   const [isTalking, setTalking] = useState(false)
   useDarkStatusBar()
   useSignIn()
   useFocusEffect(useCallback(() => () => setTalking(false), []))
-  useLogin({
-    onSignOut() {
-      clear()
-      type('')
-    },
-  })
-
-  function send() {
-    if (!draft.trim()) return
-    ask(draft)
-    type('')
-  }
+  useLogin({ onSignOut: clear })
 
   async function call() {
     if (await mayRecord()) setTalking(true)
@@ -68,14 +62,12 @@ export default function AIChat() {
       />
       <Conversation
         exchanges={exchanges}
-        isAsking={!!draft || spoken.isHearing}
+        isAsking={isTyping || spoken.isHearing}
         onAsk={ask}
         onAskAgain={askAgain}
       />
       <InputBar
-        draft={draft}
-        onType={type}
-        onSend={send}
+        question={question}
         spoken={spoken}
         onClear={exchanges.length ? confirmClearing : undefined}
         onCall={isMember && callRecognizer ? call : undefined}

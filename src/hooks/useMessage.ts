@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { Keyboard, Platform } from 'react-native'
+import { createShared } from '@/utils/shared'
+import { useLogin } from './useLogin'
+import { useSubmit } from './useSubmit'
+
+export type Message = ReturnType<typeof useMessage>
+
+/**
+ * What she types into a `SendField`, and how it goes out. It belongs to the page, so that it is still
+ * there when she comes back from another tab, and whoever uses the page next doesn't find it.
+ *
+ *     const question = useMessage(async (text) => dispatch(askQuestion(text)), '提问失败')
+ *     … <SendField message={question} label="问题" />
+ */
+export function useMessage(task: (text: string) => Promise<unknown>, failureText = '发送失败') {
+  const [draft] = useState(() => createShared(''))
+
+  const { submit, isBusy } = useSubmit(async () => {
+    await task(draft.get())
+    draft.set('')
+    // On a phone the keyboard covers what she has just said.
+    if (Platform.OS !== 'web') Keyboard.dismiss()
+  }, failureText)
+
+  useLogin({ onSignOut: () => draft.set('') })
+
+  return { draft, isBusy, send: () => void (draft.get() && submit()) }
+}
