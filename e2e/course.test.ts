@@ -194,8 +194,8 @@ test('she reads all comments, and adds one', async ({ page }) => {
   await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
   await expect(comment).toHaveValue('第三节的实例很好')
   await comment.press('Enter')
-  await expect(page.getByText('第三节的实例很好')).toBeVisible()
   await expect(comment).toHaveValue('')
+  await expect(page.getByText('第三节的实例很好')).toBeVisible()
 })
 
 test('a course is taken for a credit, once', async ({ page }) => {

@@ -6,7 +6,7 @@ import { Touch } from './Touch'
 import { theme } from './theme'
 
 /** What stands in the field before she types. */
-const SEND_PROMPT = '说点什么...'
+export const SEND_PROMPT = '说点什么...'
 
 type SendFieldProps = {
   message: Message
@@ -17,7 +17,7 @@ type SendFieldProps = {
   idle?: ReactNode
 }
 
-/** Grows with its text, which the button and the keyboard send. */
+/** Grows with its text, which the button and the keyboard send. It stands in a `SendBar`. */
 export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
   const { draft, isBusy, send } = message
   const text = draft.useValue()
@@ -48,7 +48,7 @@ export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
   )
 }
 
-function SendButton({ message }: { message: Message }) {
+export function SendButton({ message }: { message: Message }) {
   const { draft, isBusy, send } = message
   const isEmpty = draft.useValue((text) => !text)
   const isDisabled = isEmpty || isBusy
@@ -70,9 +70,10 @@ function SendButton({ message }: { message: Message }) {
 }
 
 const styles = StyleSheet.create({
-  growing: { flex: 1, minWidth: 0, maxHeight: 130, overflow: 'hidden' },
+  // Five lines, then it scrolls.
+  growing: { flex: 1, minWidth: 0, maxHeight: 128, marginVertical: 5, overflow: 'hidden' },
   text: {
-    paddingVertical: 13,
+    paddingVertical: 8,
     paddingHorizontal: 0,
     color: theme.black,
     // Phones zoom into a page whose inputs have smaller letters.

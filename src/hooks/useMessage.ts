@@ -11,7 +11,7 @@ export type Message = ReturnType<typeof useMessage>
  * there when she comes back from another tab, and whoever uses the page next doesn't find it.
  *
  *     const question = useMessage(async (text) => dispatch(askQuestion(text)), '提问失败')
- *     … <SendField message={question} label="问题" />
+ *     … <SendBar><SendField message={question} label="问题" /></SendBar>
  */
 export function useMessage(task: (text: string) => Promise<unknown>, failureText = '发送失败') {
   const [draft] = useState(() => createShared(''))

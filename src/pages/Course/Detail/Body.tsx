@@ -2,13 +2,15 @@ import { useState } from 'react'
 import { AppLaunchSlot } from '@/components/AppLaunchSlot'
 import { PagedList } from '@/components/PagedList'
 import { wholeList } from '@/components/PagedList/wholeList'
+import { SendBar } from '@/components/SendBar'
+import { SendField } from '@/components/SendField'
 import { CoupeTabs } from '@/components/Tabs'
 import type { OpenedCourse } from '@/routes/routes'
 import type { Course } from '@/services/course/types'
 import { useSelector } from '@/store'
 import { Banners } from './Banners'
 import { BottomButton } from './BottomButton'
-import { CommentInput, CommentRow } from './Comments'
+import { CommentRow } from './CommentRow'
 import { CourseExchange } from './CourseExchange'
 import { CourseInfo, Statistics } from './CourseInfo'
 import { CourseIntroduce } from './CourseIntroduce'
@@ -93,7 +95,12 @@ export function Body({ opened, records, course, player }: BodyProps) {
       {tab !== 'comments' ? (
         <BottomButton {...records} opened={opened} exchanging={exchanging} />
       ) : (
-        isSignedIn && isEnrolled && <CommentInput comments={comments} />
+        isSignedIn &&
+        isEnrolled && (
+          <SendBar>
+            <SendField message={comments.own} label="评论" />
+          </SendBar>
+        )
       )}
     </>
   )

@@ -99,7 +99,7 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
             render={(meeting) => <JoinNews {...meeting} tell={setMeeting} />}
           />
         )}
-        {room.chatId && tab === Tab.CHAT && <ChatInputBar room={room} />}
+        {room.chatId && tab === Tab.CHAT && <ChatInputBar message={room.ownMessage} />}
       </View>
       {advert && <AdvertDetail item={advert} onClose={() => setAdvert(undefined)} />}
     </KeyboardAvoidingView>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { IconButton } from '@/components/IconButton'
+import { SendBar } from '@/components/SendBar'
 import { SendField } from '@/components/SendField'
 import { theme } from '@/components/theme'
 import type { Message } from '@/hooks/useMessage'
@@ -23,11 +24,13 @@ export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
   const isTyped = question.draft.useValue((text) => !!text)
 
   return (
-    <View style={styles.bar}>
+    // The raised button of the tab bar reaches up here.
+    <SendBar insets={{ bottom: 26 }}>
       <IconButton
         icon="trash"
         label="清空对话"
         {...button}
+        style={[styles.button, styles.first]}
         color={onClear ? button.color : '#CDD3DF'}
         disabled={!onClear}
         onPress={onClear}
@@ -61,24 +64,14 @@ export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
           }
         />
       )}
-    </View>
+    </SendBar>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    minHeight: 50,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    marginHorizontal: 15,
-    marginTop: 10,
-    // The raised button of the tab bar reaches up here.
-    marginBottom: 26,
-    paddingHorizontal: 5,
-    borderRadius: 25,
-    backgroundColor: '#F1F4F9',
-  },
   button: { margin: 0, padding: 13 },
+  // The bar leaves room for a text, and an icon brings its own.
+  first: { marginLeft: -11 },
 })
 
 const button = { size: 24, color: theme.slate, style: styles.button }

@@ -1,82 +1,51 @@
 import { useState } from 'react'
-import { Keyboard, Platform, StyleSheet, Text, TextInput } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Icon } from '@/components/Icon'
-import { IconButton } from '@/components/IconButton'
+import { Platform, StyleSheet, Text } from 'react-native'
 import { Sheet } from '@/components/Modal/Sheet'
-import { toast } from '@/components/Toast/toasts'
+import { SendBar } from '@/components/SendBar'
+import { SEND_PROMPT, SendButton, SendField } from '@/components/SendField'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import type { Room } from './useRoom'
-import { useSay } from './useSay'
+import type { Message } from '@/hooks/useMessage'
 
-const PROMPT = '说点什么...'
+type ChatInputBarProps = { message: Message }
 
-/** Where she takes part. On an iPhone the field comes up with the keyboard, over the page. */
-export function ChatInputBar({ room }: { room: Room }) {
+/** Where she takes part. */
+export const ChatInputBar = ({ message }: ChatInputBarProps) =>
+  Platform.OS === 'ios' ? (
+    <FieldOverPage message={message} />
+  ) : (
+    <SendBar>
+      <SendField message={message} label="发言" />
+    </SendBar>
+  )
+
+/** On an iPhone the field comes up with the keyboard, over the page. */
+function FieldOverPage({ message }: ChatInputBarProps) {
   const [isOpen, setOpen] = useState(false)
-  if (Platform.OS !== 'ios') return <InputRow room={room} />
+  const text = message.draft.useValue()
   return (
     <>
-      <BottomBar>
-        <Touch style={styles.box} onPress={() => setOpen(true)}>
-          <Text style={styles.prompt}>{PROMPT}</Text>
-          <Icon name="send" size={20} color={theme.primaryColor} />
+      <SendBar>
+        <Touch style={styles.prompt} onPress={() => setOpen(true)}>
+          <Text numberOfLines={1} style={[styles.text, !!text && styles.typed]}>
+            {text || SEND_PROMPT}
+          </Text>
         </Touch>
-      </BottomBar>
+        {!isOpen && <SendButton message={message} />}
+      </SendBar>
       {isOpen && (
         <Sheet label="发言" onClose={() => setOpen(false)}>
-          <InputRow room={room} autoFocus />
+          <SendBar insets={{ bottom: 0 }}>
+            <SendField message={message} label="发言" autoFocus />
+          </SendBar>
         </Sheet>
       )}
     </>
   )
 }
 
-function InputRow({ room, autoFocus }: { room: Room; autoFocus?: boolean }) {
-  const draft = room.draft.useValue()
-  const say = useSay(room)
-
-  async function send() {
-    if (!draft) return
-    if (!(await say(draft))) return toast.show('正在连接聊天室，请稍后再发')
-    room.draft.set('')
-    if (Platform.OS !== 'web') Keyboard.dismiss()
-  }
-
-  return (
-    <BottomBar style={styles.row}>
-      <TextInput
-        aria-label="发言"
-        placeholder={PROMPT}
-        placeholderTextColor="#ADB5BD"
-        returnKeyType="send"
-        submitBehavior="submit"
-        autoFocus={autoFocus}
-        value={draft}
-        onChangeText={room.draft.set}
-        onSubmitEditing={send}
-        style={[styles.box, styles.field]}
-      />
-      <IconButton icon="send" label="发送" size={20} color={theme.primaryColor} onPress={send} />
-    </BottomBar>
-  )
-}
-
 const styles = StyleSheet.create({
-  row: { gap: 16 },
-  box: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-    borderRadius: 20,
-    backgroundColor: theme.backgroundColor,
-  },
-  // Phones zoom into a page whose inputs have smaller letters.
-  field: { fontSize: 16, color: theme.black, outlineStyle: 'solid', outlineWidth: 0 },
-  prompt: { ...theme.text.large, color: '#ADB5BD' },
+  prompt: { flex: 1, minWidth: 0, paddingVertical: 13 },
+  text: { ...theme.text.large, color: theme.hint },
+  typed: { color: theme.black },
 })

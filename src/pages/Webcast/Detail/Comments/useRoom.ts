@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useLogin } from '@/hooks/useLogin'
+import { useMessage } from '@/hooks/useMessage'
 import { useRecord } from '@/hooks/useRecord'
 import {
   getChatInfo,
@@ -13,6 +13,7 @@ import { magnitude } from '@/utils/numberUtil'
 import { createShared } from '@/utils/shared'
 import { type ChatMessage, heardMessage, MOST, storedMessage } from './messages'
 import { useIdentity } from './useIdentity'
+import { useSay } from './useSay'
 
 /** Twenty of them a second are still drawn only four times. */
 const PACE = 250
@@ -28,13 +29,10 @@ export function useRoom(liveId: string, isOpen: boolean) {
   const identity = useIdentity()
   const [heard] = useState(() => createShared<ChatMessage[]>([]))
   const [userCount] = useState(() => createShared<number | string>(0))
-  const [draft] = useState(() => createShared(''))
-
-  useLogin({ onSignOut: () => draft.set('') })
-
   const info = useRecord(isOpen ? liveId : undefined, findRoom, '获取失败')
   const chatId = info.record?.chatId
   const history = useRecord(chatId, readHistory, '获取失败')
+  const ownMessage = useMessage(useSay(chatId))
 
   async function findRoom() {
     return isOpen ? ((await dispatch(getChatInfo(liveId))) ?? {}) : undefined
@@ -71,5 +69,5 @@ export function useRoom(liveId: string, isOpen: boolean) {
     }
   }, [dispatch, chatId, identity, heard, userCount])
 
-  return { liveId, identity, chatId, info, history, heard, userCount, draft }
+  return { liveId, identity, chatId, info, history, heard, userCount, ownMessage }
 }
