@@ -5,12 +5,13 @@ import { Button } from '@/components/Button'
 import { copyText } from '@/components/copyText'
 import { Header } from '@/components/Header'
 import { Photo } from '@/components/Photo'
+import { showPoster } from '@/components/Poster'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { getPromoterQrcode, getPromotionInfo } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { Counters } from './Counters'
-import { showPoster } from './Poster'
+import { PromotionPoster } from './PromotionPoster'
 import { QrCard } from './QrCard'
 
 /** What her link has brought, and the ways to pass it on. */
@@ -48,7 +49,7 @@ export function PromoterCenter() {
           label="分享二维码"
           disabled={!link}
           style={styles.button}
-          onPress={() => link && showPoster({ link, user })}
+          onPress={() => link && showPoster(<PromotionPoster link={link} user={user} />)}
         />
         <Button
           type="primary"
