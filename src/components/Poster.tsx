@@ -83,7 +83,15 @@ const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 12, paddingVertical: 16 },
   close: { alignSelf: 'flex-end' },
   window: { flexShrink: 1, borderRadius: 12 },
-  actions: { flexDirection: 'row', gap: 20 },
+  actions: {
+    flexDirection: 'row',
+    gap: 20,
+    paddingVertical: 10,
+    paddingHorizontal: 20,
+    borderRadius: 12,
+    // The texts of the page would shine through the labels.
+    backgroundColor: 'rgba(11, 11, 23, 0.7)',
+  },
   action: { minWidth: 56, alignItems: 'center', gap: 4 },
   disabled: { opacity: 0.5 },
   icon: {

@@ -3,10 +3,11 @@ import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Notice } from '@/components/Notice'
+import { showPoster } from '@/components/Poster'
 import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 import { PromotionQrBox } from './PromotionQrBox'
-import { showSharePoster } from './SharePoster'
+import { SharePoster } from './SharePoster'
 import type { usePromotion } from './usePromotion'
 
 /** Her code, and what it has brought. */
@@ -35,7 +36,7 @@ export function Summary({ summary, code, redPacket }: ReturnType<typeof usePromo
           label="分享二维码"
           disabled={!address}
           style={styles.button}
-          onPress={() => address && showSharePoster({ user, address, redPacket })}
+          onPress={() => address && showPoster(<SharePoster {...{ user, address, redPacket }} />)}
         />
       </Card>
       <View style={styles.figures}>
