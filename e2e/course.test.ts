@@ -189,10 +189,13 @@ test('she reads all comments, and adds one', async ({ page }) => {
   await page.getByText('希望能多一些练习题。').last().scrollIntoViewIfNeeded()
   const comment = page.getByLabel('评论', { exact: true })
   await comment.fill('第三节的实例很好')
-  await disturb(page, { path: '/meetapi/new/course/comment/insert', status: 502 })
-  await button(page, '发送').click()
-  await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
-  await expect(comment).toHaveValue('第三节的实例很好')
+  for (const how of [{ status: 502 }, { isLost: true }]) {
+    await disturb(page, { path: '/meetapi/new/course/comment/insert', ...how })
+    await button(page, '发送').click()
+    await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
+    await expect(comment).toHaveValue('第三节的实例很好')
+  }
+  await expect(button(page, '发送')).toBeEnabled()
   await comment.press('Enter')
   await expect(comment).toHaveValue('')
   await expect(page.getByText('第三节的实例很好')).toBeVisible()
