@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
-import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
 import { useDarkStatusBar } from '../Header/statusBar'
 import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { Form } from './Form'
+import { SubmitBar } from './SubmitBar'
 import { useSwipeRight } from './useSwipeRight'
 
 type FilterSheetProps<Filter> = {
@@ -39,14 +39,13 @@ export function FilterSheet<Filter extends object>({
             <ScrollView contentContainerStyle={[styles.fields, { paddingTop: top }]}>
               {children}
             </ScrollView>
-            <BottomBar>
+            <SubmitBar label="确定" submit={submit}>
               {all ? (
                 <Button label="重置" style={styles.button} onPress={() => form.reset(all)} />
               ) : (
                 <Button label="取消" style={styles.button} onPress={goBack} />
               )}
-              <Button type="primary" label="确定" style={styles.button} onPress={submit} />
-            </BottomBar>
+            </SubmitBar>
           </View>
         )}
       </Form>

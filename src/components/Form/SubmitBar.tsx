@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { BottomBar, type BottomBarProps } from '../BottomBar'
 import { Button } from '../Button'
 
-type SubmitBarProps = BottomBarProps & {
+export type SubmitBarProps = BottomBarProps & {
   label: string
   submit?: () => void
   isBusy?: boolean
@@ -10,7 +10,7 @@ type SubmitBarProps = BottomBarProps & {
   isDisabled?: boolean
 }
 
-/** The foot of a form: the button that sends it, behind what else there is to do. */
+/** The foot of a form or another page: its main button, behind what else there is to do. */
 export const SubmitBar = ({
   label,
   submit,

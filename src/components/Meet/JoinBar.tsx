@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
+import { SubmitBar } from '../Form/SubmitBar'
 import { disabledStatus } from './status'
 import type { Registration } from './useRegistration'
 
@@ -16,11 +17,7 @@ type JoinBarProps = {
 export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: JoinBarProps) {
   const { label, isCancellable, offersLogin, isBusy, ...actions } = registration
   if (!showBottom) {
-    return offersLogin ? (
-      <BottomBar>
-        <Button type="primary" label="登   录" style={styles.button} onPress={actions.signIn} />
-      </BottomBar>
-    ) : null
+    return offersLogin ? <SubmitBar label="登   录" submit={actions.signIn} /> : null
   }
   return (
     <BottomBar>

@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { PdfDocument } from '@/components/PdfDocument'
 import type { InvoiceScreens, ScreenProps } from '@/routes/routes'
 import { useMailInvoice } from './useMailInvoice'
@@ -14,16 +12,7 @@ export function Detail({ route }: ScreenProps<InvoiceScreens, 'Detail'>) {
   return (
     <>
       <PdfDocument url={pdf} isFromLink={isFromLink} />
-      <BottomBar>
-        <Button
-          type="primary"
-          label="发送到邮箱"
-          style={styles.button}
-          onPress={() => confirm(invoiceDocNo)}
-        />
-      </BottomBar>
+      <SubmitBar label="发送到邮箱" submit={() => confirm(invoiceDocNo)} />
     </>
   )
 }
-
-const styles = StyleSheet.create({ button: { flex: 1 } })

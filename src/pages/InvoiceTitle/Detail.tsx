@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { InfoRow } from '@/components/InfoRow'
 import { dialogs } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
@@ -46,7 +46,7 @@ function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
   return (
     <>
       <TitleInfo title={title} />
-      <BottomBar>
+      <SubmitBar label="修改" submit={onEdit} isDisabled={isBusy}>
         <Button
           label="删除"
           disabled={isBusy}
@@ -54,14 +54,7 @@ function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
           labelStyle={styles.remove}
           onPress={remove}
         />
-        <Button
-          type="primary"
-          label="修改"
-          disabled={isBusy}
-          style={styles.button}
-          onPress={onEdit}
-        />
-      </BottomBar>
+      </SubmitBar>
     </>
   )
 }

@@ -1,7 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { TitleCard } from '@/components/Invoice/TitleCard'
 import { PagedList } from '@/components/PagedList'
 import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
@@ -38,18 +36,9 @@ export function Mine({ navigation }: ScreenProps<InvoiceTitleScreens, 'Mine'>) {
           />
         )}
       />
-      <BottomBar>
-        <Button
-          type="primary"
-          label="添加发票抬头"
-          style={styles.button}
-          onPress={() => navigation.navigate('TitleEdit')}
-        />
-      </BottomBar>
+      <SubmitBar label="添加发票抬头" submit={() => navigation.navigate('TitleEdit')} />
     </>
   )
 }
 
 const ALL = 99999
-
-const styles = StyleSheet.create({ button: { flex: 1 } })

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Picture } from '@/components/Icon/Picture'
 import { Notice } from '@/components/Notice'
 import { openRoute } from '@/components/openRoute'
@@ -34,15 +33,11 @@ export function MapDetail({ route }: ScreenProps<MeetScreens, 'MapDetail'>) {
         <Picture name="empty" />
         <Text style={styles.note}>地图功能暂未开放</Text>
       </View>
-      <BottomBar>
-        <Button
-          type="primary"
-          label="打开导航"
-          disabled={!longitude || !latitude}
-          style={styles.button}
-          onPress={() => longitude && latitude && openRoute({ address, longitude, latitude })}
-        />
-      </BottomBar>
+      <SubmitBar
+        label="打开导航"
+        submit={() => longitude && latitude && openRoute({ address, longitude, latitude })}
+        isDisabled={!longitude || !latitude}
+      />
     </>
   )
 }
@@ -52,5 +47,4 @@ const styles = StyleSheet.create({
   heading: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
   address: { ...theme.text.large, color: theme.black, fontWeight: 'bold', textAlign: 'center' },
   note: { ...theme.text.normal, color: theme.slate },
-  button: { flex: 1 },
 })

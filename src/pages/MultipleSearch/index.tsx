@@ -1,6 +1,5 @@
 import { useState } from 'react'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -36,16 +35,7 @@ export default function MultipleSearch({ route }: ScreenProps<RootScreens, 'Mult
         onPress={(row) => setTicks({ ...ticks, [row.id]: !isTicked(row) })}
         isTicked={isTicked}
       />
-      <BottomBar>
-        <Button
-          type="primary"
-          label="确定"
-          disabled={isBusy}
-          loading={isBusy}
-          onPress={submit}
-          style={{ flex: 1 }}
-        />
-      </BottomBar>
+      <SubmitBar label="确定" submit={submit} isBusy={isBusy} />
     </>
   )
 }

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { InfoRow } from '@/components/InfoRow'
 import { Notice } from '@/components/Notice'
@@ -33,14 +32,10 @@ export function NurseDetail({ route, navigation }: ScreenProps<PlusScreens, 'Nur
         <RecordCard title="护理后" record={afterNurseRecord} />
       </ScrollView>
       {isCanRecord === 'Y' && (
-        <BottomBar>
-          <Button
-            type="primary"
-            label="填写护理记录"
-            style={styles.button}
-            onPress={() => navigation.navigate('NurseRecord', { id, formId })}
-          />
-        </BottomBar>
+        <SubmitBar
+          label="填写护理记录"
+          submit={() => navigation.navigate('NurseRecord', { id, formId })}
+        />
       )}
     </>
   )
@@ -65,5 +60,4 @@ const styles = StyleSheet.create({
   content: { gap: 20, padding: 20 },
   stage: { gap: 10 },
   card: { gap: 8 },
-  button: { flex: 1 },
 })

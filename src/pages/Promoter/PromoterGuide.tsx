@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { isUnanswered } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { SafeHtml } from '@/components/SafeHtml'
@@ -36,22 +36,19 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
       <ScrollView contentContainerStyle={styles.content}>
         <SafeHtml html={`<img src="${config.promoterGuideUrl}" alt="推广员介绍">`} />
       </ScrollView>
-      <BottomBar>
-        {status.record ? (
-          <Button
-            type="primary"
-            label={status.record.isPromoter ? '推广员中心' : '成为推广员'}
-            loading={isBusy}
-            disabled={isBusy}
-            style={styles.button}
-            onPress={status.record.isPromoter ? enter : apply}
-          />
-        ) : (
+      {status.record ? (
+        <SubmitBar
+          label={status.record.isPromoter ? '推广员中心' : '成为推广员'}
+          submit={status.record.isPromoter ? enter : apply}
+          isBusy={isBusy}
+        />
+      ) : (
+        <BottomBar>
           <Notice isSmall {...status} />
-        )}
-      </BottomBar>
+        </BottomBar>
+      )}
     </>
   )
 }
 
-const styles = StyleSheet.create({ content: { padding: 20 }, button: { flex: 1 } })
+const styles = StyleSheet.create({ content: { padding: 20 } })

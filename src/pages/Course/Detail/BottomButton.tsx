@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -37,15 +37,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
     navigate('Course', { screen: 'ConfirmPay', params })
   }
   const button = (label: string, onPress?: () => void) => (
-    <BottomBar>
-      <Button
-        type="primary"
-        label={label}
-        disabled={!onPress}
-        style={styles.button}
-        onPress={onPress}
-      />
-    </BottomBar>
+    <SubmitBar label={label} submit={onPress} isDisabled={!onPress} />
   )
   if (record.isFree !== 'N' || record.isPayed === 'Y') {
     return isSignedIn ? null : button('开始学习', askForLogin)
@@ -56,4 +48,4 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   return button(`${price}元立即报名`, isSignedIn ? buy : askForLogin)
 }
 
-const styles = StyleSheet.create({ button: { flex: 1 }, wait: { justifyContent: 'center' } })
+const styles = StyleSheet.create({ wait: { justifyContent: 'center' } })

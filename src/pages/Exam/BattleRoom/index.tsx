@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { PagedList } from '@/components/PagedList'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -27,14 +25,10 @@ export function BattleRoom({ navigation }: ScreenProps<ExamScreens, 'BattleRoom'
     <>
       <CoupeTabs tabs={TABS} currentTab={tab} changeTab={setTab} />
       <PagedList list={list} renderRow={(room) => <RoomCard room={room} />} />
-      <BottomBar>
-        <Button
-          type="primary"
-          label={tab === 'CREATED' ? '新建作战' : '加入房间'}
-          style={styles.button}
-          onPress={tab === 'CREATED' ? () => navigation.navigate('CreateRoom') : askForCode}
-        />
-      </BottomBar>
+      <SubmitBar
+        label={tab === 'CREATED' ? '新建作战' : '加入房间'}
+        submit={tab === 'CREATED' ? () => navigation.navigate('CreateRoom') : askForCode}
+      />
     </>
   )
 }
@@ -43,5 +37,3 @@ const TABS = [
   { label: '我建立的', value: 'CREATED' },
   { label: '我参与的', value: 'PARTICIPATED' },
 ] as const
-
-const styles = StyleSheet.create({ button: { flex: 1 } })

@@ -109,7 +109,7 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
         list={list}
         index={question.index}
         show={move}
-        next={isLast ? { label: '确认交卷', onPress: askToHandIn } : undefined}
+        next={isLast ? { label: '确认交卷', submit: askToHandIn } : undefined}
         onSubmitExam={askToHandIn}
       />
     </>

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
 import { ScrollView, StyleSheet, Text } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Picture } from '@/components/Icon/Picture'
 import { theme } from '@/components/theme'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
@@ -29,9 +28,7 @@ export function Introduce({ route, navigation }: ScreenProps<ExamScreens, 'Intro
         )}
         <Text style={[styles.text, styles.notice]}>{tip?.replaceAll('index', '\n') || NOTICE}</Text>
       </ScrollView>
-      <BottomBar>
-        <Button type="primary" label="准备好了，开始考试" style={styles.button} onPress={start} />
-      </BottomBar>
+      <SubmitBar label="准备好了，开始考试" submit={start} />
     </>
   )
 }
@@ -44,5 +41,4 @@ const styles = StyleSheet.create({
   text: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
   date: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
   notice: { marginTop: 12, lineHeight: 24 },
-  button: { flex: 1 },
 })

@@ -22,14 +22,10 @@ export function PracticeBottomBar({
   const mustJudge = !isJudgedAtOnce(question) && !isJudged(question)
   const isLast = index + 1 === total || (isComplete && index + 1 === list.length)
   const next = mustJudge
-    ? { label: '确定', onPress: judge }
-    : isLast && { label: '交卷', onPress: onSubmit }
+    ? { label: '确定', submit: judge }
+    : isLast && { label: '交卷', submit: onSubmit }
   return (
-    <QuestionBar
-      {...{ list, index, show }}
-      next={{ ...next, loading: isBusy, disabled: isBusy }}
-      onSubmitExam={onSubmit}
-    >
+    <QuestionBar {...{ list, index, show }} next={{ ...next, isBusy }} onSubmitExam={onSubmit}>
       {children}
     </QuestionBar>
   )

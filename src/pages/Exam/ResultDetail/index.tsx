@@ -53,7 +53,7 @@ export function ResultDetail({ route, navigation }: ScreenProps<ExamScreens, 'Re
         list={list}
         index={question.index}
         show={setPlace}
-        next={isLast ? { label: '离开考场', onPress: leave } : undefined}
+        next={isLast ? { label: '离开考场', submit: leave } : undefined}
       >
         {type === 'QUESTION' && <CollectButton key={question.id} {...{ question, collection }} />}
       </QuestionBar>

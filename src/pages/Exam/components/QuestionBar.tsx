@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button, type ButtonProps } from '@/components/Button'
+import { Button } from '@/components/Button'
+import { SubmitBar, type SubmitBarProps } from '@/components/Form/SubmitBar'
 import type { QuestionItem } from '../questions'
 import { AnswerSheetButton } from './AnswerSheetButton'
 import { AnswerSheetPopup } from './AnswerSheetPopup'
@@ -12,7 +12,7 @@ type QuestionBarProps = {
   index: number
   show: (index: number) => void
   /** In the place of the button that leads to the next question. */
-  next?: Pick<ButtonProps, 'label' | 'onPress' | 'loading' | 'disabled'>
+  next?: Partial<Pick<SubmitBarProps, 'label' | 'submit' | 'isBusy'>>
   /** In the answer sheet; without it there is nothing to hand in. */
   onSubmitExam?: () => void
   /** Other buttons. */
@@ -25,17 +25,14 @@ export function QuestionBar({ list, index, show, next, onSubmitExam, children }:
   const close = () => setSheetOpen(false)
 
   return (
-    <BottomBar>
-      <AnswerSheetButton onPress={() => setSheetOpen(true)} />
-      {children}
-      {index > 0 && <Button label="上一题" style={styles.button} onPress={() => show(index - 1)} />}
-      <Button
-        type="primary"
-        label="下一题"
-        style={styles.button}
-        onPress={() => show(index + 1)}
-        {...next}
-      />
+    <>
+      <SubmitBar label="下一题" submit={() => show(index + 1)} {...next}>
+        <AnswerSheetButton onPress={() => setSheetOpen(true)} />
+        {children}
+        {index > 0 && (
+          <Button label="上一题" style={styles.button} onPress={() => show(index - 1)} />
+        )}
+      </SubmitBar>
       {isSheetOpen && (
         <AnswerSheetPopup
           list={list}
@@ -54,7 +51,7 @@ export function QuestionBar({ list, index, show, next, onSubmitExam, children }:
           }
         />
       )}
-    </BottomBar>
+    </>
   )
 }
 

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { copyText } from '@/components/copyText'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Header } from '@/components/Header'
 import { Photo } from '@/components/Photo'
 import { showPoster } from '@/components/Poster'
@@ -44,21 +44,14 @@ export function PromoterCenter() {
         <Counters info={info} />
         <QrCard link={link} loading={loading} />
       </ScrollView>
-      <BottomBar>
+      <SubmitBar label="复制链接" submit={copyLink} isDisabled={!link}>
         <Button
           label="分享二维码"
           disabled={!link}
           style={styles.button}
           onPress={() => link && showPoster(<PromotionPoster link={link} user={user} />)}
         />
-        <Button
-          type="primary"
-          label="复制链接"
-          disabled={!link}
-          style={styles.button}
-          onPress={copyLink}
-        />
-      </BottomBar>
+      </SubmitBar>
     </LinearGradient>
   )
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { showSharePopup } from '@/components/SharePopup'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -46,17 +46,16 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
     viewer === 'approver'
       ? [
           { label: '驳回', onPress: () => void decision.submit('N') },
-          { label: '同意', onPress: () => void decision.submit('Y') },
+          { label: '同意', submit: () => void decision.submit('Y') },
         ]
       : [
           { label: '撤回', onPress: () => void withdrawal.submit() },
-          { label: '分享', onPress: share },
+          { label: '分享', submit: share },
         ]
   return (
-    <BottomBar>
+    <SubmitBar {...right} isDisabled={isBusy}>
       <Button {...left} disabled={isBusy} style={styles.button} />
-      <Button {...right} type="primary" disabled={isBusy} style={styles.button} />
-    </BottomBar>
+    </SubmitBar>
   )
 }
 

@@ -1,8 +1,7 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
-import { Button } from '@/components/Button'
+import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Message, Notice, SignInNotice } from '@/components/Notice'
 import { PagedList } from '@/components/PagedList'
@@ -50,14 +49,7 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
           )}
         </View>
       )}
-      <BottomBar>
-        <Button
-          type="primary"
-          label="新增"
-          style={styles.button}
-          onPress={() => navigation.navigate('AddPlan')}
-        />
-      </BottomBar>
+      <SubmitBar label="新增" submit={() => navigation.navigate('AddPlan')} />
     </>
   )
 }
@@ -106,5 +98,4 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   menus: { flexDirection: 'row', backgroundColor: theme.white },
   tabs: { paddingHorizontal: 20 },
-  button: { flex: 1 },
 })
