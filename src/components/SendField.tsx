@@ -73,11 +73,9 @@ const styles = StyleSheet.create({
   // Five lines, then it scrolls.
   growing: { flex: 1, minWidth: 0, maxHeight: 128, marginVertical: 5, overflow: 'hidden' },
   text: {
+    ...theme.input,
     paddingVertical: 8,
     paddingHorizontal: 0,
-    color: theme.black,
-    // Phones zoom into a page whose inputs have smaller letters.
-    fontSize: 16,
     lineHeight: 24,
   },
   measure: { opacity: 0 },

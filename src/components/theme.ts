@@ -7,14 +7,16 @@ const tagColors = (weight: string) =>
     danger: { bg: `rgba(248, 124, 146, ${weight})`, text: '#F87C92' },
   }) as const
 
-/** The colours that all screens share. */
+const black = '#1F1F39'
+
+/** The colours and letters that all screens share. */
 export const theme = {
   primaryColor: '#00CBCB',
   warnColor: '#FF8E4F',
   dangerColor: '#F87C92',
   white: '#ffffff',
   /** Text. */
-  black: '#1F1F39',
+  black,
   /** Text beside it: a time, a place, a hint. */
   slate: '#5F6C8A',
   /** In an empty field: what belongs there. */
@@ -42,6 +44,8 @@ export const theme = {
     /** A figure that says it all. */
     huge: { fontSize: 24, lineHeight: 32 },
   },
+  /** Text inputs: `{ ...theme.input, flex: 1 }`. Phones zoom in on those with smaller letters. */
+  input: { color: black, fontSize: 16 },
   /** A tag's colours by its type. */
   typeColor: tagColors('0.2'),
   /** The same over a stronger or weaker background: 5 is half as strong as the text. */

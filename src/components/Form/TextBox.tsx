@@ -112,13 +112,11 @@ const styles = StyleSheet.create({
   wrong: { borderColor: theme.red },
   locked: { backgroundColor: theme.backgroundColor },
   text: {
+    ...theme.input,
     flex: 1,
     minWidth: 0,
     paddingVertical: 8,
     paddingHorizontal: 12,
-    color: theme.black,
-    // Phones zoom into a page whose inputs have smaller letters.
-    fontSize: 16,
     // The border tells where she types; browsers would draw another one.
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -13,15 +13,13 @@ export const DialogInput = ({ style, ...props }: TextInputProps) => (
 
 const styles = StyleSheet.create({
   input: {
+    ...theme.input,
     alignSelf: 'stretch',
     minHeight: 44,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: '#DDE2EB',
     borderRadius: 8,
-    color: theme.black,
-    // iPhones zoom into a field with smaller text.
-    fontSize: 16,
     // The dialog scrolls, and would cut off a ring around the field.
     outlineOffset: -1,
   },

@@ -94,13 +94,11 @@ const styles = StyleSheet.create({
   },
   lightField: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   input: {
+    ...theme.input,
     flex: 1,
     alignSelf: 'stretch',
     minWidth: 0,
     paddingVertical: 0,
-    color: theme.black,
-    // iPhones zoom into a field with smaller text.
-    fontSize: 16,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -28,6 +28,7 @@ export const AnswerBox = ({ label, value, disabled, onType, isTall }: AnswerBoxP
 
 const styles = StyleSheet.create({
   box: {
+    ...theme.input,
     minHeight: 44,
     paddingVertical: 8,
     paddingHorizontal: 12,
@@ -35,9 +36,6 @@ const styles = StyleSheet.create({
     borderColor: '#DDE2EB',
     borderRadius: 8,
     backgroundColor: theme.white,
-    color: theme.black,
-    // Phones zoom into a page whose inputs have smaller letters.
-    fontSize: 16,
   },
   tall: { minHeight: 200, lineHeight: 24, textAlignVertical: 'top' },
 })

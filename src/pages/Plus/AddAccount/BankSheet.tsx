@@ -48,14 +48,12 @@ function Banks({ onChoose }: BankSheetProps) {
 const styles = StyleSheet.create({
   content: { height: 420, gap: 8 },
   search: {
+    ...theme.input,
     minHeight: 44,
     marginHorizontal: 20,
     paddingHorizontal: 14,
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
-    color: theme.black,
-    // iPhones zoom into a field with smaller text.
-    fontSize: 16,
   },
   row: { minHeight: 54, justifyContent: 'center', paddingHorizontal: 20 },
   name: { ...theme.text.normal, color: theme.black },

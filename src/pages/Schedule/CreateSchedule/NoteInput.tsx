@@ -54,13 +54,11 @@ const styles = StyleSheet.create({
     backgroundColor: theme.backgroundColor,
   },
   input: {
+    ...theme.input,
     flex: 1,
     minWidth: 0,
     minHeight: 40,
     paddingVertical: 0,
-    color: theme.black,
-    // iPhones zoom into a field with smaller text.
-    fontSize: 16,
   },
   count: { ...theme.text.small, color: theme.slate },
 })

@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   hint: { ...theme.text.normal, color: theme.black, textAlign: 'center' },
   marked: { color: '#E77240', fontWeight: 'bold' },
   input: {
-    ...theme.text.large,
+    ...theme.input,
     minHeight: 48,
     paddingHorizontal: 14,
     borderWidth: 1,
