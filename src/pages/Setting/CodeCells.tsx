@@ -60,7 +60,7 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, maxWidth: 290, marginVertical: 12 },
-  box: { opacity: 0 },
+  box: { ...theme.input, opacity: 0 },
   cell: {
     flex: 1,
     aspectRatio: 1,
