@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   primary: { backgroundColor: theme.primaryColor },
-  plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: '#BFC8DB' },
+  plain: { backgroundColor: theme.white, borderWidth: 1, borderColor: theme.outline },
   disabled: { backgroundColor: theme.disabledColor },
   label: { ...theme.text.title, flexShrink: 1, color: '#72809F', textAlign: 'center' },
   primaryLabel: { color: theme.white, fontWeight: 'bold' },

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { theme } from './theme'
 
 type ProgressBarProps = {
   /** From 0 to 1. */
@@ -32,7 +33,7 @@ export function ProgressBar({ percent, colors = TEAL, style }: ProgressBarProps)
   )
 }
 
-const TEAL = ['#B4F3F3', '#00CBCB'] as const
+const TEAL = ['#B4F3F3', theme.primaryColor] as const
 const START = { x: 0, y: 0 }
 const END = { x: 1, y: 0 }
 

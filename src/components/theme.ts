@@ -31,6 +31,10 @@ export const theme = {
   disabledColor: 'rgba(173, 181, 189, 0.5)',
   /** Between rows, and around a table. */
   line: '#E6E9EF',
+  /** Around a plain button, a box to tick, a place for a picture. */
+  outline: '#BFC8DB',
+  /** Around what she types or picks. */
+  fieldBorder: '#DDE2EB',
   /** The sizes of letters, each with the height of its lines: `{ ...theme.text.small, color }`. */
   text: {
     /** Under an icon, on a corner. */

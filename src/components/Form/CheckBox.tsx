@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 6,
   },
   round: { borderRadius: 12 },

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     ...theme.text.normal,
     paddingLeft: 8,
     borderLeftWidth: 1,
-    borderLeftColor: '#DDE2EB',
+    borderLeftColor: theme.fieldBorder,
     color: theme.black,
   },
 })

@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: 'row',
     borderWidth: 1,
-    borderColor: '#DDE2EB',
+    borderColor: theme.fieldBorder,
     borderRadius: 8,
     backgroundColor: theme.white,
   },

@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: '#DDE2EB',
+    borderColor: theme.fieldBorder,
     borderRadius: 8,
     // The dialog scrolls, and would cut off a ring around the field.
     outlineOffset: -1,

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 10,
   },
   chosen: { borderColor: theme.primaryColor, backgroundColor: theme.primaryColor },

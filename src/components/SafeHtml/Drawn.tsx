@@ -56,8 +56,8 @@ const SETTINGS: Omit<Parameters<typeof RenderHtml>[0], 'source' | 'contentWidth'
     a: { color: theme.primaryColor, textDecorationColor: theme.primaryColor },
     p: { lineHeight: 26 },
     li: { lineHeight: 26 },
-    td: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: '#BFC8DB' },
-    th: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: '#BFC8DB' },
+    td: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: theme.outline },
+    th: { padding: 7, borderWidth: StyleSheet.hairlineWidth, borderColor: theme.outline },
   },
 }
 

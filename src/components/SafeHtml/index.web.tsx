@@ -58,5 +58,5 @@ const looks = `
 .safe-html pre { white-space: pre-wrap }
 .safe-html :is(ul, ol) { padding-left: 1.8em }
 .safe-html table { display: block; overflow-x: auto; border-collapse: collapse }
-.safe-html :is(td, th) { min-width: 4em; overflow-wrap: break-word; padding: 6px 8px; border: 1px solid #DDE2EB }
+.safe-html :is(td, th) { min-width: 4em; overflow-wrap: break-word; padding: 6px 8px; border: 1px solid ${theme.fieldBorder} }
 `

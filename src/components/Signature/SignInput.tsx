@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     gap: 6,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 8,
     backgroundColor: theme.white,
   },

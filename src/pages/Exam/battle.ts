@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { theme } from '@/components/theme'
 import type { BattleRoomRecord, RoomStatus } from '@/services/battleRoom'
 import { questionTypeNames } from './questions'
 
@@ -7,13 +8,13 @@ type Look = { text: string; color: string; tag: { color: string; backgroundColor
 export const roomStatuses: { [status in RoomStatus]: Look } = {
   WAITING: {
     text: '等待中',
-    color: '#00CBCB',
+    color: theme.primaryColor,
     tag: { color: '#FF6B35', backgroundColor: '#FFF0EB' },
   },
   IN_PROGRESS: {
     text: '进行中',
-    color: '#00CBCB',
-    tag: { color: '#00CBCB', backgroundColor: '#E6F7F7' },
+    color: theme.primaryColor,
+    tag: { color: theme.primaryColor, backgroundColor: '#E6F7F7' },
   },
   FINISHED: {
     text: '已结束',

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#DDE2EB',
+    borderColor: theme.fieldBorder,
     borderRadius: 8,
   },
   active: { borderColor: theme.primaryColor, boxShadow: '0 0 0 3px rgba(0, 203, 203, 0.15)' },

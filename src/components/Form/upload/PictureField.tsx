@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     height: 196,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 8,
     backgroundColor: theme.white,
     overflow: 'hidden',

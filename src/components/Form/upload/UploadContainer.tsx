@@ -114,7 +114,7 @@ export function UploadContainer({
 }
 
 const styles = StyleSheet.create({
-  add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#BFC8DB' },
+  add: { borderWidth: 1, borderStyle: 'dashed', borderColor: theme.outline },
   disabled: { opacity: 0.5 },
   unsent: { gap: 4, borderWidth: 1, borderColor: theme.red },
   again: { ...theme.text.small, color: theme.red },

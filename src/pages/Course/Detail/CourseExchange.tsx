@@ -19,7 +19,7 @@ export function CourseExchange({ count }: { count: number }) {
   )
 }
 
-const COLORS = ['#FF8E4F', '#F87C92'] as const
+const COLORS = [theme.warnColor, theme.dangerColor] as const
 const START = { x: 0, y: 0 }
 const END = { x: 1, y: 0 }
 

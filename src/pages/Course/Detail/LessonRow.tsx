@@ -32,7 +32,7 @@ export function LessonRow({ lesson, isPlaying, isOpening, onPress }: LessonRowPr
               .join('  |  ')}
           </Text>
         </View>
-        <View style={[styles.sign, { backgroundColor: isLocked ? '#BFC8DB' : color }]}>
+        <View style={[styles.sign, { backgroundColor: isLocked ? theme.outline : color }]}>
           {isOpening ? (
             <ActivityIndicator size="small" color={theme.white} />
           ) : (

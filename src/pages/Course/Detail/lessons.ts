@@ -1,12 +1,13 @@
 import type { IconName } from '@/components/Icon/icons'
+import { theme } from '@/components/theme'
 import { kindOfFile } from '@/hooks/useOpenFile'
 import type { Course, Lesson } from '@/services/course/types'
 
 const QUESTIONNAIRE = 3
 
 const kinds: { [kind in string]?: { label: string; icon: IconName; color: string } } = {
-  PDF: { label: 'PDF', icon: 'file', color: '#F87C92' },
-  PPT: { label: 'PPT', icon: 'picture', color: '#FF8E4F' },
+  PDF: { label: 'PDF', icon: 'file', color: theme.dangerColor },
+  PPT: { label: 'PPT', icon: 'picture', color: theme.warnColor },
   Word: { label: 'WORD', icon: 'message', color: '#41A0FF' },
   Excel: { label: 'EXCEL', icon: 'chart', color: '#2DC26B' },
 }
@@ -14,7 +15,7 @@ const kinds: { [kind in string]?: { label: string; icon: IconName; color: string
 /** What a lesson is, as its row says it. */
 export const kindOf = ({ isVideo, url }: Lesson) =>
   isVideo
-    ? ({ label: '视频课程', icon: 'play', color: '#00CBCB' } as const)
+    ? ({ label: '视频课程', icon: 'play', color: theme.primaryColor } as const)
     : (kinds[String(kindOfFile(url))] ??
       ({ label: '其他文件', icon: 'book', color: '#8A9ABC' } as const))
 

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
+import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
@@ -50,7 +51,7 @@ export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, '
     const counts = [
       { label: '未答题', count: total - rightCount - errorCount },
       { label: '答对', count: rightCount, color: '#30B33D' },
-      { label: '答错', count: errorCount, color: '#FF3B1D' },
+      { label: '答错', count: errorCount, color: theme.red },
     ]
     showConfirm({ title: '已提交', extra: <Counts counts={counts} />, ...end })
   }, '提交失败')

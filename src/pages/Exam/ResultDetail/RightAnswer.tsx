@@ -16,6 +16,6 @@ export function RightAnswer({ question }: { question: QuestionItem }) {
 }
 
 const styles = StyleSheet.create({
-  text: { ...theme.text.normal, color: '#FF3B1D' },
+  text: { ...theme.text.normal, color: theme.red },
   right: { color: '#32C074' },
 })

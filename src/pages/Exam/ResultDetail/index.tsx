@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { Icon } from '@/components/Icon'
 import { Notice } from '@/components/Notice'
+import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
 import { useFlagSecure } from '@/platform/flagSecure'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
@@ -43,7 +44,7 @@ export function ResultDetail({ route, navigation }: ScreenProps<ExamScreens, 'Re
           question={question}
           total={list.length}
           aside={
-            <Icon name={isRight ? 'check' : 'close'} color={isRight ? '#32C074' : '#FF3B1D'} />
+            <Icon name={isRight ? 'check' : 'close'} color={isRight ? '#32C074' : theme.red} />
           }
         />
         <RightAnswer question={question} />

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: '#DDE2EB',
+    borderColor: theme.fieldBorder,
     borderRadius: 8,
     backgroundColor: theme.white,
   },

@@ -60,7 +60,7 @@ function AnswerSheetCell({ status, number, isCurrent, onPress }: CellProps) {
 }
 
 const looks: Record<AnswerStatus, { fill: string; ring: string; name: string }> = {
-  '': { fill: '#F2F4F8', ring: '#DDE2EB', name: '未答' },
+  '': { fill: '#F2F4F8', ring: theme.fieldBorder, name: '未答' },
   ANSWERED: { fill: theme.primaryColor, ring: '#80E5E5', name: '已答' },
   ERROR: { fill: '#F36B56', ring: '#F9B5AA', name: '答错' },
   RIGHT: { fill: '#32C074', ring: '#98DFB9', name: '答对' },

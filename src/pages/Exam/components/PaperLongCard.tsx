@@ -18,11 +18,11 @@ type PaperLongCardProps = {
   children?: ReactNode
 }
 
-const TAKEN = { text: '已考核', color: '#41A0FF' }
+const TAKEN = { text: '已考核', color: theme.typeColor.primary.text }
 const statuses: { [status in string]?: { text: string; color: string } } = {
   1: TAKEN,
   2: { text: '未开始', color: theme.warnColor },
-  3: { text: '考核中', color: '#00B3BA' },
+  3: { text: '考核中', color: theme.typeColor.success.text },
   4: { text: '考试结束', color: '#A5AEC1' },
 }
 

@@ -25,7 +25,7 @@ export function Shortcuts() {
           title="我的考试"
           text="模拟与正式考试"
           icon="edit"
-          color="#FF8E4F"
+          color={theme.warnColor}
           background={['#FFDCC5', '#FFF1E8']}
           onPress={() => navigate('Exam', { screen: 'Mine' })}
         />

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
   initial: {
-    backgroundColor: '#DDE2EB',
+    backgroundColor: theme.fieldBorder,
     color: theme.slate,
     fontSize: 16,
     lineHeight: 40,

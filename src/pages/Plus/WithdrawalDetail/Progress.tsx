@@ -17,7 +17,9 @@ export const Progress = ({ record }: { record: Partial<SettlementRecord> }) => {
           <View key={title} style={styles.step}>
             <View style={styles.track}>
               <View style={[styles.sign, { backgroundColor: color }]}>
-                {isDone && <Icon name={hasFailed ? 'close' : 'check'} size={12} color="#fff" />}
+                {isDone && (
+                  <Icon name={hasFailed ? 'close' : 'check'} size={12} color={theme.white} />
+                )}
               </View>
               {next && (
                 <View

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 8,
   },
   strip: { flexDirection: 'row', borderRadius: 6, backgroundColor: '#EDF0F5' },

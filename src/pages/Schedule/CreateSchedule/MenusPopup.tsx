@@ -74,7 +74,7 @@ const Item = ({ icon, label, isDisabled, onPress }: ItemProps) => (
 const styles = StyleSheet.create({
   panel: { backgroundColor: theme.white, boxShadow: '0 0 10px rgba(0, 0, 0, 0.1)' },
   handle: { alignItems: 'center', paddingVertical: 8 },
-  bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: '#BFC8DB' },
+  bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: theme.outline },
   head: {
     flexDirection: 'row',
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#BFC8DB',
+    borderColor: theme.outline,
     borderRadius: 6,
   },
   name: { ...theme.text.small, fontWeight: 'bold' },

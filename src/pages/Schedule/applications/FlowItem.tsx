@@ -7,7 +7,7 @@ import type { Step } from './flow'
 
 /** The server may know further ones, for which there is no sign. */
 const SIGNS: Record<string, { text: string; color: string; icon: IconName }> = {
-  W: { text: '发起申请', color: '#FF8E4F', icon: 'clock' },
+  W: { text: '发起申请', color: theme.warnColor, icon: 'clock' },
   Y: { text: '已通过', color: theme.primaryColor, icon: 'check' },
   N: { text: '已驳回', color: '#EE5547', icon: 'close' },
 }
@@ -35,7 +35,7 @@ export function FlowItem({ title, info, status, isLast }: Step & { isLast: boole
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   way: { width: 20, alignItems: 'center', paddingTop: 16 },
-  line: { flex: 1, width: 1, marginBottom: -28, backgroundColor: '#BFC8DB' },
+  line: { flex: 1, width: 1, marginBottom: -28, backgroundColor: theme.outline },
   card: { flex: 1, gap: 4 },
   head: { flexDirection: 'row', gap: 8 },
   title: { ...theme.text.normal, flex: 1, color: theme.black, fontWeight: 'bold' },

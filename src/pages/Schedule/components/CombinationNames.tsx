@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },
-  line: { width: 1, height: 12, backgroundColor: '#BFC8DB' },
+  line: { width: 1, height: 12, backgroundColor: theme.outline },
   name: { ...theme.text.normal, color: theme.black },
 })

@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: theme.line,
   },
-  active: { backgroundColor: '#00CBCB' },
+  active: { backgroundColor: theme.primaryColor },
   entry: theme.text.small,
   activeEntry: { color: theme.white, fontWeight: 'bold' },
 })

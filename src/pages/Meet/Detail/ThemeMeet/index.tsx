@@ -68,7 +68,7 @@ function ThemeMenuGrid(meeting: MeetJoinState) {
   )
 }
 
-const SKY = ['#ffffff', '#89beea80'] as const
+const SKY = [theme.white, '#89beea80'] as const
 
 const styles = StyleSheet.create({
   ground: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 320 },
