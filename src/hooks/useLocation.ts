@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
 import { asFailure } from '@/api/failure'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { askForLocation, getCurrentPosition } from '@/platform/location'
 import { findAddress } from '@/services/address'
 import {
@@ -20,12 +20,13 @@ const KEY = 'location'
  */
 export function useLocation() {
   const dispatch = useDispatch()
+  const { showAlert, showConfirm } = useDialog()
 
   async function hasPermission(): Promise<boolean> {
     const permission = await askForLocation().catch(() => 'denied')
     dispatch(setHasLocationPermission(permission === 'granted'))
     if (permission === 'blocked') {
-      dialogs.showConfirm({
+      showConfirm({
         key: KEY,
         title: '需要位置权限',
         info: '您已选择不再询问，请到手机设置中手动开启位置权限',
@@ -43,7 +44,7 @@ export function useLocation() {
       return await findAddress(position).catch(() => ({ text: '获取地址失败', ...position }))
     } catch (failure) {
       const info = `获取位置信息失败: ${asFailure(failure).msg}`
-      dialogs.showAlert({ key: KEY, title: '错误', info })
+      showAlert({ key: KEY, title: '错误', info })
       return '定位失败'
     }
   }

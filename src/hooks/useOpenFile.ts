@@ -1,5 +1,5 @@
 import { useImagePreview } from '@/components/ImagePreview'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { config } from '@/config'
 import { isWeapp } from '@/platform/browser'
@@ -28,11 +28,12 @@ const refuse = () => void toast.show('文件无法打开')
  */
 export function useOpenFile() {
   const navigation = useNavigation()
+  const { showAlert } = useDialog()
   const { showImagePreview } = useImagePreview()
 
   return async function openFile(url: string | undefined, name = '附件') {
     if (!navigation.isFocused()) return
-    if (!url) return dialogs.showAlert({ title: '提示', info: '文件链接不存在' })
+    if (!url) return showAlert({ title: '提示', info: '文件链接不存在' })
     const kind = kindOfFile(url)
     if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })
     if (isWeapp() && isDocument(url)) {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { isUnanswered } from '@/api/failure'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { payOnce } from '@/components/Order/payments'
 import { showFailure, toast } from '@/components/Toast/toasts'
 import { wxPay as payInWeChat } from '@/components/wxPay'
@@ -36,6 +36,7 @@ type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeB
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
   const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
 
   async function payInApp({ getPayInfo, onSuccess }: InApp, goods: InBrowser) {
     if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
@@ -49,8 +50,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
       if (isUnanswered(reason)) return
     }
     if (isPaid && onSuccess) onSuccess()
-    else if (isPaid)
-      dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: goBack })
+    else if (isPaid) showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: goBack })
     await reload(!!isPaid)
   }
 

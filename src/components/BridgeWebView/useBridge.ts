@@ -3,7 +3,7 @@ import { config } from '@/config'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { WxAppPayParams } from '@/services/payment'
 import { getJsonParse } from '@/utils/json'
-import { dialogs } from '../Modal/dialog'
+import { useDialog } from '../Modal/dialog'
 import { wxPay } from '../wxPay'
 
 export type BridgeWebViewProps = {
@@ -21,10 +21,11 @@ type Message = { type?: string; params?: unknown; callback?: string }
  */
 export function useBridge(run: (script: string) => void) {
   const navigation = useNavigation()
+  const { showAlert } = useDialog()
 
   async function pay(params: WxAppPayParams) {
     if (!(await wxPay(params))) return
-    dialogs.showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: navigation.goBack })
+    showAlert({ type: 'ok', title: '成功', info: '购买成功', onOk: navigation.goBack })
   }
 
   return (text: string, address: string) => {

@@ -47,4 +47,5 @@ export const dialogs = {
   },
 }
 
+/** For components and hooks; everybody else takes `dialogs`. */
 export const useDialog = () => dialogs

@@ -9,7 +9,7 @@ import { GradientBackground } from '../GradientBackground'
 import { Icon } from '../Icon'
 import { InfoRow } from '../InfoRow'
 import { ListCard } from '../ListCard'
-import { dialogs } from '../Modal/dialog'
+import { useDialog } from '../Modal/dialog'
 import { Notice } from '../Notice'
 import { toast } from '../Toast/toasts'
 import { Touch } from '../Touch'
@@ -31,6 +31,7 @@ type MeetOrderDetailProps = {
 export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const { showAlert } = useDialog()
   const leavePurchase = useLeavePurchase()
   const { record, ...loading } = useRecord(id, () => dispatch(getOrderDetail(id)), '订单加载失败')
   if (!record) return <Notice {...loading} gone="订单不存在" />
@@ -50,7 +51,7 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   function tell(result?: PayResult) {
     if (result === 'PAY_SUCCESS' || result === 'UPLOAD_SUCCESS') {
       const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
-      return dialogs.showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
+      return showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
     }
     if (!result) toast.show('您已取消订单')
     return loading.reload()

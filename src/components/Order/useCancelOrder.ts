@@ -3,7 +3,7 @@ import { changeOrder } from '@/services/order'
 import { cancelCoursePay, cancelPay, cancelVipPay } from '@/services/order/orders'
 import { OrderPayStatus, type OrderType } from '@/services/payment'
 import { useDispatch } from '@/store'
-import { dialogs } from '../Modal/dialog'
+import { useDialog } from '../Modal/dialog'
 import { toast } from '../Toast/toasts'
 
 const requests = {
@@ -23,6 +23,7 @@ export function useCancelOrder(
   onFailure: () => unknown,
 ) {
   const dispatch = useDispatch()
+  const { showConfirm } = useDialog()
 
   const { submit: cancel, isBusy: isCancelling } = useSubmit(async (request: typeof cancelPay) => {
     await dispatch(request(docNo))
@@ -33,7 +34,7 @@ export function useCancelOrder(
   function askToCancel() {
     const request = orderType && requests[orderType]
     if (!request) return toast.show('该订单不支持取消')
-    dialogs.showConfirm({
+    showConfirm({
       type: 'warn',
       title: '提示',
       info: '确定取消订单，放弃支付？',

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { useWxPay } from '@/hooks/useWxPay'
@@ -16,11 +16,12 @@ export function useCampaignPay(
   onEnd: () => Promise<void>,
 ) {
   const { navigate } = useNavigation()
+  const { showConfirm } = useDialog()
   const { wxPay } = useWxPay(onEnd)
 
   return useSubmit(async (option: PayOption, spendsCoupon: boolean) => {
     if (Platform.OS === 'web') {
-      return dialogs.showConfirm({
+      return showConfirm({
         title: '提示',
         info: '活动价仅限在Pelura App中购买',
         okText: '下载App',

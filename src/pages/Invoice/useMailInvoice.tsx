@@ -1,5 +1,5 @@
 import { DialogInput } from '@/components/Modal/DialogInput'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useSubmit } from '@/hooks/useSubmit'
 import { sendInvoice } from '@/services/user'
@@ -9,6 +9,7 @@ import { validators } from '@/utils/validators'
 /** Mails an invoice, to the address of her profile or to one that she gives. */
 export function useMailInvoice() {
   const dispatch = useDispatch()
+  const { showConfirm } = useDialog()
   const ownAddress = useSelector(({ auth }) => auth.userInfo.email) ?? ''
 
   const { submit: send } = useSubmit(async (invoiceDocNo: string, email: string) => {
@@ -21,7 +22,7 @@ export function useMailInvoice() {
   /** What fails leaves the question open, for her to mend the address or to try again. */
   function askForAddress(invoiceDocNo: string) {
     let email = ownAddress
-    dialogs.showConfirm({
+    showConfirm({
       title: '提示',
       info: '确认发送票据到我的邮箱',
       infoAlign: 'left',
@@ -46,7 +47,7 @@ export function useMailInvoice() {
   }
 
   const confirm = (invoiceDocNo: string) =>
-    dialogs.showConfirm({
+    showConfirm({
       type: 'warn',
       title: '提示',
       info: '确认发送票据到我的邮箱',

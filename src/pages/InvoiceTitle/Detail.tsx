@@ -3,7 +3,7 @@ import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { SubmitBar } from '@/components/Form/SubmitBar'
 import { InfoRow } from '@/components/InfoRow'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -27,15 +27,14 @@ export const Detail = ({ route: { params }, navigation }: DetailProps) =>
 function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
+  const { ask } = useDialog()
   const { record: title, ...loading } = useRecord(
     id,
     () => dispatch(getTitleDetail(id)),
     '发票抬头加载失败',
   )
   const { submit: remove, isBusy } = useSubmit(async () => {
-    if (
-      !(await dialogs.ask({ type: 'warn', title: '提示', info: '确定删除？', cancelText: '关闭' }))
-    )
+    if (!(await ask({ type: 'warn', title: '提示', info: '确定删除？', cancelText: '关闭' })))
       return
     await dispatch(deleteTitle(id))
     toast.show('删除成功!')

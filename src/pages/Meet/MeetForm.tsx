@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -22,6 +22,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
   const isRegistered = Number(cancel) === 1
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
   const { record: form, ...loading } = useRecord(id, load, '获取表单失败')
 
   async function load() {
@@ -48,7 +49,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
         .save(answers)
         .catch(() => {})
     else if (!isRegistered) await dispatch(joinMeet(id, 1, { registrationType }))
-    dialogs.showAlert({
+    showAlert({
       key: 'meet-form',
       type: 'ok',
       title: '成功',

@@ -1,6 +1,6 @@
 import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -14,6 +14,7 @@ export function MeetQuestionnaire({ route }: ScreenProps<MeetScreens, 'MeetQuest
   const { meetId, formId } = route.params
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
   const name = `meet_${meetId}_${formId}`
   const { record: schema, ...loading } = useRecord(name, load, '获取问卷表单失败')
 
@@ -33,7 +34,7 @@ export function MeetQuestionnaire({ route }: ScreenProps<MeetScreens, 'MeetQuest
       failureText="问卷表单提交有误"
       onSubmit={async (answers) => {
         await dispatch(submitQuestionnaire(meetId, 0, formId, answers))
-        dialogs.showAlert({
+        showAlert({
           key: 'meet-questionnaire',
           type: 'ok',
           title: '成功',

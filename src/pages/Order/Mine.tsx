@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { OrderLongCard } from '@/components/Order/OrderLongCard'
 import { PayAction, type PayResult } from '@/components/Order/PayAction'
 import { PagedList } from '@/components/PagedList'
@@ -17,6 +17,7 @@ import { useDispatch, useSelector } from '@/store'
 export function Mine() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const { showAlert } = useDialog()
   const [tab, setTab] = useTab(TABS, 'meetOrder')
   const { type, itemKey } = families[tab]
   const list = usePagedList(
@@ -47,7 +48,7 @@ export function Mine() {
       return tab === 'meetOrder' ? dispatch(getOrderDetail(docNo)).catch(() => {}) : list.refresh()
     }
     const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
-    dialogs.showAlert({ type: 'ok', title: '成功', info })
+    showAlert({ type: 'ok', title: '成功', info })
   }
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { Button } from '@/components/Button'
 import { MessageBar } from '@/components/MessageBar'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { TextButton } from '@/components/TextButton'
 import { useCountdown } from '@/hooks/useCountdown'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -27,6 +27,7 @@ const LENGTH = 4
 export function CodePage({ onSend, onResend, success, failure, ...props }: CodePageProps) {
   // A link may bring any text along.
   const cellPhone = validators.mobile(props.cellPhone) ? props.cellPhone : ''
+  const { showAlert } = useDialog()
   const [code, setCode] = useState('')
   const [message, tell] = useState('')
   const { left, start } = useCountdown(60, true)
@@ -34,7 +35,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
   const { submit: send, isBusy } = useSubmit(
     async (typed: string) => {
       await onSend(typed)
-      dialogs.showAlert({
+      showAlert({
         type: 'ok',
         title: '成功',
         info: success,

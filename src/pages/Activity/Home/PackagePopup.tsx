@@ -1,4 +1,4 @@
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { agreeToPay } from '@/components/Order/agreeToPay'
 import { navigateByRoot } from '@/routes/rootNavigation'
 import type { PayOption } from '@/services/activity'
@@ -18,6 +18,7 @@ type PackagePopupProps = {
 
 export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopupProps) {
   const dispatch = useDispatch()
+  const { showAlert } = useDialog()
   const { packages, share } = campaign
   const coupon = share?.isDelete === 'N' ? share.id : undefined
 
@@ -38,7 +39,7 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
       return payment
     },
     () =>
-      dialogs.showAlert({
+      showAlert({
         type: 'ok',
         title: '成功',
         info: '购买成功，去兑换课程',

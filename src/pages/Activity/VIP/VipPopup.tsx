@@ -1,4 +1,4 @@
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { VipAgreement } from '@/components/VipAgreement'
 import { navigateByRoot } from '@/routes/rootNavigation'
 import type { PayOption } from '@/services/activity'
@@ -19,6 +19,7 @@ type VipPopupProps = {
 
 export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupProps) {
   const dispatch = useDispatch()
+  const { showAlert } = useDialog()
   const isGroup = chosen === 'group'
 
   const { submit, isBusy } = useCampaignPay(
@@ -37,7 +38,7 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
       return payment
     },
     () =>
-      dialogs.showAlert({
+      showAlert({
         type: 'ok',
         title: '成功',
         info: '购买成功，去看看我的会员',

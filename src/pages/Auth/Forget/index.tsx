@@ -10,7 +10,7 @@ import {
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
 import { MessageBar } from '@/components/MessageBar'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { passwordDigest } from '@/platform/passwordDigest'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
 import { changePassword } from '@/services/auth/account'
@@ -20,13 +20,14 @@ import { useDispatch, useSelector } from '@/store'
 /** A new password, for whoever has forgotten hers or wants another one. */
 export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const dispatch = useDispatch()
+  const { showAlert } = useDialog()
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
   const [message, tell] = useState('')
 
   async function reset({ tel = '', smscode = '', password = '' }: Credentials) {
     await dispatch(changePassword(tel, smscode, password))
     await updateAccount(tel, { password: await passwordDigest(password) }).catch(() => {})
-    dialogs.showAlert({
+    showAlert({
       type: 'ok',
       title: '成功',
       info: '密码重置成功',

@@ -14,7 +14,7 @@ import { FormPage } from '@/components/Form/schema/FormPage'
 import { findProfileMistakes } from '@/components/Form/schema/profile'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { MessageBar } from '@/components/MessageBar'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { startOver } from '@/routes/rootNavigation'
 import type { AuthScreens } from '@/routes/routes'
@@ -29,6 +29,7 @@ type PersonalFormProps = NonNullable<AuthScreens['Personal']> & { record: UserIn
 
 export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) {
   const { goBack, isFocused } = useNavigation()
+  const { showAlert } = useDialog()
   const [isBound, setBound] = useState(type !== 'N2')
   const form = useDraftForm(toValues(record), 'profile', { changesRecord: true })
   const save = useSave({ isBound, onBound: () => setBound(true) })
@@ -41,7 +42,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
 
   async function send(values: Answers) {
     await save(values)
-    dialogs.showAlert({
+    showAlert({
       key: 'profile',
       type: 'ok',
       title: '提示',

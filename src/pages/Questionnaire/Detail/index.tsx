@@ -4,7 +4,7 @@ import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { useLoginPopup } from '@/components/LoginPopup'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Notice, SignInNotice } from '@/components/Notice'
 import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
 import { eventBus } from '@/utils/eventBus'
@@ -17,6 +17,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const { record, ...loading } = useQuestionnaire(id, type === 'EDIT')
   const send = useSend(route.params)
   const { askForLogin } = useLoginPopup()
+  const { showAlert } = useDialog()
   useDarkStatusBar()
 
   // Whoever opens a shared link wants to answer at once.
@@ -46,7 +47,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
       onSubmit={async (typed) => {
         await send(schema, typed)
         if (!navigation.isFocused()) eventBus.emit('@questionnaire-sent')
-        dialogs.showAlert({
+        showAlert({
           key: 'questionnaire',
           type: 'ok',
           title: '成功',

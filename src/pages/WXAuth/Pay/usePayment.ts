@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { payOnce } from '@/components/Order/payments'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
@@ -19,6 +19,7 @@ type Stage = { title: string; message: string; hasFailed?: boolean }
 export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
+  const { showAlert } = useDialog()
   const [stage, setStage] = useState<Stage | undefined>({
     title: '授权中',
     message: '微信授权认证中，请稍等...',
@@ -35,7 +36,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       const { openid } = (await dispatch(getWxUserOpenid(code))) ?? {}
       if (openid) return openid
       const info = '获取openid失败'
-      dialogs.showAlert({ type: 'warn', title: '失败', info, onOk: () => startOver('Home') })
+      showAlert({ type: 'warn', title: '失败', info, onOk: () => startOver('Home') })
       throw { msg: info }
     } catch (reason) {
       fail('授权失败', reason)
@@ -57,7 +58,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     }
     setStage(undefined)
     const next = purchase.next(params)
-    dialogs.showAlert({
+    showAlert({
       type: 'ok',
       title: '支付成功',
       info: purchase.success,

@@ -1,6 +1,6 @@
 import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
-import { dialogs } from '@/components/Modal/dialog'
+import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
@@ -13,6 +13,7 @@ import { formMarks } from '../formMarks'
 export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastForm'>) {
   const { liveId, needLogin } = route.params
   const dispatch = useDispatch()
+  const { showAlert } = useDialog()
   // After a reload of the page, or after another webcast, the store doesn't know this one's group.
   const groupId = useSelector(({ live: { liveInfo } }) =>
     liveInfo.liveInfoModel?.id === liveId ? liveInfo.liveGroup?.id : undefined,
@@ -35,7 +36,7 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
       await formMarks()
         .add(groupId || liveId)
         .catch(() => {})
-    dialogs.showAlert({
+    showAlert({
       key: 'webcast-form',
       type: 'ok',
       title: '成功',
