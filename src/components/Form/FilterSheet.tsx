@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
 import { Button } from '../Button'
 import { useDarkStatusBar } from '../Header/statusBar'
+import { SubmitBar } from '../SubmitBar'
 import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { Form } from './Form'
-import { SubmitBar } from './SubmitBar'
 import { useSwipeRight } from './useSwipeRight'
 
 type FilterSheetProps<Filter> = {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
-import { SubmitBar } from '../Form/SubmitBar'
+import { SubmitBar } from '../SubmitBar'
 import { disabledStatus } from './status'
 import type { Registration } from './useRegistration'
 

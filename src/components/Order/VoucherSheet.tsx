@@ -2,8 +2,8 @@ import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { Form, type Mistakes } from '../Form/Form'
-import { SubmitBar } from '../Form/SubmitBar'
 import { Sheet, SheetBar } from '../Modal/Sheet'
+import { SubmitBar } from '../SubmitBar'
 
 type VoucherSheetProps = {
   title: string

@@ -1,5 +1,5 @@
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { PdfDocument } from '@/components/PdfDocument'
+import { SubmitBar } from '@/components/SubmitBar'
 import type { InvoiceScreens, ScreenProps } from '@/routes/routes'
 import { useMailInvoice } from './useMailInvoice'
 

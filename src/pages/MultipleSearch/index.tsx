@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { SearchPicker } from '@/components/SearchPicker'
 import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSearchRows'
+import { SubmitBar } from '@/components/SubmitBar'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RootScreens, ScreenProps } from '@/routes/routes'

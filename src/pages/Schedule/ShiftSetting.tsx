@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { IconButton } from '@/components/IconButton'
+import { SubmitBar } from '@/components/SubmitBar'
 import { TipInfo } from '@/components/TipInfo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'

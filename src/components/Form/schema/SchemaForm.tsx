@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { Answers, FormSchema } from '@/services/formRecord'
+import { SubmitBar } from '../../SubmitBar'
 import { Form } from '../Form'
-import { SubmitBar } from '../SubmitBar'
 import type { Doubt } from '../unanswered'
 import { type DraftOptions, useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'

@@ -1,5 +1,5 @@
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { PagedList } from '@/components/PagedList'
+import { SubmitBar } from '@/components/SubmitBar'
 import { CoupeTabs } from '@/components/Tabs'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useTab } from '@/hooks/useTab'

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { ScrollView, StyleSheet, Text } from 'react-native'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Picture } from '@/components/Icon/Picture'
+import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { DeadlineTime } from './DeadlineTime'

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
-import { SubmitBar, type SubmitBarProps } from '@/components/Form/SubmitBar'
+import { SubmitBar, type SubmitBarProps } from '@/components/SubmitBar'
 import type { QuestionItem } from '../questions'
 import { AnswerSheetButton } from './AnswerSheetButton'
 import { AnswerSheetPopup } from './AnswerSheetPopup'

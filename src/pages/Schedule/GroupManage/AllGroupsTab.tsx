@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { FlatList } from 'react-native'
-import { SubmitBar } from '@/components/Form/SubmitBar'
+import { SubmitBar } from '@/components/SubmitBar'
 import { useSelector } from '@/store'
 import { GroupCard } from './GroupCard'
 import { GroupForm } from './GroupForm'

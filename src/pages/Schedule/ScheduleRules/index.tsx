@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { SingleLink } from '@/components/Form/SingleLink'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Notice } from '@/components/Notice'
+import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CheckedRow } from '@/routes/routes'

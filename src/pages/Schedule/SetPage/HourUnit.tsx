@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Cell } from '@/components/Cell'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { useActionSheet } from '@/components/Modal/ActionSheet'
 import { Notice } from '@/components/Notice'
+import { SubmitBar } from '@/components/SubmitBar'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useSettings } from './useSettings'
 

@@ -1,4 +1,4 @@
-import { SubmitBar } from '@/components/Form/SubmitBar'
+import { SubmitBar } from '@/components/SubmitBar'
 import { useEmailExport } from '../components/useEmailExport'
 
 type ExportBarProps = { name: string; send: (email: string) => Promise<unknown> }

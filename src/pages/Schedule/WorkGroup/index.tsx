@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { Notice } from '@/components/Notice'
+import { SubmitBar } from '@/components/SubmitBar'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { useCombinations } from '../useCombinations'

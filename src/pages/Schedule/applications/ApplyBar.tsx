@@ -1,4 +1,4 @@
-import { SubmitBar } from '@/components/Form/SubmitBar'
+import { SubmitBar } from '@/components/SubmitBar'
 
 /** Leads from a list to the form for a new application. */
 export const ApplyBar = ({ onPress }: { onPress: () => void }) => (

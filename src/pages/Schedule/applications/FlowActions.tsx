@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { showSharePopup } from '@/components/SharePopup'
+import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { SubmitBar } from '@/components/SubmitBar'
 import { TextButton } from '@/components/TextButton'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'

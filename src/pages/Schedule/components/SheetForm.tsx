@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Form, type Mistakes } from '@/components/Form/Form'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import type { Doubt } from '@/components/Form/unanswered'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { SubmitBar } from '@/components/SubmitBar'
 import { useSubmit } from '@/hooks/useSubmit'
 
 type SheetFormProps<Values> = {

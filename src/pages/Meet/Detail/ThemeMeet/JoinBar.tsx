@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
-import { SubmitBar } from '@/components/Form/SubmitBar'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
+import { SubmitBar } from '@/components/SubmitBar'
 import { type Gradient, ThemedButtons } from '../ThemedButtons'
 
 export function ThemeJoinBar({ showBottom, ...meeting }: MeetJoinState) {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { BottomBar, type BottomBarProps } from '../BottomBar'
-import { Button } from '../Button'
+import { BottomBar, type BottomBarProps } from './BottomBar'
+import { Button } from './Button'
 
 export type SubmitBarProps = BottomBarProps & {
   label: string
