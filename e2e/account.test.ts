@@ -1,21 +1,20 @@
 import type { Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { askForCode, codeFor, drag, nextCaptcha } from './smsCode'
 import { expect, test } from './test'
 
 const { phone, password } = sampleLogin
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 const home = (page: Page) => page.getByRole('tab', { name: '首页' })
 
 test('a newcomer signs in by a code, after a lost picture and a missed one', async ({ page }) => {
   await page.goto('/Auth/Login')
   await page.getByLabel('手机号').fill('+86 139 0000 0001')
   const path = '/meetapi/getCaptcha'
-  await page.request.post('/sandbox/next', { data: { path, status: 502 } })
+  await disturb(page, path, { status: 502 })
   await press(page, '获取验证码')
   await page.getByText('图片加载失败，点击重试').waitFor()
   const first = nextCaptcha(page)
@@ -85,7 +84,7 @@ test('a login lapses in the middle of a form; nothing of it is lost', async ({ p
   await signIn(page)
   await page.getByLabel('姓名').fill('林小雯')
   await page.getByRole('radio', { name: '男' }).click()
-  await page.request.post('/sandbox/lapse', { data: { phone } })
+  await lapse(page)
   await press(page, '保存')
 
   // The browser remembers her.
@@ -112,7 +111,7 @@ test('she leaves while her record is being saved, and stays where she went', asy
   await page.getByRole('link', { name: '完善个人资料' }).click()
   await page.getByLabel('姓名').fill('林小雯')
   const path = '/meetapi/user/updateUserInfo'
-  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await disturb(page, path, { delay: 1000 })
   await press(page, '保存')
   await page.goBack()
   await expect(page.getByText('信息完善成功')).toBeVisible()
@@ -121,8 +120,7 @@ test('she leaves while her record is being saved, and stays where she went', asy
   await expect(page).toHaveURL('/user/info')
 })
 
-const loseAnswer = (page: Page, path: string) =>
-  page.request.post('/sandbox/next', { data: { path, isLost: true } })
+const loseAnswer = (page: Page, path: string) => disturb(page, path, { isLost: true })
 
 async function openSecurity(page: Page) {
   await page.goto('/Auth/Login')
@@ -225,7 +223,7 @@ test('two tabs of a browser have one login, and never mix two nurses', async ({
   await other.goto('/Setting/MainPage')
 
   // Over a lapse, one sign-in is enough for both, and she goes on where she was.
-  await page.request.post('/sandbox/lapse', { data: { phone } })
+  await lapse(page)
   await press(page, '保存')
   await page.getByText('登录已过期，请重新登录').waitFor()
   await other.goto('/user/info')

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
+import { press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
 const field = (page: Page) => page.getByLabel('问题')
 const conversation = (page: Page) => page.getByRole('log')
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function ask(page: Page, question: string) {
   await field(page).fill(question)

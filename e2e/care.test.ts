@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
 import { draftKept } from './drafts'
 import { turn } from './fields'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 const open = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
 
@@ -51,7 +50,7 @@ test('a nurse applies, waits for the review, and finds her workspace', async ({ 
   await page.reload()
   await expect(page.getByText('审核中')).toBeVisible()
 
-  await page.request.post('/sandbox/clock', { data: { minutes: 90 } })
+  await setAhead(page, 90)
   await page.reload()
   await expect(heading(page, '护士首页')).toBeVisible()
 })
@@ -78,7 +77,7 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   await press(page, '确认接单')
   // It is accepted, but she doesn't hear of it.
   const path = '/meetapi/nurseOrder/changeOrderStatus'
-  await page.request.post('/sandbox/next', { data: { path, isLost: true } })
+  await disturb(page, path, { isLost: true })
   await press(page, '确定')
   await page.getByRole('button', { name: '服务地点签到' }).waitFor()
   await page.reload()
@@ -111,7 +110,7 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   await page.getByLabel('费用说明').fill('加换敷料')
   // Nobody knows whether the customer has been asked to pay.
   const fee = '/meetapi/careServiceOrder/createCareServiceOrder'
-  await page.request.post('/sandbox/next', { data: { path: fee, isLost: true } })
+  await disturb(page, fee, { isLost: true })
   await press(page, '提交')
   await expect(page.getByText('网络有误')).toBeVisible()
   await press(page, '提交')
@@ -145,9 +144,7 @@ test('what she answers to an offer is told and shown, also where she turns away 
 }) => {
   const offer = (name: string) => page.getByRole('link', { name: new RegExp(`${name} `) })
   const delay = (request: string) =>
-    page.request.post('/sandbox/next', {
-      data: { path: `/meetapi/nurseOrder/${request}`, delay: 2000 },
-    })
+    disturb(page, `/meetapi/nurseOrder/${request}`, { delay: 2000 })
   await page.goto('/Plus/MyOrders')
   await signIn(page)
   await offer('王建国').click()
@@ -199,7 +196,7 @@ test('a colleague who signs in over an open question is not asked it', async ({ 
   await signIn(page)
   await press(page, '拒绝接单')
   await page.getByLabel('请输入拒绝理由').fill('当天有事')
-  await page.request.post('/sandbox/lapse', { data: { phone: '13800000001' } })
+  await lapse(page)
   await press(page, '确认拒绝')
   await signIn(page, '13800000101')
   await expect(page.getByText('确认拒绝该订单？')).toBeHidden()
@@ -224,7 +221,7 @@ test('all that she has earned goes to her account, once', async ({ page }) => {
   // The first half arrives, and the second one doesn't.
   const path = '/meetapi/activity/common/settle/insert'
   const body = { code: 1, msg: '系统繁忙' }
-  await page.request.post('/sandbox/next', { data: { path, body } })
+  await disturb(page, path, { body })
   await press(page, '确认提现')
   await press(page, '确定')
   await expect(page.getByText(/订单收益已申请提现/)).toBeVisible()
@@ -253,7 +250,7 @@ test.describe('in WeChat', () => {
     // WeChat was faster than the platform.
     const path = '/meetapi/networkUser/getDepositPayStatus'
     const body = { code: 0, data: { payStatus: 1, amount: 200 } }
-    await page.request.post('/sandbox/next', { data: { path, body, times: 2 } })
+    await disturb(page, path, { body, times: 2 })
     await press(page, '确定')
     await expect(page.getByText('支付结果确认中，请稍后查看')).toBeVisible()
     await page.goto('/Module/Plus')
@@ -261,7 +258,7 @@ test.describe('in WeChat', () => {
     await expect(page.getByText('支付结果确认中，请稍后查看')).toBeVisible()
     // What is paid needs no form any more.
     const form = `/meetapi/meetInfo/getMeetDynamicForm/${process.env.PELURA_DEPOSIT_FORM_ID}`
-    await page.request.post('/sandbox/next', { data: { path: form, status: 502 } })
+    await disturb(page, form, { status: 502 })
     await press(page, '刷新')
     await expect(page.getByText('押金已支付')).toBeVisible()
     await expect(page.getByText('云州市文昌街 15 号')).toBeVisible()

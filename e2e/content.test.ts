@@ -1,10 +1,8 @@
+import { disturb } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-test('an article is starred, found among the favourites and taken off again', async ({
-  page,
-  request,
-}) => {
+test('an article is starred, found among the favourites and taken off again', async ({ page }) => {
   const article = page.getByRole('link', { name: '糖尿病足：每晚三分钟自查' })
   const isStarred = page.getByRole('button', { name: '取消收藏' })
   await page.goto('/Home/Coupe')
@@ -13,7 +11,7 @@ test('an article is starred, found among the favourites and taken off again', as
   await signIn(page)
   // Nobody was signed in when she pressed it first, and then the network fails.
   const path = '/meetapi/healthScienceCollect/collectArtical'
-  await request.post('/sandbox/next', { data: { path, delay: 1000, status: 502 } })
+  await disturb(page, path, { delay: 1000, status: 502 })
   const star = page.getByRole('button', { name: '收藏', exact: true })
   await star.click()
   await isStarred.waitFor()
@@ -58,7 +56,6 @@ test('a message loses its dot once it is read, and the others when all are', asy
 
 test('one search finds a meeting and an article, though the network fails at first', async ({
   page,
-  request,
 }) => {
   await page.goto('/home')
   await page.getByRole('link', { name: '搜索内容' }).click()
@@ -69,7 +66,7 @@ test('one search finds a meeting and an article, though the network fails at fir
     await page.getByRole('searchbox').fill(text)
     await page.getByRole('button', { name: '搜索' }).click()
   }
-  await request.post('/sandbox/next', { data: { path: '/meetapi/commonSearch', status: 502 } })
+  await disturb(page, '/meetapi/commonSearch', { status: 502 })
   await search('心血管')
   await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('link', { name: /第十二届云州心血管护理学术会议/ }).click()
@@ -83,15 +80,11 @@ test('one search finds a meeting and an article, though the network fails at fir
   await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
 })
 
-test("a link to the platform's own site opens the screen here", async ({
-  page,
-  request,
-  baseURL,
-}) => {
+test("a link to the platform's own site opens the screen here", async ({ page, baseURL }) => {
   const content = `<a href="${baseURL}/meeting/list">平台会议</a>`
   const body = { code: 0, data: { id: '202', title: '会议通知', content } }
   const path = '/meetapi/healthScience/getHealthScienceById/202'
-  await request.post('/sandbox/next', { data: { path, body } })
+  await disturb(page, path, { body })
   await page.goto('/Message/Detail?id=202')
   await page.getByRole('link', { name: '平台会议' }).click()
   await expect(page).toHaveURL('/meeting/list')

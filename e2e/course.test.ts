@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { sampleLogin } from '../sandbox/users'
+import { disturb, lapse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -13,9 +13,6 @@ const EXCHANGE = '/meetapi/new/course/active/changeCourse'
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first()
 const lesson = (page: Page, name: string) => page.getByRole('button', { name: RegExp(name) })
-const disturb = (page: Page, data: object) => page.request.post('/sandbox/next', { data })
-const lapse = (page: Page) =>
-  page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
 
 /** What the platform is told, each as a path's last part and its body. */
 function watch(page: Page) {
@@ -52,7 +49,7 @@ test('a lesson that was set to her is watched to its end, and counts for the tas
   await expect(button(page, '倍速')).toHaveCount(0)
 
   // The minute before the end is still on its way when the lesson ends.
-  await disturb(page, { path: RECORD, delay: 2500 })
+  await disturb(page, RECORD, { delay: 2500 })
   await playFrom(page, 178)
   await expect(lesson(page, '课程导入')).toContainText('已学习')
   const place = { courseFid: '31', courseId: '31-1' }
@@ -190,7 +187,7 @@ test('she reads all comments, and adds one', async ({ page }) => {
   const comment = page.getByLabel('评论', { exact: true })
   await comment.fill('第三节的实例很好')
   for (const how of [{ status: 502 }, { isLost: true }]) {
-    await disturb(page, { path: '/meetapi/new/course/comment/insert', ...how })
+    await disturb(page, '/meetapi/new/course/comment/insert', how)
     await button(page, '发送').click()
     await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
     await expect(comment).toHaveValue('第三节的实例很好')
@@ -204,11 +201,11 @@ test('she reads all comments, and adds one', async ({ page }) => {
 test('a course is taken for a credit, once', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
-  await disturb(page, { path: EXCHANGE, delay: 500 })
+  await disturb(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
   await button(page, '立即兑换').click()
   await sent
-  await disturb(page, { path: '/meetapi/new/course/courseMainInfoDetail', status: 502 })
+  await disturb(page, '/meetapi/new/course/courseMainInfoDetail', { status: 502 })
   await button(page, '确定').click()
   // It is hers, but the page doesn't know that yet.
   await expect(button(page, '立即兑换')).toBeHidden()
@@ -225,7 +222,7 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   })
   const exchange = button(page, '立即兑换')
   await openCourse(page, '3', HEAD_NURSE)
-  await disturb(page, { path: EXCHANGE, delay: 3000, isLost: true })
+  await disturb(page, EXCHANGE, { delay: 3000, isLost: true })
   await exchange.click()
   await expect.poll(() => taken).toEqual(['3'])
   await button(page, '首页').click()

@@ -1,16 +1,14 @@
 import type { Browser, Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { keptFor } from './drafts'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 const choose = (page: Page, role: 'radio' | 'checkbox', name: RegExp) =>
   page.getByRole(role, { name }).click()
 const told = (page: Page, text: string | RegExp, timeout?: number) =>
   expect(page.getByRole('dialog').getByText(text)).toBeVisible({ timeout })
-const disturb = (page: Page, data: object) => page.request.post('/sandbox/next', { data })
 
 /** Answers, and waits until the device has kept it: nobody reloads a page that fast. */
 async function keeping(page: Page, paper: string, answer: () => Promise<void>) {
@@ -20,13 +18,16 @@ async function keeping(page: Page, paper: string, answer: () => Promise<void>) {
   await expect.poll(() => keptFor(page, `/EXAM_${paper}`)).not.toEqual(before)
 }
 
-const lapse = (page: Page) =>
-  page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
 const COLLEAGUE = '13800000002'
 
 /** The card of a paper in a list. */
 const card = (page: Page, name: string) =>
   page.getByText(name, { exact: true }).locator('xpath=ancestor::*[.//*[@role="button"]][1]')
+
+async function handIn(page: Page) {
+  await press(page, '立即交卷')
+  await press(page.getByRole('dialog'), '立即交卷')
+}
 
 async function begin(page: Page, list: string, paper: string) {
   await page.goto(list)
@@ -67,7 +68,7 @@ test('a nurse takes a paper with every type of question, and reads what was righ
   await choose(page, 'radio', /^A 心内科/)
   await press(page, '立即交卷')
   await told(page, '确定交卷？')
-  await press(page, '立即交卷')
+  await press(page.getByRole('dialog'), '立即交卷')
 
   await expect(page.getByText('20分')).toBeVisible()
   await press(page, '第2题，答错')
@@ -89,21 +90,18 @@ test('no answer is lost to a reload, a lapsed login or a server in trouble', asy
   await expect(page.getByLabel('答案')).toHaveValue('立即停止输')
 
   const refusal = { code: 5, msg: '考场网络维护，请稍后交卷' }
-  await disturb(page, { path: '/meetapi/paperUser/add', body: refusal })
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await disturb(page, '/meetapi/paperUser/add', { body: refusal })
+  await handIn(page)
   await told(page, refusal.msg)
   await press(page, '离开考场')
   await card(page, '护理“三基”理论考核').getByRole('button', { name: '开始考试' }).click()
   await press(page, '准备好了，开始考试')
 
-  await disturb(page, { path: '/meetapi/paperUser/add', status: 500 })
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await disturb(page, '/meetapi/paperUser/add', { status: 500 })
+  await handIn(page)
   await expect(page.getByText('试卷还没有提交：服务器错误')).toBeVisible()
   await lapse(page)
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await handIn(page)
   await signIn(page)
   await expect(page.getByText('答题详情：')).toBeVisible()
 })
@@ -141,8 +139,7 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   await read
   await expect(page.getByRole('checkbox', { name: /^B / })).toBeChecked()
   const sent = page.waitForRequest('**/paperUser/add')
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await handIn(page)
   const answers = JSON.parse((await sent).postDataJSON().answers)
   expect(answers.slice(0, 2).map(({ answer }: { answer: string }) => answer)).toEqual(['C', 'B'])
 })
@@ -154,8 +151,7 @@ test('a paper that was reloaded on its way has been handed in', async ({ page })
     await route.fetch()
     await page.reload()
   })
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await handIn(page)
   await told(page, '您已完成过该考核')
   await expect(page.getByText('错误')).toBeHidden()
   await press(page, '确定')
@@ -181,8 +177,7 @@ test('Home leads back to the paper of a meeting, which still counts there, and f
   await expect(right).toBeChecked()
 
   const sent = page.waitForRequest('**/paperUser/add')
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await handIn(page)
   expect((await sent).postDataJSON().meetId).toBe('1')
   await press(page, '离开考场')
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
@@ -194,7 +189,7 @@ test('a paper whose time ends without a network goes as soon as there is one', a
 }) => {
   await begin(page, '/Exam/RealExam', '静脉治疗专科考核')
   await keeping(page, '102', () => choose(page, 'radio', /^C 100-120/))
-  await page.request.post('/sandbox/clock', { data: { minutes: 1.9 } })
+  await setAhead(page, 1.9)
   await page.reload()
   await expect(page.getByRole('timer')).toHaveText(/^00:00:/)
   await context.setOffline(true)
@@ -234,8 +229,7 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
 
   await press(page, '开始考试')
   await choose(page, 'radio', /^C 100-120/)
-  await press(page, '立即交卷')
-  await press(page, '立即交卷')
+  await handIn(page)
   await press(page, '离开考场')
   await card(page, '护士执业准入考核').getByRole('button', { name: '查看结果' }).click()
   await press(page, '重新考试')
@@ -300,8 +294,7 @@ test('two nurses battle over the same questions', async ({ page, browser }) => {
   await press(other.page, '确认')
   await press(other.page, '开启答题')
   await choose(other.page, 'radio', /^C 100-120/)
-  await press(other.page, '立即交卷')
-  await press(other.page, '立即交卷')
+  await handIn(other.page)
   await press(other.page, '离开考场')
   await press(other.page, '查看排行')
   await expect(other.page.getByText('我的排名')).toBeVisible()
@@ -316,7 +309,7 @@ test('two questions are kept on a slow network, and no practice ends over anothe
   await card(page, '基础护理题库').getByRole('button', { name: '开始练习' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '开始练习' }).click()
   const kept = page.getByRole('button', { name: '收藏', pressed: true })
-  await disturb(page, { path: '/meetapi/questionCol/add', delay: 2000 })
+  await disturb(page, '/meetapi/questionCol/add', { delay: 2000 })
   await press(page, '收藏')
   await press(page, '下一题')
   await page.getByRole('img', { name: '题目图片' }).waitFor()
@@ -325,7 +318,7 @@ test('two questions are kept on a slow network, and no practice ends over anothe
   await press(page, '上一题')
   await expect(kept).toBeVisible()
 
-  await disturb(page, { path: '/meetapi/QuestionTagPrice/saveRecord', delay: 1000 })
+  await disturb(page, '/meetapi/QuestionTagPrice/saveRecord', { delay: 1000 })
   await press(page, '立即交卷')
   await page.goBack()
   await expect(page.getByText('练习已提交')).toBeVisible()

@@ -1,3 +1,4 @@
+import { disturb } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -12,7 +13,7 @@ test('the welcome pictures greet a newcomer once, then the app opens on the Home
   await expect(home).toBeVisible()
 })
 
-test('whatever failed on Home comes back with one press', async ({ page, request }) => {
+test('whatever failed on Home comes back with one press', async ({ page }) => {
   const paths = [
     'meetInfo/banners/index',
     'menu/getMobileMenuList/mobileFunction',
@@ -21,7 +22,7 @@ test('whatever failed on Home comes back with one press', async ({ page, request
     'healthScience/healthSciences',
   ]
   for (const path of paths) {
-    await request.post('/sandbox/next', { data: { path: `/meetapi/${path}`, status: 502 } })
+    await disturb(page, `/meetapi/${path}`, { status: 502 })
   }
   await page.goto('/home')
   const retry = page.getByRole('button', { name: '重试' })
@@ -35,12 +36,10 @@ test('whatever failed on Home comes back with one press', async ({ page, request
 
 test('the menu comes late, and nothing jumps; at the next start it is there at once', async ({
   page,
-  request,
 }) => {
-  const delay = { path: '/meetapi/menu/getMobileMenuList/mobileFunction', delay: 1000 }
   const below = page.getByRole('link', { name: '我的考试' })
   const menu = page.getByRole('link', { name: '学术直播' })
-  await request.post('/sandbox/next', { data: delay })
+  await disturb(page, '/meetapi/menu/getMobileMenuList/mobileFunction', { delay: 1000 })
   await page.goto('/home')
   await below.waitFor()
   await expect(menu).toBeHidden()
@@ -76,13 +75,13 @@ test('Home leads to the tabs that hold more', async ({ page }) => {
   }
 })
 
-test('an exam that she has left waits for her on Home', async ({ page, request }) => {
+test('an exam that she has left waits for her on Home', async ({ page }) => {
   await page.goto('/user/info')
   await signIn(page)
   await expect(page.getByText('林晓雯')).toBeVisible()
   const exam = { paperId: '7', paperName: '三基理论考试' }
   const path = '/meetapi/paperUser/getUndoneTest'
-  await request.post('/sandbox/next', { data: { path, body: { code: 0, data: exam } } })
+  await disturb(page, path, { body: { code: 0, data: exam } })
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByRole('dialog')).toContainText('您有未完成的考试《三基理论考试》')
   await page.getByRole('button', { name: '去完成' }).click()

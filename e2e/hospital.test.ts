@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
 import { draftKept } from './drafts'
 import { turn } from './fields'
+import { disturb, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 
 async function choose(page: Page, field: RegExp, ...options: string[]) {
   await page.getByRole('button', { name: field }).click()
@@ -15,8 +13,7 @@ async function choose(page: Page, field: RegExp, ...options: string[]) {
 }
 
 /** Lets the hospitals decide. */
-const waitForDecision = (page: Page, minutes: number) =>
-  page.request.post('/sandbox/clock', { data: { minutes } })
+const waitForDecision = (page: Page, minutes: number) => setAhead(page, minutes)
 
 async function apply(page: Page) {
   await choose(page, /^科室/, '急诊科')
@@ -74,7 +71,7 @@ test('a refresher applies where she already works, and takes it back', async ({ 
   await expect(page.getByRole('button', { name: '护士类型 进修' })).toBeVisible()
   // The platform has written the application, but she doesn't hear of it.
   const path = '/meetapi/user/applyForRefresherBranch'
-  await page.request.post('/sandbox/next', { data: { path, isLost: true } })
+  await disturb(page, path, { isLost: true })
   await choose(page, /^科室/, '儿科')
   await press(page, '申请加入')
   await expect(page.getByText('您的申请正在处理中请耐心等待')).toBeVisible()
@@ -120,7 +117,7 @@ test('a plan keeps its range over a reload, and is completed with a photo', asyn
   }
   // The platform has written it, but she doesn't hear of it.
   const path = '/meetapi/hospitalPlan/addHospitalPlan'
-  await page.request.post('/sandbox/next', { data: { path, isLost: true } })
+  await disturb(page, path, { isLost: true })
   const sent = page.waitForRequest(/addHospitalPlan/)
   await press(page, '保 存')
   expect(JSON.parse((await sent).postDataJSON().planRange)).toEqual({
@@ -140,7 +137,7 @@ test('a plan keeps its range over a reload, and is completed with a photo', asyn
   await press(page, '完成培训')
   await turn(page, /^完成时间/)
   await page.getByLabel('完成结果').fill('全员合格')
-  await page.request.post('/sandbox/next', { data: { path: '/meetapi/upload', delay: 1000 } })
+  await disturb(page, '/meetapi/upload', { delay: 1000 })
   const chooser = page.waitForEvent('filechooser')
   await press(page, '其他附件')
   await (await chooser).setFiles(PHOTO)
@@ -243,7 +240,7 @@ test('figures belong to the paper and the year that are chosen', async ({ page }
   await page.goto('/Analysis/Meeting')
   await expect(page.getByText('18.51 万元')).toBeVisible()
   const path = '/meetapi/statistics/meet/getStatisticsMeetData'
-  await page.request.post('/sandbox/next', { data: { path, status: 500 } })
+  await disturb(page, path, { status: 500 })
   await press(page, /年度，切换$/)
   await page.getByRole('menuitem').nth(1).click()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { draw, turn } from './fields'
+import { disturb, press } from './platform'
 import { signIn } from './signIn'
 import { askForCode, codeFor } from './smsCode'
 import { expect, test } from './test'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-const press = (page: Page, name: string) => button(page, name).click()
 const told = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
 
 test('a visitor signs in, registers by type, and a second tap undoes nothing', async ({ page }) => {
@@ -32,7 +32,7 @@ test('a slow answer about one meeting leads nowhere from the next one', async ({
   await page.getByRole('tab', { name: '会议' }).click()
   const meeting = (name: string) => page.getByRole('link', { name }).last()
   const types = '/meetapi/meetRegistrationtype/getRegistrationtypes/1'
-  await page.request.post('/sandbox/next', { data: { path: types, delay: 2000 } })
+  await disturb(page, types, { delay: 2000 })
   const answer = page.waitForResponse((response) => response.url().includes(types))
   await meeting('第十二届云州心血管护理学术会议').click()
   await press(page, '去报名')
@@ -47,7 +47,7 @@ test('a slow answer about one meeting leads nowhere from the next one', async ({
 
 test('a tile that waits for its answer leaves the others alone', async ({ page }) => {
   const path = '/meetapi/meetInfo/downloadMeetCertPdf/2'
-  await page.request.post('/sandbox/next', { data: { path, delay: 2000 } })
+  await disturb(page, path, { delay: 2000 })
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.goto('/meeting/detail/2')
@@ -85,7 +85,7 @@ test('answers to a registration form are changed, and the registration is cancel
 
 test('a meeting opens while the platform still looks at her login', async ({ page }) => {
   const path = '/meetapi/checkToken'
-  await page.request.post('/sandbox/next', { data: { path, delay: 60_000 } })
+  await disturb(page, path, { delay: 60_000 })
   await page.goto('/meeting/detail/1')
   await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
 })
@@ -163,7 +163,7 @@ test('strangers are refused, and nobody enters as a colleague', async ({ page })
   }
   // Whoever gives up isn't signed in by a late answer.
   const path = '/meetapi/getNewMobileToken'
-  await page.request.post('/sandbox/next', { data: { path, delay: 1500 } })
+  await disturb(page, path, { delay: 1500 })
   const late = page.waitForResponse(`**${path}`)
   await prove()
   await page.keyboard.press('Escape')
@@ -350,7 +350,7 @@ test.describe('in WeChat', () => {
 
     for (const request of ['myHotel', 'getHotelBaseList']) {
       const path = `/meetapi/meetHotel/${request}`
-      await page.request.post('/sandbox/next', { data: { path, status: 502 } })
+      await disturb(page, path, { status: 502 })
     }
     await page.goto('/Meet/Accommodation?id=1')
     await press(page, '重试')
@@ -402,7 +402,7 @@ test('experts are found by day and by name, and each tells of her talks', async 
   await page.getByRole('searchbox').fill('许文君')
   await page.keyboard.press('Enter')
   await expect(page.getByText('静脉治疗专场')).toBeVisible()
-  await press(page, '查看许文君')
+  await button(page, '查看许文君').click()
   await page.getByRole('tab', { name: '学术任务' }).click()
   await told(page, '题目：从循证到床旁')
 })

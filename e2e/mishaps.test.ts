@@ -3,6 +3,7 @@ import dayjs from 'dayjs'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept, keptFor } from './drafts'
 import { turn } from './fields'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -115,12 +116,6 @@ async function open(page: Page, { address, isForAll, begin }: Form) {
 
 const COLLEAGUE = '13800000002'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-/** Lets the platform answer the next requests of a path late, wrongly or never. */
-const disturb = (page: Page, data: object) => page.request.post('/sandbox/next', { data })
-const lapse = (page: Page) =>
-  page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
-
 for (const [name, form] of Object.entries(forms)) {
   const { text, button, path, success } = form
 
@@ -147,7 +142,7 @@ for (const [name, form] of Object.entries(forms)) {
       await expect(field).toHaveValue(text)
     })
     await step('a lost answer', async () => {
-      await disturb(page, { path, isLost: true })
+      await disturb(page, path, { isLost: true })
       await press(page, button)
       await expect(page.getByText('网络有误')).toBeVisible()
       await expect(field).toHaveValue(text)
@@ -162,7 +157,7 @@ for (const [name, form] of Object.entries(forms)) {
       const sent: string[] = []
       const { nextPath = path } = form
       page.on('request', (request) => sent.push(new URL(request.url()).pathname))
-      await disturb(page, { path: nextPath, delay: 800 })
+      await disturb(page, nextPath, { delay: 800 })
       await page.getByRole('button', { name: button, exact: true }).dblclick()
       // A correction that can't arrive any more isn't taken.
       await field.fill('太迟了')
@@ -332,7 +327,7 @@ for (const [name, { path, lookPath, success, ...form }] of Object.entries(additi
     await arrival
     await page.reload()
     await button.waitFor()
-    await disturb(page, { path: lookPath, isLost: true })
+    await disturb(page, lookPath, { isLost: true })
     await button.click()
     await expect(page.getByText('网络有误')).toBeVisible()
 
@@ -484,7 +479,7 @@ test('whoever comes after a lapse and signs in as nobody finds nothing of hers',
   await step('nobody', async () => {
     // Nor while the platform is slow to say that her login has lapsed.
     const path = '/meetapi/user/userInfo'
-    await disturb(later, { path, delay: 4000, times: 2 })
+    await disturb(later, path, { delay: 4000, times: 2 })
     await later.goto(scales)
     await press(later, '关闭')
     await expect(later.getByText('登录后查看')).toBeVisible()
@@ -546,12 +541,12 @@ test('a sign-in that she gives up lets nobody in, and a lost one can be sent aga
 }) => {
   await page.goto('/Auth/Login')
   await typeLogin(page)
-  await disturb(page, { path: LOGIN, isLost: true })
+  await disturb(page, LOGIN, { isLost: true })
   await press(page, '登录')
   await press(page, '同意')
   await expect(page.getByRole('alert')).toHaveText('网络有误')
 
-  await disturb(page, { path: LOGIN, delay: 1500 })
+  await disturb(page, LOGIN, { delay: 1500 })
   const late = page.waitForResponse(`**${LOGIN}`)
   await press(page, '登录')
   await press(page, '随便看看')

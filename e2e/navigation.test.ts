@@ -1,4 +1,4 @@
-import { sampleLogin } from '../sandbox/users'
+import { disturb, lapse } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
@@ -166,16 +166,16 @@ test('a page that was opened by its address waits for her record, but opens with
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.getByRole('link', { name: '智能会议' }).waitFor()
-  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await disturb(page, path, { delay: 1000 })
   await page.goto('/Setting/Security/ChangePhoneStep1')
   await change.waitFor()
   expect(await page.getByText('138****0001').isVisible()).toBe(true)
 
-  await page.request.post('/sandbox/next', { data: { path, delay: 60_000 } })
+  await disturb(page, path, { delay: 60_000 })
   await page.reload()
   await expect(change).toBeVisible({ timeout: 10_000 })
 
-  await page.request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await lapse(page)
   await page.reload()
   await expect(change).toBeVisible()
   // Here she wants to see her number.

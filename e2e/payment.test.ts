@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { disturb, press } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
@@ -9,7 +10,6 @@ const PICTURE = Buffer.from(
 )
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const press = (page: Page, name: string) => button(page, name).first().click()
 const orderCalled = (page: Page, name: string) => page.getByRole('link').filter({ hasText: name })
 
 async function open(page: Page, address: string) {
@@ -81,7 +81,7 @@ test('a cancelled order says so also where the answer got lost', async ({ page }
   const order = orderCalled(page, '伤口造口失禁护理新进展')
   const docNo = /\d{6,}/.exec(await order.innerText())?.[0]
   const path = `/meetapi/cancelPay/${docNo}`
-  await page.request.post('/sandbox/next', { data: { path, isLost: true } })
+  await disturb(page, path, { isLost: true })
   await order.getByRole('button', { name: '取消订单' }).click()
   await press(page, '确定')
   await expect(order.getByText('已取消')).toBeVisible()
@@ -126,7 +126,7 @@ test('a double tap orders once, and presses nothing of what comes to lie there',
   page,
 }) => {
   await open(page, '/user/order')
-  await press(page, '取消订单')
+  await button(page, '取消订单').first().click()
   await tapTwice(page, button(page, '确定'))
   await expect(page.getByText('您已取消支付')).toBeVisible()
   await expect(page).toHaveURL(/user\/order/)
@@ -164,14 +164,14 @@ test('invoice titles are added, changed and deleted; an invoice is mailed and op
   await expect(page.getByText('清河县护理学会')).toHaveCount(0)
 
   await page.goto('/user/invoice')
-  await press(page, '发送邮箱')
+  await button(page, '发送邮箱').first().click()
   await page.getByLabel('邮箱').fill('lin.xiaowen@')
   await press(page, '确定')
   await expect(page.getByText('邮箱格式错误')).toBeVisible()
   await page.getByLabel('邮箱').fill('lin.xiaowen@hospital.example')
   await press(page, '确定')
   await expect(page.getByText('票据已发送到邮箱，请及时查收')).toBeVisible()
-  await press(page, '查看发票')
+  await button(page, '查看发票').first().click()
   await expect(button(page, '发送到邮箱')).toBeVisible()
   const file = page.locator('iframe')
   await expect(file).toBeVisible()

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
-import { sampleLogin } from '../sandbox/users'
 import { draftKept } from './drafts'
 import { draw, turn } from './fields'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click()
 
 async function choose(page: Page, field: RegExp, ...options: string[]) {
   await press(page, field)
@@ -111,10 +109,7 @@ test('anybody may answer where no login is asked for, and finds her answers agai
   await expect(answerTo(page, '所在科室')).toHaveText('急诊科')
 })
 
-test('what is typed survives a reload, a lost network and a lapsed login', async ({
-  page,
-  request,
-}) => {
+test('what is typed survives a reload, a lost network and a lapsed login', async ({ page }) => {
   await page.goto('/Questionnaire/Detail?id=4&type=EDIT')
   await signIn(page)
   const opinion = page.getByLabel('您的意见')
@@ -128,7 +123,7 @@ test('what is typed survives a reload, a lost network and a lapsed login', async
   await expect(page.getByText('网络有误')).toBeVisible()
   await page.context().setOffline(false)
 
-  await request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await lapse(page)
   await press(page, '提交问卷')
   await signIn(page)
   await expect(page.getByLabel('手机号')).toBeHidden()
@@ -141,10 +136,10 @@ test('what is typed survives a reload, a lost network and a lapsed login', async
 test('who goes back before her answers have arrived finds them in the list', async ({ page }) => {
   await page.goto('/HModule/Questionnaire')
   await signIn(page)
-  await press(page, '填写手卫生')
+  await press(page, /^填写手卫生/)
   await page.getByLabel('您的意见').fill('洗手液常常用完')
   const path = '/meetapi/dynamicForm/addFormData'
-  await page.request.post('/sandbox/next', { data: { path, delay: 1500 } })
+  await disturb(page, path, { delay: 1500 })
   await press(page, '提交问卷')
   await page.goBack()
   await expect(page.getByText('问卷提交成功')).toBeVisible()

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test'
 import { draftKept } from './drafts'
+import { disturb, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 
 async function choose(page: Page, field: string, ...options: string[]) {
   await page.getByRole('button', { name: field }).click()
@@ -60,7 +58,7 @@ test('nothing is sent for a position that is withdrawn, nor asked over another p
   await signIn(page)
   await page.getByRole('link', { name: /手术室护士/ }).click()
   await expect(page.getByRole('button', { name: '完善简历' })).toBeVisible()
-  await page.request.post('/sandbox/next', { data: { path, delay: 1000 } })
+  await disturb(page, path, { delay: 1000 })
   await press(page, '立即投递')
   await page.goBack()
   await expect(page.getByText('没有投递，请先完善简历')).toBeVisible()
@@ -69,13 +67,13 @@ test('nothing is sent for a position that is withdrawn, nor asked over another p
   await page.getByRole('link', { name: /手术室护士/ }).click()
   await expect(page.getByRole('button', { name: '立即投递' })).toBeEnabled()
   const body = { code: 0, data: { id: '3', positionName: '手术室护士', publishStatus: 'N' } }
-  await page.request.post('/sandbox/next', { data: { path, body } })
+  await disturb(page, path, { body })
   await press(page, '立即投递')
   await expect(page.getByText('该岗位已停止招聘')).toBeVisible()
   await expect(page.getByRole('button', { name: '立即投递' })).toBeHidden()
 })
 
-test('a change of the resume leaves everything else in it as it was', async ({ page, request }) => {
+test('a change of the resume leaves everything else in it as it was', async ({ page }) => {
   await page.goto('/Recruit/Resume')
   await signIn(page, '13800000002')
   await press(page, '添加教育经历')
@@ -90,7 +88,7 @@ test('a change of the resume leaves everything else in it as it was', async ({ p
   await page.getByLabel('专业名称').fill('急危重症护理')
   // The platform has written it, but she doesn't hear of it.
   const path = '/meetapi/userResume/editUserResume'
-  await request.post('/sandbox/next', { data: { path, isLost: true } })
+  await disturb(page, path, { isLost: true })
   await press(page, '保 存')
   await expect(page.getByText('网络有误')).toBeVisible()
   await press(page, '保 存')
@@ -111,10 +109,9 @@ test('a change of the resume leaves everything else in it as it was', async ({ p
 
 test('a reload after a lost answer leads to no other entry, and a new one is corrected, not repeated', async ({
   page,
-  request,
 }) => {
   const path = '/meetapi/userResume/editUserResume'
-  const lose = () => request.post('/sandbox/next', { data: { path, isLost: true } })
+  const lose = () => disturb(page, path, { isLost: true })
   await page.goto('/Recruit/Resume')
   await signIn(page, '13800000002')
   await page.getByRole('link', { name: /云州市第一人民医院/ }).click()
@@ -152,8 +149,7 @@ test('a reload after a lost answer leads to no other entry, and a new one is cor
 test('who keeps a history that cannot be read keeps what she has typed, too', async ({ page }) => {
   const path = '/meetapi/userResume/getUserResumeByUserId'
   const body = { code: 0, data: { id: '1', selfEvaluation: '细心', educationInfo: '[{"school":' } }
-  const data = { path, phone: '13800000002', body, times: 9 }
-  await page.request.post('/sandbox/next', { data })
+  await disturb(page, path, { phone: '13800000002', body, times: 9 })
   await page.goto('/Recruit/SubmitForm?type=educationInfo')
   await signIn(page, '13800000002')
   await choose(page, '在校开始时间', '2016')

@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import dayjs from 'dayjs'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -7,16 +8,14 @@ const NURSE = '13800000001'
 const HEAD = '13800000005'
 const OTHER_HEAD = '13800000006'
 
+const PLANS = '/meetapi/nurseScheduling'
+
 // A day begins for the browser when it begins for the platform.
 const { timeZone: timezoneId } = Intl.DateTimeFormat().resolvedOptions()
 test.use({ timezoneId })
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 const cell = (page: Page, nurse: string, day: number) =>
   page.getByRole('radio', { name: `${nurse} 第${day}天` })
-const disturb = (page: Page, path: string, how: object = { status: 500 }) =>
-  page.request.post('/sandbox/next', { data: { path: `/meetapi/nurseScheduling${path}`, ...how } })
 
 /** Somebody else, on a phone of her own. */
 async function open(browser: Browser, baseURL: string | undefined, phone: string, address: string) {
@@ -96,11 +95,11 @@ test('her month opens whatever else is refused', async ({ page }) => {
     '/type/list',
     '/group/list',
   ]) {
-    await disturb(page, path, { ...refusal, times: 99 })
+    await disturb(page, PLANS + path, { ...refusal, times: 99 })
     await page.reload()
     await expect(shift).toBeVisible()
   }
-  await disturb(page, '/info/overview', refusal)
+  await disturb(page, `${PLANS}/info/overview`, refusal)
   await page.reload()
   await retry.click()
   await expect(shift).toBeVisible()
@@ -152,7 +151,7 @@ test('a late save takes nothing from the other head nurse', async ({ page, brows
   await press(other, '下一周')
   await cell(other, '孙丽', 1).click()
 
-  await disturb(page, '/info/update', { phone: HEAD, delay: 700 })
+  await disturb(page, `${PLANS}/info/update`, { phone: HEAD, delay: 700 })
   const late = page.waitForRequest('**/info/update')
   await press(page, '主班')
   await late
@@ -175,13 +174,13 @@ test('what could not be saved stays, and no other month changes', async ({ page 
   const before = (await first.textContent()) ?? ''
   const picked = before === '主班' ? '白班' : '主班'
   await first.click()
-  await disturb(page, '/info/update')
+  await disturb(page, `${PLANS}/info/update`, { status: 500 })
   await press(page, picked)
   await expect(page.getByText('有改动尚未保存')).toBeVisible()
   await expect(first).toHaveText(before + picked)
 
   // Another month doesn't load, and can't be changed.
-  await disturb(page, '/info/details')
+  await disturb(page, `${PLANS}/info/details`, { status: 500 })
   await showOtherMonth(page)
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await expect(first).toBeHidden()
@@ -201,7 +200,7 @@ test('what could not be saved stays, and no other month changes', async ({ page 
   await expect(page.getByText('发布成功')).toBeVisible()
 
   // A lapsed login takes nothing away, either.
-  await page.request.post('/sandbox/lapse', { data: { phone: HEAD } })
+  await lapse(page, HEAD)
   await first.click()
   await press(page, '清空此格')
   await signIn(page, HEAD)
@@ -272,13 +271,13 @@ test('a swap is asked for though a shift loads only the second time', async ({ p
   await page.goto(`/Schedule/ShiftScheduleForm?date=${dayIn(0).day}`)
   await signIn(page, NURSE)
   await page.getByText('申请班种').waitFor()
-  await disturb(page, '/info/overview')
+  await disturb(page, `${PLANS}/info/overview`, { status: 500 })
   await page.reload()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await press(page, '立即提交')
   await expect(page.getByText('申请班种')).toBeVisible()
   await press(page, '换班对象 请选择')
-  await disturb(page, '/info/overview')
+  await disturb(page, `${PLANS}/info/overview`, { status: 500 })
   await page.getByRole('radio', { name: '吴桂芳' }).click()
   await press(page, '重试')
   await expect(page.getByText('换班班种')).toBeVisible()
@@ -305,10 +304,10 @@ test('leave is asked for, approved, and stands in the plan', async ({ page, brow
 
   const head = await open(browser, baseURL, HEAD, '/Schedule/Approve')
   // She decides also where the steps of an application don't load.
-  await disturb(head, '/approval/node/list')
+  await disturb(head, `${PLANS}/approval/node/list`, { status: 500 })
   await head.getByRole('link', { name: /林晓雯/ }).click()
   // The platform has written it, but she doesn't hear of it.
-  await disturb(head, '/application/vacation/update', { isLost: true })
+  await disturb(head, `${PLANS}/application/vacation/update`, { isLost: true })
   await press(head, '同意')
   await expect(head.getByText('网络有误')).toBeVisible()
   await expect(head.getByRole('button', { name: '同意' })).toBeHidden()
@@ -325,7 +324,7 @@ test('a wish is changed, and put into the plan', async ({ page, browser, baseURL
   if (day.slice(0, 7) !== dayIn(0).day.slice(0, 7)) await press(page, '下一月')
   await page.getByRole('radio', { name: `${label} 有期望` }).click()
   await press(page, '去修改')
-  await disturb(page, '/expectation/delete')
+  await disturb(page, `${PLANS}/expectation/delete`, { status: 500 })
   await press(page, '删除')
   await expect(page.getByRole('button', { name: '删除' })).toBeHidden()
   await press(page, '去修改')
@@ -380,7 +379,7 @@ test('groups and combinations of shifts whose answers got lost exist once', asyn
   page.on('request', (request) => sent.push(request.url()))
   /** The platform writes it, but she doesn't hear of it, and presses again. */
   async function pressTwice(button: string, path: string) {
-    await disturb(page, path, { isLost: true })
+    await disturb(page, PLANS + path, { isLost: true })
     await press(page, button)
     await expect(page.getByText('网络有误').last()).toBeVisible()
     await press(page, button)

@@ -1,3 +1,4 @@
+import { disturb } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -16,9 +17,8 @@ for (const [name, [came, said]] of Object.entries(unreadable)) {
     page.removeAllListeners('pageerror')
     const read = async (path: string) => (await request.get(path)).text()
     const [path = ''] = /[^"]+\/index-\w+\.js/.exec(await read('/')) ?? []
-    const isKept = { 'cache-control': 'max-age=60' }
-    const answer = { path, body: came(await read(path)), headers: isKept }
-    await request.post('/sandbox/next', { data: answer })
+    const headers = { 'cache-control': 'max-age=60' }
+    await disturb(page, path, { body: came(await read(path)), headers })
 
     await page.goto('/home')
     await expect(page.getByRole('alert')).toHaveText(said)

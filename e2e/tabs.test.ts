@@ -1,4 +1,5 @@
-import type { APIRequestContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { disturb, lapse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -13,10 +14,6 @@ function watch(page: Page, path: string) {
   })
   return asked
 }
-
-/** Delays or replaces the next answer of a path. */
-const disturb = (request: APIRequestContext, data: object) =>
-  request.post('/sandbox/next', { data })
 
 async function scroll(page: Page, way: number) {
   await page.mouse.move(195, 600)
@@ -55,11 +52,11 @@ test('25 meetings come as 10, 10 and 5, though the second page fails at first', 
   expect(pages).toEqual([1, 2, 2, 3])
 })
 
-test('the tab that was pressed last is the one that shows', async ({ page, request }) => {
+test('the tab that was pressed last is the one that shows', async ({ page }) => {
   await page.goto('/meeting/list')
   const recommended = page.getByText('静脉治疗专科护理论坛')
   await expect(recommended).toBeVisible()
-  await disturb(request, { path: MEETINGS, delay: 800 })
+  await disturb(page, MEETINGS, { delay: 800 })
   const late = page.waitForResponse((response) => response.request().postDataJSON()?.isBefore === 1)
   await tab(page, '已结束').click()
   await tab(page, '推荐').click()
@@ -146,10 +143,7 @@ test('the catalogue shows what was chosen in the filter, and everything after a 
   await expect(filter).toHaveAccessibleName('筛选课程')
 })
 
-test('the services on her own tab are those of whoever is signed in now', async ({
-  page,
-  request,
-}) => {
+test('the services on her own tab are those of whoever is signed in now', async ({ page }) => {
   const service = (name: string) => page.getByRole('link', { name })
   await page.goto('/home')
   await tab(page, '我的').click()
@@ -166,7 +160,7 @@ test('the services on her own tab are those of whoever is signed in now', async 
   }
 
   await tab(page, '会议').click()
-  await request.post('/sandbox/lapse', { data: { phone: '13800000003' } })
+  await lapse(page, '13800000003')
   await tab(page, '我的').click()
   await signIn(page, '13800000001')
   await expect(page.getByText('138****0001')).toBeVisible()

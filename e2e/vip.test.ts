@@ -1,14 +1,9 @@
-import type { Page } from '@playwright/test'
-import { sampleLogin } from '../sandbox/users'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
-
 test('a code that met a lapse is redeemed after the sign-in, without a second press', async ({
   page,
-  request,
 }) => {
   await page.goto('/Vip/InvestCode')
   await press(page, '立即领取')
@@ -26,7 +21,7 @@ test('a code that met a lapse is redeemed after the sign-in, without a second pr
   // A colleague who signs in over the lapse finds an empty field.
   await page.goto('/Vip/InvestCode')
   await page.getByLabel('邀请码').fill('PELURA2026')
-  await request.post('/sandbox/lapse', { data: { phone: sampleLogin.phone } })
+  await lapse(page)
   await press(page, '立即领取')
   await signIn(page, '13800000003')
   await expect(page.getByLabel('邀请码')).toHaveValue('')
@@ -70,7 +65,7 @@ test('a red packet or a price that is refused takes no other offer away', async 
   const refused = ['/meetapi/share/getActiveShare/5', '/meetapi/vip/groupon/config/listObjects']
   for (const path of refused) {
     const body = { code: 1, msg: '系统繁忙' }
-    await page.request.post('/sandbox/next', { data: { path, body } })
+    await disturb(page, path, { body })
   }
   await page.goto('/Activity/Home')
   await expect(page.getByRole('button', { name: /5节课任选/ })).toBeVisible()

@@ -1,14 +1,13 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from '@playwright/test'
 import io from 'socket.io-client'
+import { disturb, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
 // Webcasts begin by the clock of the platform, which knows no time zones.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click()
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 
 /** The stream is there, and moves. */
@@ -108,9 +107,7 @@ test('a sign-in, the form of the organiser or a registration leads to the stream
 
 test('a sign-in that is all the server wants leads to no registration', async ({ page }) => {
   const sent = listen(page)
-  await page.request.post('/sandbox/next', {
-    data: { path: '/meetapi/getLiveDetail', status: 502 },
-  })
+  await disturb(page, '/meetapi/getLiveDetail', { status: 502 })
   await page.goto('/video/detail/24')
   await press(page, '重试')
   await page.getByText('登录后观看直播').waitFor()
@@ -129,7 +126,7 @@ test.describe('in the browser of WeChat', () => {
       if (request.url().includes('/wechat/authorize')) visits.push(request.url())
     })
     const path = '/meetapi/autoRegister/SAMPLE'
-    await page.request.post('/sandbox/next', { data: { path, delay: 3000 } })
+    await disturb(page, path, { delay: 3000 })
     await page.goto('/video/detail/23')
     await press(page, '取消')
     await expect(page.getByLabel('手机号')).toBeVisible()
@@ -300,7 +297,7 @@ test('a stream that breaks off, or begins late, comes by itself', async ({ page,
   const before = sent.length
   await press(page, '刷新')
   await expect.poll(() => sent.slice(before)).toEqual(['/getLiveDetail'])
-  await page.request.post('/sandbox/clock', { data: { minutes: 5 } })
+  await setAhead(page, 5)
   await expect(async () => {
     await page.clock.runFor('00:30')
     await expect(page.locator('video')).toBeVisible({ timeout: 1000 })

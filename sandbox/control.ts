@@ -15,12 +15,12 @@ import { findUser } from './users'
  *   POST /sandbox/stream        { end }: the live streams end in a way of `StreamEnd`, or go on
  *   GET  /sandbox/webcast/:id   the forms, minutes, questions and complaints of its viewers
  *   POST /sandbox/webcast/:id   what changes in its record: it has ended, or has a recording
- *   POST /sandbox/next          a `Disturbance`: delays, replaces or loses the next answers of a path
+ *   POST /sandbox/next          { path, … }: a `Disturbance` of its next answers
+ *   GET  /sandbox/next          the paths of those that no request has met yet
  */
 
-type Disturbance = {
-  /** The whole path, such as "/meetapi/vipCenter/vipInfo". */
-  path: string
+/** Delays, replaces or loses answers. */
+export type Disturbance = {
   /** Only for requests of this user. */
   phone?: string
   /** How many answers; one unless it says more. */
@@ -35,7 +35,8 @@ type Disturbance = {
   isLost?: boolean
 }
 
-const disturbances: Disturbance[] = []
+/** The path is the whole one, such as "/meetapi/vipCenter/vipInfo". */
+const disturbances: (Disturbance & { path: string; isMet?: boolean })[] = []
 
 export const control = Router()
   .use(json())
@@ -66,6 +67,9 @@ export const control = Router()
     disturbances.push({ times: 1, ...body })
     response.sendStatus(204)
   })
+  .get('/next', (_, response) => {
+    response.json(disturbances.filter(({ isMet }) => !isMet).map(({ path }) => path))
+  })
 
 /** The answer has to begin: without a sign of one, a browser sends the request again by itself. */
 function loseAnswer(response: Response) {
@@ -81,6 +85,7 @@ export const disturb: RequestHandler = async (request, response, next) => {
     (one) => one.path === request.path && (!one.phone || one.phone === phone),
   )
   if (!found) return next()
+  found.isMet = true
   found.times = (found.times ?? 1) - 1
   if (!found.times) disturbances.splice(disturbances.indexOf(found), 1)
 

@@ -1,0 +1,22 @@
+import type { Locator, Page } from '@playwright/test'
+import type { Disturbance } from '../sandbox/control'
+import { sampleLogin } from '../sandbox/users'
+import { expect } from './test'
+
+/** Presses the only button of this name on the page, or in a part of it. */
+export const press = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true }).click()
+
+async function tell(page: Page, what: 'next' | 'lapse' | 'clock', data: object) {
+  expect(await page.request.post(`/sandbox/${what}`, { data })).toBeOK()
+}
+
+/** Lets the platform answer the next request of a path late, wrongly or never. A journey that sends none fails. */
+export const disturb = (page: Page, path: string, how: Disturbance) =>
+  tell(page, 'next', { path, ...how })
+
+/** Lets the login of a nurse lapse, on every device. */
+export const lapse = (page: Page, phone = sampleLogin.phone) => tell(page, 'lapse', { phone })
+
+/** Sets the platform's clock so far ahead of the world's. */
+export const setAhead = (page: Page, minutes: number) => tell(page, 'clock', { minutes })
