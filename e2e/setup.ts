@@ -1,3 +1,5 @@
+// Playwright compiles only what its first process loads, and every journey starts the platform anew.
+import '../sandbox/platform'
 import { buildWeb } from '../scripts/web'
 import { readSample } from '../src/config/settings'
 
