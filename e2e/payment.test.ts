@@ -144,6 +144,10 @@ test('a double tap orders once, and presses nothing of what comes to lie there',
 test('invoice titles are added, changed and deleted; an invoice is mailed and opened', async ({
   page,
 }) => {
+  // Not every browser shows files inside a page, and this one is to do so.
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }),
+  )
   await open(page, '/user/title')
   await press(page, '添加发票抬头')
   await page.getByLabel('发票抬头').fill('清河县护理学会')

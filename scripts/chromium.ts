@@ -2,12 +2,19 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run } from './run'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** The best comes first: without windows, it does a third less work. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+]
 
 /** The browser that CHROMIUM names, else one on PATH, else (undefined) the test tool's own. */
 export function findChromium(): string | undefined {
   const folders: string[] = process.env.PATH?.split(delimiter) ?? []
-  const found = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)))
+  const found = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)))
   return process.env.CHROMIUM || found.find(existsSync)
 }
 
@@ -17,7 +24,7 @@ export async function installChromium() {
   const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
   await run(
     isDebianRoot
-      ? 'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium fonts-noto-cjk'
-      : 'playwright install chromium',
+      ? 'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium-headless-shell fonts-noto-cjk'
+      : 'playwright install --only-shell chromium',
   )
 }
