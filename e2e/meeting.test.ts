@@ -183,7 +183,6 @@ test('strangers are refused, and nobody enters as a colleague', async ({ page })
 const INVITED = '13800000002'
 
 test('every entry of the menu opens what it stands for', async ({ page }) => {
-  test.slow()
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.goto('/meeting/detail/2')

@@ -7,7 +7,8 @@ export async function tapTwice(page: Page, target: Locator) {
   const box = await target.boundingBox()
   if (!box) throw new Error('What is to be tapped is out of view.')
   const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
-  await tap()
+  // The second one waits for no page, however busy the first one has made it.
+  const first = tap()
   await page.waitForTimeout(150)
-  await tap()
+  await Promise.all([first, tap()])
 }
