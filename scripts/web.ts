@@ -25,8 +25,12 @@ function fingerprint() {
   return hash.digest('hex')
 }
 
-/** Leaves out the functions that nothing calls. The bundler still calls this unstable. */
-const SHAKEN = 'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1'
+/**
+ * Leaves out the functions that nothing calls. The bundler still calls this unstable, and does it with one
+ * core: more room for what is soon forgotten saves it ten seconds of a minute.
+ */
+const SHAKEN =
+  'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1 NODE_OPTIONS=--max-semi-space-size=64'
 
 /** The compressed scripts that every visitor loads first, in KB. */
 const LIMIT = 275
