@@ -251,7 +251,7 @@ test('a busy chat stays at its newest message, and stands still while she reads 
       count += 1
       const text = `第${count}条${'，留置针'.repeat(count % 7 ? 0 : 20)}`
       room.emit('message', JSON.stringify({ n: 'Lin', u: 'U', c: encodeURIComponent(text), d: '' }))
-      await pause(60)
+      await pause(20)
     }
   }
   const chat = page.getByRole('log')
