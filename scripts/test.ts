@@ -35,7 +35,8 @@ main(async () => {
 
   const prepared = Promise.allSettled([buildWeb({ isShaken: true }), installChromium()])
   await step('npm run --silent check')
-  await step('jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)
+  // The journeys wait for the web build, which therefore has the cores first.
+  await step('nice jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)
 
   const problems = (await prepared).flatMap((one) => (one.status === 'rejected' ? one.reason : []))
   for (const { message } of problems) console.error(message)
