@@ -21,10 +21,14 @@ export function findChromium(): string | undefined {
 export async function installChromium() {
   if (findChromium()) return
   console.log('Installing Chromium …')
-  const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
-  await run(
-    isDebianRoot
-      ? 'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium-headless-shell fonts-noto-cjk'
-      : 'playwright install --only-shell chromium',
-  )
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
+    return run('playwright install --only-shell chromium')
+  }
+  const install = (browser: string) =>
+    run(
+      `DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends ${browser} fonts-noto-cjk`,
+    )
+  await run('apt-get update')
+  // Older systems have only the whole browser.
+  await install('chromium-headless-shell').catch(() => install('chromium'))
 }
