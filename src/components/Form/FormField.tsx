@@ -56,7 +56,8 @@ function useBinding(name: string, parse: Parse) {
     value: shown.value ?? '',
     onChange(next: unknown, options?: ChangeOptions) {
       // What is on its way to the server can't be changed any more.
-      if (!form.getState().submitting) change(form, name, parse(next, name), options)
+      if (form.getFieldState(keyOf(name))?.submitting) return
+      change(form, name, parse(next, name), options)
     },
     onBlur: () => form.blur(keyOf(name)),
     onFocus: () => form.focus(keyOf(name)),

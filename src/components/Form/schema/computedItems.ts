@@ -26,7 +26,7 @@ export function recompute(
   value: unknown,
 ): unknown {
   const formulas = formulasOf(items)
-  if (!formulas.length) return value
+  if (!formulas.some((formula) => mentions(formula, [name]))) return value
 
   const answers = { ...form.getState().values, [name]: value }
   const changes: Answers = {}
