@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, Text, TextInput, View } from 'react-native'
 import type { Message } from '@/hooks/useMessage'
+import { useShared } from '@/utils/shared'
 import { Icon } from './Icon'
 import { Touch } from './Touch'
 import { theme } from './theme'
@@ -20,7 +21,7 @@ type SendFieldProps = {
 /** Grows with its text, which the button and the keyboard send. It stands in a `SendBar`. */
 export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
   const { draft, isBusy, send } = message
-  const text = draft.useValue()
+  const text = useShared(draft)
   return (
     <>
       <View style={styles.growing}>
@@ -50,7 +51,7 @@ export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
 
 export function SendButton({ message }: { message: Message }) {
   const { draft, isBusy, send } = message
-  const isEmpty = draft.useValue((text) => !text)
+  const isEmpty = useShared(draft, (text) => !text)
   const isDisabled = isEmpty || isBusy
   return (
     <Touch

@@ -1,5 +1,5 @@
 import { Storage } from '@/platform/storage'
-import { createShared } from '@/utils/shared'
+import { createShared, useShared } from '@/utils/shared'
 import { english } from './english'
 
 type Params = Record<string, unknown>
@@ -47,6 +47,6 @@ export const lang = (text: string, params?: Params) => translate(locale.get(), t
 
 /** `lang` for what a component draws: it draws again when the language changes. */
 export function useLang(): typeof lang {
-  const current = locale.useValue()
+  const current = useShared(locale)
   return (text, params) => translate(current, text, params)
 }

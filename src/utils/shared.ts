@@ -1,9 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-/**
- * Holds a value for many components. Those that use it draw again when it changes, or only when what
- * they select from it does.
- */
+/** Holds a value for many components, which read it with `useShared`. */
 export function createShared<Value>(value: Value) {
   const listeners = new Set<() => void>()
   const get = () => value
@@ -16,14 +13,19 @@ export function createShared<Value>(value: Value) {
     listeners.add(listener)
     return () => void listeners.delete(listener)
   }
-  return {
-    get,
-    set,
-    useValue: <Part = Value>(select = (whole: Value) => whole as unknown as Part) =>
-      useSyncExternalStore(
-        subscribe,
-        () => select(value),
-        () => select(value),
-      ),
-  }
+  return { get, set, subscribe }
+}
+
+type Shared<Value> = ReturnType<typeof createShared<Value>>
+
+/**
+ * The value, or what `select` takes of it. A component draws again when that changes. As a method of
+ * the value, this would keep React's compiler from sparing components that have nothing new to draw.
+ */
+export function useShared<Value, Part = Value>(
+  { get, subscribe }: Shared<Value>,
+  select = (whole: Value) => whole as unknown as Part,
+): Part {
+  const read = () => select(get())
+  return useSyncExternalStore(subscribe, read, read)
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { createShared } from '@/utils/shared'
+import { createShared, useShared } from '@/utils/shared'
 
 /** What lies over the screens: dialogs, sheets, the popup. */
 type Panel = {
@@ -24,7 +24,7 @@ export const PANEL_TIME = 200
 const shown = createShared<ShownPanel[]>([])
 let lastId = 0
 
-export const useShownPanels = shown.useValue
+export const useShownPanels = () => useShared(shown)
 
 /** Whether the panel with this key is open, or any at all. */
 export const isPanelShown = (key?: string) =>

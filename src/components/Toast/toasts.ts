@@ -1,6 +1,6 @@
 import { AccessibilityInfo, Platform } from 'react-native'
 import { failureText } from '@/api/failure'
-import { createShared } from '@/utils/shared'
+import { createShared, useShared } from '@/utils/shared'
 
 type ToastOptions = {
   /** A notification is drawn as a tip bar, with a button for `onOk`. */
@@ -18,7 +18,7 @@ export type ShownToast = ToastOptions & { id: number; text: string; hide: () => 
 const shown = createShared<ShownToast[]>([])
 let lastId = 0
 
-export const useShownToasts = shown.useValue
+export const useShownToasts = () => useShared(shown)
 
 /** Short messages over everything else, which go by themselves. */
 export const toast = {

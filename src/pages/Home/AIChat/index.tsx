@@ -12,6 +12,7 @@ import { useLogin } from '@/hooks/useLogin'
 import { useMessage } from '@/hooks/useMessage'
 import { callRecognizer } from '@/platform/recognizer'
 import { useSelector } from '@/store'
+import { useShared } from '@/utils/shared'
 import { Conversation } from './Conversation'
 import { InputBar } from './InputBar'
 import { useConversation } from './useConversation'
@@ -31,7 +32,7 @@ export default function AIChat() {
     // She may ask the next one before the answer comes.
     if (text.trim()) ask(text)
   })
-  const isTyping = question.draft.useValue((text) => !!text)
+  const isTyping = useShared(question.draft, (text) => !!text)
   const { isAskingPermission, mayRecord } = useMicrophone()
   const spoken = useSpokenQuestion(mayRecord, ask)
   const [isTalking, setTalking] = useState(false)

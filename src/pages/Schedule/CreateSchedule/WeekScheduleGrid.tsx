@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { FlatList } from 'react-native'
 import { useStable } from '@/hooks/useStable'
-import { createShared } from '@/utils/shared'
+import { createShared, useShared } from '@/utils/shared'
 import { GridRow } from '../week/GridRow'
 import type { Row } from '../week/layOut'
 import { useRowHeight } from '../week/PlanTable'
@@ -85,9 +85,9 @@ type LiveRowProps = Pick<Parameters<typeof GridRow>[0], 'height' | 'onSelect'> &
 }
 
 function LiveRow({ userId, shown, ...props }: LiveRowProps) {
-  const row = shown.useValue(({ rows }) => rowOf(userId, rows))
-  const lastWeek = shown.useValue((all) => rowOf(userId, all.lastWeek))
-  const activeDay = shown.useValue(({ active }) =>
+  const row = useShared(shown, ({ rows }) => rowOf(userId, rows))
+  const lastWeek = useShared(shown, (all) => rowOf(userId, all.lastWeek))
+  const activeDay = useShared(shown, ({ active }) =>
     active?.userId === userId ? active.day : undefined,
   )
   return row && <GridRow row={row} lastWeek={lastWeek} activeDay={activeDay} {...props} />

@@ -6,6 +6,7 @@ import { SendField } from '@/components/SendField'
 import { theme } from '@/components/theme'
 import type { Message } from '@/hooks/useMessage'
 import { sentenceRecognizer } from '@/platform/recognizer'
+import { useShared } from '@/utils/shared'
 import type { useSpokenQuestion } from '../useSpokenQuestion'
 import { HoldToTalk } from './HoldToTalk'
 
@@ -21,7 +22,7 @@ type InputBarProps = {
 /** Takes a question by voice or by text; in a build without speech recognition by text alone. */
 export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
   const [isVoice, setVoice] = useState(!!sentenceRecognizer)
-  const isTyped = question.draft.useValue((text) => !!text)
+  const isTyped = useShared(question.draft, (text) => !!text)
 
   return (
     // The raised button of the tab bar reaches up here.

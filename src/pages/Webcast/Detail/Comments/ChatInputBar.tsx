@@ -6,6 +6,7 @@ import { SEND_PROMPT, SendButton, SendField } from '@/components/SendField'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { Message } from '@/hooks/useMessage'
+import { useShared } from '@/utils/shared'
 
 type ChatInputBarProps = { message: Message }
 
@@ -22,7 +23,7 @@ export const ChatInputBar = ({ message }: ChatInputBarProps) =>
 /** On an iPhone the field comes up with the keyboard, over the page. */
 function FieldOverPage({ message }: ChatInputBarProps) {
   const [isOpen, setOpen] = useState(false)
-  const text = message.draft.useValue()
+  const text = useShared(message.draft)
   return (
     <>
       <SendBar>

@@ -13,6 +13,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { useLang } from '@/i18n'
 import { reportContent } from '@/services/live/chat'
 import { useDispatch } from '@/store'
+import { useShared } from '@/utils/shared'
 import { MessageRow } from './MessageRow'
 import { type ChatMessage, joinMessages } from './messages'
 import type { Room } from './useRoom'
@@ -26,7 +27,7 @@ export function ChatRoom({ room }: { room: Room }) {
   const { list, listProps, isAtEnd, goToEnd } = useListEnd<ChatMessage>()
 
   // What she types is drawn before what others say.
-  const heard = useDeferredValue(room.heard.useValue())
+  const heard = useDeferredValue(useShared(room.heard))
   const messages = joinMessages(history.record ?? [], heard)
   const [shown, setShown] = useState(messages)
   // While she reads back, the list stands still.

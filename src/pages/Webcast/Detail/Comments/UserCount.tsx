@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
+import { useShared } from '@/utils/shared'
 import type { Room } from './useRoom'
 
 /** How many people watch. */
 export function UserCount({ room }: { room: Room }) {
-  const count = room.userCount.useValue()
+  const count = useShared(room.userCount)
   if (!count) return null
   return (
     <View style={styles.pill} accessible accessibilityLabel={`${count}人观看`}>
