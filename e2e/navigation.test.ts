@@ -138,6 +138,23 @@ test('a double tap presses nothing on the page that it opens', async ({ page }) 
   await expect(page.getByText('请输入房间名称')).toBeHidden()
 })
 
+test('what is pressed dims until it is let go, by a finger or a key', async ({ page }) => {
+  await page.goto('/home')
+  const link = page.getByRole('link', { name: '科研平台' })
+  const opacity = (value: string) => expect(link).toHaveCSS('opacity', value)
+  await link.hover()
+  await page.mouse.down()
+  await opacity('0.7')
+  await page.mouse.move(0, 0)
+  await page.mouse.up()
+  await opacity('1')
+  await link.focus()
+  await page.keyboard.down('Enter')
+  await opacity('0.7')
+  await page.keyboard.up('Enter')
+  await opacity('1')
+})
+
 test('title and way back stand before the code of a page has come', async ({ page }) => {
   const title = (name: string) => page.getByRole('heading', { name })
   let release = () => {}

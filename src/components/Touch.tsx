@@ -1,22 +1,12 @@
-import type { ReactNode, Ref } from 'react'
-import {
-  type GestureResponderEvent,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useHasLeft } from '@/hooks/useHasLeft'
+import { PressArea } from './PressArea'
+import type { PressAreaProps } from './PressArea/types'
 import { exceptSecondTap } from './secondTap'
 
-export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
-  ref?: Ref<View>
-  style?: StyleProp<ViewStyle>
+export type TouchProps = PressAreaProps & {
   /** It fills its place in a table: whoever misses it means its neighbour. */
   isCell?: boolean
-  children?: ReactNode
 }
 
 /**
@@ -32,26 +22,21 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
   }
 
   return (
-    <Pressable
+    <PressArea
       role={onPress ? 'button' : undefined}
       {...props}
       onPress={onPress && exceptSecondTap(press)}
-      style={({ pressed }) => [
-        !!onPress && styles.solid,
-        style,
-        pressed && !!onPress && styles.pressed,
-      ]}
+      style={[!!onPress && styles.solid, style]}
     >
       {!isCell && <View style={styles.reach} />}
       {children}
-    </Pressable>
+    </PressArea>
   )
 }
 
 const styles = StyleSheet.create({
   // In a browser, two taps would select a word. React Native's types know it of texts only.
   solid: { userSelect: 'none' } as ViewStyle,
-  pressed: { opacity: 0.7 },
   // A finger needs 44 points, however small a thing is to look at; browsers know no `hitSlop`.
   reach: {
     position: 'absolute',

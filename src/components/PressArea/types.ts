@@ -1,0 +1,8 @@
+import type { ReactNode, Ref } from 'react'
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native'
+
+export type PressAreaProps = Omit<PressableProps, 'style' | 'children'> & {
+  ref?: Ref<View>
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
