@@ -53,7 +53,8 @@ const OptionItem = memo(function OptionItem(props: OptionItemProps) {
           <Text style={[styles.letter, look && { color: look.letter }]}>{letter}</Text>
         </View>
         <Text style={[styles.text, look && styles.chosenText]}>{value}</Text>
-        {look && <Icon name={look.mark} size={18} color={theme.white} />}
+        {/* White on white until then: a choice moves no text, and loads no picture. */}
+        <Icon name={look?.mark ?? 'check'} size={18} color={theme.white} />
       </LinearGradient>
     </Touch>
   )
