@@ -30,9 +30,9 @@ export function useLeaveQuestion({
   useEffect(() => (hasChanges ? askBeforeUnload() : undefined), [hasChanges])
 
   // Opened by its address, the page has nothing behind it: Home comes over it, and nothing is removed.
-  return async () => {
+  return useStable(async () => {
     if (stack.canGoBack() || !hasChanges || (await mayLeave())) goBack()
-  }
+  })
 }
 
 const QUESTION = {
