@@ -111,11 +111,21 @@ async function type(page: Page, field: string) {
   )
 }
 
-/** Taps one after the other, three times: at their places, since to look for them would take time, too. */
+/**
+ * Taps one after the other, three times: at their places, since to look for them would take time, too. The
+ * time begins when the finger lifts. It rests for a moment, and nobody waits for what the page does then.
+ */
 async function tap(page: Page, targets: Locator[]) {
+  const devtools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+
   const places = await Promise.all(targets.map((target) => target.boundingBox()))
   const taps = places.map((place) => async () => {
-    if (place) await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2)
+    if (!place) throw new Error('What is to be tapped is out of sight.')
+    await touch('touchStart', [{ x: place.x + place.width / 2, y: place.y + place.height / 2 }])
+    await page.waitForTimeout(80)
+    await touch('touchEnd', [])
     // Nobody taps ten times a second.
     await page.waitForTimeout(400)
   })
