@@ -14,8 +14,8 @@ const UNUSED_ON_WEB = [
   /^\.\.\/InteractionManager$/,
   // Lists that belong to `Animated`.
   /^\.\/components\/Animated(FlatList|SectionList)$/,
-  // The search and the way back in the headers of the navigation: ours have their own.
-  /\/Header(SearchBar|BackButton|Button)\.js$/,
+  // The search in the headers of the navigation.
+  /^\.\/HeaderSearchBar\.js$/,
 ]
 
 module.exports = {
