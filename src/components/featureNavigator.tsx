@@ -6,9 +6,7 @@ import { knowUser } from '@/services/auth/account'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
-import { useStatusBar } from './Header/statusBar'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
-import { theme } from './theme'
 
 type Screen<List extends ParamListBase, Name extends keyof List, Props> = {
   /** Laid over a white header. */
@@ -55,12 +53,7 @@ export function featureNavigator<List extends ParamListBase>(
       <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
-          screenLayout={(props) => (
-            <Fragment key={visit}>
-              <StatusBar tint={props.options.headerTintColor} />
-              {lazyLayout(props)}
-            </Fragment>
-          )}
+          screenLayout={(props) => <Fragment key={visit}>{lazyLayout(props)}</Fragment>}
         >
           {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
         </Stack.Navigator>
@@ -77,12 +70,6 @@ function useVisit() {
   const [visit, setVisit] = useState(0)
   useEffect(() => eventBus.on('@app-next-user', () => setVisit((last) => last + 1)), [])
   return visit
-}
-
-/** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */
-function StatusBar({ tint }: { tint?: string }) {
-  useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
-  return null
 }
 
 let search: Promise<unknown> | undefined

@@ -1,6 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
-import { lazyScreen, NeededRecord } from './lazyScreen'
+import 'react-native-gesture-handler/jestSetup'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StatusBar, Text } from 'react-native'
+import { defaultScreenOptions, whiteScreenOptions } from './Header/screenOptions'
+import { lazyLayout, lazyScreen, NeededRecord } from './lazyScreen'
 
 let isBroken = true
 function Page() {
@@ -43,4 +47,35 @@ test('a screen waits for what its feature needs, and stays when that loads again
   await screen.findByText('会议详情')
   screen.rerender(draw({}, { msg: '排班信息加载失败' }))
   expect(screen.getByText('会议详情')).toBeTruthy()
+})
+
+const layout = (screenOptions: StackNavigationOptions) => ({
+  screenOptions: { ...screenOptions, animation: 'none' as const },
+  screenLayout: lazyLayout,
+})
+const Root = createStackNavigator()
+const Feature = createStackNavigator()
+const WhiteFeature = () => (
+  <Feature.Navigator {...layout(whiteScreenOptions)}>
+    <Feature.Screen name="White" component={Page} />
+  </Feature.Navigator>
+)
+
+test('the phone shows its signs for the header in sight, also where a feature has its own', async () => {
+  isBroken = false
+  const shown = jest.spyOn(StatusBar, 'setBarStyle')
+  const navigation = createNavigationContainerRef<{ Feature: undefined; Teal: undefined }>()
+  render(
+    <NavigationContainer ref={navigation}>
+      <Root.Navigator {...layout(defaultScreenOptions)}>
+        <Root.Screen name="Feature" component={WhiteFeature} />
+        <Root.Screen name="Teal" component={Page} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  )
+  expect(shown).toHaveBeenLastCalledWith('dark-content')
+  await act(async () => navigation.navigate('Teal'))
+  expect(shown).toHaveBeenLastCalledWith('light-content')
+  await act(async () => navigation.goBack())
+  expect(shown).toHaveBeenLastCalledWith('dark-content')
 })

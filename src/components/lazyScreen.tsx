@@ -6,6 +6,7 @@ import type { Failure } from '@/api/failure'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
+import { useStatusBar } from './Header/statusBar'
 import { Notice } from './Notice'
 import { theme } from './theme'
 
@@ -71,9 +72,18 @@ const OwnTitle = createContext<string | undefined>(undefined)
 type LayoutProps = { options: StackNavigationOptions; children: ReactNode }
 
 /** Lies around the screens of a stack: title and way back stand while a screen's code loads. */
-export const lazyLayout = ({ options: { headerShown, title }, children }: LayoutProps) => (
-  <OwnTitle value={headerShown ? undefined : title}>{children}</OwnTitle>
+export const lazyLayout = ({ options, children }: LayoutProps) => (
+  <>
+    <StatusBar tint={options.headerTintColor} />
+    <OwnTitle value={options.headerShown ? undefined : options.title}>{children}</OwnTitle>
+  </>
 )
+
+/** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */
+function StatusBar({ tint }: { tint?: string }) {
+  useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
+  return null
+}
 
 function Absent({ failure, reload }: Omit<Needed, 'record'>) {
   const title = use(OwnTitle)

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import type { PagedRows } from '@/hooks/usePagedList'
-import { useDarkStatusBar } from '../Header/statusBar'
 import { Icon } from '../Icon'
 import { PagedList } from '../PagedList'
 import { WhiteSearchBar } from '../Search/WhiteSearchBar'
@@ -24,7 +23,6 @@ type SearchPickerProps = {
 export function SearchPicker(props: SearchPickerProps) {
   const { title, list, onSearch, onPress, isTicked } = props
   const navigation = useNavigation()
-  useDarkStatusBar()
 
   useEffect(() => {
     if (title) navigation.setOptions({ title: `选择${title}` })

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
 import { ArticleCard } from '@/components/ArticleCard'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { IconLine } from '@/components/IconLine'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
@@ -16,7 +15,6 @@ export default function Coupe() {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const [scope, setScope] = useTab(SCOPES, 2)
   const param = useHeaderSearch()
-  useDarkStatusBar()
 
   const dataType = isSignedIn ? scope : 2
   const list = usePagedList({ param, dataType }, (query) =>

@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
 import { PdfDocument } from '@/components/PdfDocument'
 import { SafeHtml } from '@/components/SafeHtml'
@@ -23,7 +22,6 @@ export default function DynamicDetail({
   const { id, hasOpened } = route.params
   const dispatch = useDispatch()
   const [isFullScreen, setFullScreen] = useState(false)
-  useDarkStatusBar()
 
   const {
     record: article,

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Linking, StyleSheet, Text, View } from 'react-native'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { IconButton } from '@/components/IconButton'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
@@ -16,7 +15,6 @@ export default function HomeScan({ route }: ScreenProps<RootScreens, 'HomeScan'>
   const isFocused = useIsFocused()
   const isAllowed = useCameraPermission()
   const { take, takePicture } = useExamCodes(route.params?.side)
-  useLightStatusBar()
 
   return (
     <View style={styles.page}>

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native'
 import { Empty } from '@/components/Empty'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { SearchHeader } from '@/components/Search/SearchHeader'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
@@ -10,7 +9,6 @@ import { Results } from './Results'
 export default function HomeSearch({ route }: ScreenProps<RootScreens, 'HomeSearch'>) {
   const { goBack, setParams } = useNavigation()
   const keyword = route.params?.keyword
-  useLightStatusBar()
 
   return (
     <>

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -16,7 +15,6 @@ export function List({ route, navigation }: ScreenProps<HospitalScreens, 'List'>
   const list = usePagedList({ param }, (query) => dispatch(getHospitalList(query)), {
     keyOf: ({ hospitalId }) => hospitalId,
   })
-  useDarkStatusBar()
 
   return (
     <>

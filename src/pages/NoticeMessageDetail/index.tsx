@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
 import { RefreshControl } from '@/components/PagedList/RefreshControl'
 import { usePull } from '@/components/PagedList/usePull'
@@ -23,7 +22,6 @@ export default function NoticeMessageDetail({
     '获取消息详情失败',
   )
   const pull = usePull(loading.reload)
-  useLightStatusBar()
 
   if (!message) return <Notice {...loading} gone="消息不存在" />
   return (

@@ -1,5 +1,4 @@
 import { useLayoutEffect } from 'react'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PdfDocument } from '@/components/PdfDocument'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 
@@ -7,6 +6,5 @@ import type { RootScreens, ScreenProps } from '@/routes/routes'
 export default function PdfView({ route, navigation }: ScreenProps<RootScreens, 'PdfView'>) {
   const { url, name = '预览' } = route.params
   useLayoutEffect(() => navigation.setOptions({ title: name }), [navigation, name])
-  useDarkStatusBar()
   return <PdfDocument url={url} />
 }

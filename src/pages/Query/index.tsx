@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { JournalCard } from '@/components/CoverCard'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { LinkItem } from '@/components/LinkItem'
 import { openOutside } from '@/components/openOutside'
@@ -15,7 +14,6 @@ import { useDispatch } from '@/store'
 export default function Query() {
   const dispatch = useDispatch()
   const list = usePagedList({}, (query) => dispatch(getPeriodicalList(query)), { pageSize: 30 })
-  useLightStatusBar()
 
   return (
     <PagedList

@@ -1,6 +1,5 @@
 import { useLayoutEffect } from 'react'
 import { ScrollView } from 'react-native'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
@@ -20,7 +19,6 @@ export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens
     await dispatch(confirmUser())
     return group && ownScales(group).begin(v)
   })
-  useDarkStatusBar()
 
   const title = group?.title ?? '盆腔脏器脱垂术后随访'
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])

@@ -1,5 +1,4 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { CoupeTabs } from '@/components/Tabs'
 import type { MessageTabs } from '@/routes/routes'
 import { Dynamic } from './Dynamic'
@@ -10,7 +9,6 @@ const Tab = createBottomTabNavigator<MessageTabs>()
 
 /** The message centre: what was written to the user, and what is new on the platform. */
 export default function RealTime() {
-  useDarkStatusBar()
   return (
     <Tab.Navigator
       screenOptions={{ headerShown: false, tabBarPosition: 'top', animation: 'shift' }}

@@ -1,6 +1,5 @@
 import { useLayoutEffect, useState } from 'react'
 import { Cell } from '@/components/Cell'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { IconButton } from '@/components/IconButton'
 import { PagedList } from '@/components/PagedList'
 import { PageHead } from '@/components/PageHead'
@@ -20,7 +19,6 @@ export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'Recruit
   const [tab, setTab] = useTab(TABS, 'all')
   /** What is searched for; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
-  useLightStatusBar()
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { TextMenu } from '@/components/Menu'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useSelector } from '@/store'
@@ -16,7 +15,6 @@ export default function Scientific() {
   )
   const [chosen, setChosen] = useState(RECOMMENDED)
   const current = hasHospital ? chosen : RECOMMENDED
-  useLightStatusBar()
 
   useLayoutEffect(() => {
     const items = [RECOMMENDED, IN_HOSPITAL].map((label) => ({

@@ -1,4 +1,3 @@
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { useHeaderSearch } from '@/components/Search/useHeaderSearch'
 import { CoupeTabs } from '@/components/Tabs'
@@ -12,7 +11,6 @@ export function Mine() {
   const dispatch = useDispatch()
   const [articleType, setArticleType] = useTab(KINDS, '')
   const param = useHeaderSearch()
-  useDarkStatusBar()
 
   const list = usePagedList(
     { param, articleType },

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from 'react'
 import { BottomBar } from '@/components/BottomBar'
 import { whiteScreenOptions } from '@/components/Header/screenOptions'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -23,7 +22,6 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   const isRefresher = !!route.params.isRefresher
   const dispatch = useDispatch()
   const navigate = useStable(useNavigation().navigate)
-  useDarkStatusBar()
 
   // The hospital may have decided since: what she can do here follows from her record as it is now.
   const { record: isKnown, ...asking } = useRecord(

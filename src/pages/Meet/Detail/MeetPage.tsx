@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { Header } from '@/components/Header'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import type { MeetInfo } from '@/services/meet/types'
 
 type MeetPageProps = ViewProps & {
@@ -18,7 +17,6 @@ const FADE = 5
 /** A meeting's pictures reach up to the top of the page; its header comes as soon as they move. */
 export function MeetPage({ meeting, aside, background, style, children }: MeetPageProps) {
   const [opacity, setOpacity] = useState(0)
-  useDarkStatusBar()
   return (
     <View style={[styles.page, style]}>
       {background}

@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice, SignInNotice } from '@/components/Notice'
@@ -18,7 +17,6 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const send = useSend(route.params)
   const { askForLogin } = useLoginPopup()
   const { showAlert } = useDialog()
-  useDarkStatusBar()
 
   // Whoever opens a shared link wants to answer at once.
   const isAsked = Platform.OS === 'web' && !!record?.mustSignIn

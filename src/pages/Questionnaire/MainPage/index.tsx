@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -16,7 +15,6 @@ export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'Main
     isVolatile: true,
   })
   const { refresh } = list
-  useDarkStatusBar()
 
   // She has gone back before her answers arrived.
   useEffect(() => eventBus.on('@questionnaire-sent', refresh), [refresh])

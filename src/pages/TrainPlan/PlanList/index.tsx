@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { Message, Notice, SignInNotice } from '@/components/Notice'
 import { PagedList } from '@/components/PagedList'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -24,7 +23,6 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
   const { token, userInfo: user } = useSelector(({ auth }) => auth)
   const { record: manager, ...loading } = useManager('管理权限查询失败')
   const knowing = useKnownUser()
-  useDarkStatusBar()
   const join = () => navigation.navigate('Hospital', { screen: 'List' })
 
   if (!token) return <SignInNotice />

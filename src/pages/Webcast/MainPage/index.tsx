@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useLightStatusBar } from '@/components/Header/statusBar'
 import { PagedList } from '@/components/PagedList'
 import { SearchTabs } from '@/components/Search/SearchTabs'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -19,7 +18,6 @@ export function WebcastList() {
   const [isBefore, setBefore] = useTab(tabs, 2)
   /** What is searched for, in all webcasts; undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
-  useLightStatusBar()
 
   const list = usePagedList(
     keyword ? { isBefore: '' as const, param: keyword } : { isBefore, param: '' },
