@@ -88,6 +88,7 @@ test('a lapse at the end of a lesson costs her nothing', async ({ page }) => {
 test('a colleague who signs in over the lapse gets no credit for it', async ({ page }) => {
   await openCourse(page, '31')
   await lesson(page, '课程导入').click()
+  await playFrom(page, 1)
   await lapse(page)
   await playFrom(page, 178)
   await signIn(page, COLLEAGUE)

@@ -10,7 +10,7 @@ import { expect, test } from './test'
 /** Something that a nurse fills in and sends. */
 type Form = {
   address: string
-  /** Visitors fill it in, too: she signs in before she opens it. */
+  /** It opens without a login, for visitors, too: she signs in first. */
   isForAll?: boolean
   /** One field, by its label, and what she types there. */
   field: string

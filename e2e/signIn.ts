@@ -1,11 +1,14 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 
 /** Signs in on the login form that is open. Every sample user has the same password. */
 export async function signIn(page: Page, phone = sampleLogin.phone) {
   // A device that remembers an account asks for its password at once.
   const byPassword = page.getByRole('button', { name: '密码登录' })
-  await byPassword.or(page.getByRole('button', { name: '验证码登录' })).waitFor()
+  const byCode = page.getByRole('button', { name: '验证码登录' })
+  await expect(byPassword.or(byCode), 'a login form is open').toBeVisible({
+    timeout: 20_000,
+  })
   if (await byPassword.isVisible()) await byPassword.click()
   await page.getByLabel('手机号').fill(phone)
   const password = page.getByLabel('密码', { exact: true })

@@ -16,7 +16,6 @@ import { findUser } from './users'
  *   GET  /sandbox/webcast/:id   the forms, minutes, questions and complaints of its viewers
  *   POST /sandbox/webcast/:id   what changes in its record: it has ended, or has a recording
  *   POST /sandbox/next          { path, … }: a `Disturbance` of its next answers
- *   GET  /sandbox/next          the paths of those that no request has met yet
  */
 
 /** Delays, replaces or loses answers. */
@@ -67,9 +66,10 @@ export const control = Router()
     disturbances.push({ times: 1, ...body })
     response.sendStatus(204)
   })
-  .get('/next', (_, response) => {
-    response.json(disturbances.filter(({ isMet }) => !isMet).map(({ path }) => path))
-  })
+
+/** What was to be disturbed, and nobody has asked for. */
+export const undisturbed = () =>
+  disturbances.filter(({ isMet }) => !isMet).map(({ path }) => `Disturbed in vain: ${path}`)
 
 /** The answer has to begin: without a sign of one, a browser sends the request again by itself. */
 function loseAnswer(response: Response) {

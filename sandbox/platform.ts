@@ -6,13 +6,13 @@ import compression from 'compression'
 import express, { json } from 'express'
 import { bot } from './bot'
 import { openChatRooms } from './chatRoom'
-import { control, disturb } from './control'
+import { control, disturb, undisturbed } from './control'
 import { fubei } from './fubei'
 import { loosely } from './loose'
 import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
-import { restApi } from './rest'
+import { restApi, unanswered } from './rest'
 import { stream } from './stream'
 import { themePictures } from './themePictures'
 import { uploads } from './uploads'
@@ -58,6 +58,8 @@ export async function startPlatform({ port, webRoot, certificate, isLoose }: Opt
   })
   return {
     port: (server.address() as AddressInfo).port,
+    /** What whoever uses it has probably misspelt or forgotten. */
+    findMistakes: () => [...undisturbed(), ...unanswered],
     close: () =>
       new Promise<void>((resolve) => {
         chatRooms.close(() => resolve())

@@ -38,7 +38,11 @@ for (const { method, path, isOpen, answer } of routes) {
   })
 }
 
+/** What the app has asked for, and nobody has an answer to. */
+export const unanswered: string[] = []
+
 restApi.use((request, response) => {
+  unanswered.push(`Without an answer: ${request.method} ${request.path}`)
   const msg = `本地平台还没有模拟这个请求，sandbox/api 里可以添加：${request.method} ${request.path}`
   console.warn(msg)
   response.type('json').send(envelope(request, { code: 404, msg, data: null }))

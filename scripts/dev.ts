@@ -20,10 +20,15 @@ async function ask(port: number, { method, url, headers }: IncomingMessage, body
 /** Takes up each change in a folder; one that breaks off is told, and the next one mends it. */
 function follow(folder: string, takeUp: () => Promise<void>) {
   let saved: NodeJS.Timeout | undefined
-  watch(folder, { recursive: true }, () => {
+  const watcher = watch(folder, { recursive: true }, () => {
     // One save may be told several times.
     clearTimeout(saved)
-    saved = setTimeout(() => takeUp().catch(console.error), 100)
+    saved = setTimeout(() => {
+      // Many editors put a new file in the place of the old one, and that isn't watched yet.
+      watcher.close()
+      follow(folder, takeUp)
+      takeUp().catch(console.error)
+    }, 100)
   })
 }
 
@@ -34,7 +39,7 @@ main(async () => {
     const old = platform
     platform = await startSandbox({ port: 0 })
     await old.close()
-    console.log('The local platform has your changes, and its sample data again.')
+    console.log('The local platform has your changes, and its sample data again. Sign in anew.')
   })
   const server = createServer(async (question, response) => {
     try {
