@@ -296,7 +296,8 @@ test('a stream that breaks off, or begins late, comes by itself', async ({ page,
   await expect(page.getByText('直播即将开始，请稍候')).toBeVisible()
   const before = sent.length
   await press(page, '刷新')
-  await expect.poll(() => sent.slice(before)).toEqual(['/getLiveDetail'])
+  // The page also asks by itself, at a moment that chance chooses.
+  await expect.poll(() => [...new Set(sent.slice(before))]).toEqual(['/getLiveDetail'])
   await setAhead(page, 5)
   await expect(async () => {
     await page.clock.runFor('00:30')
