@@ -179,3 +179,30 @@ test('the tab bar gives way to the keyboard', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 })
   await expect(bar).toBeVisible()
 })
+
+test('a list that is pulled down loads again, and a finger that trembles still taps', async ({
+  page,
+}) => {
+  await page.goto('/meeting/list')
+  const row = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' }).last()
+
+  /** Browsers take it for no tap when a page holds back its moves. */
+  const isHeldBack = (way: number) =>
+    row.evaluate((target, way) => {
+      function touch(type: string, clientY: number) {
+        const touches = [new Touch({ identifier: 0, target, clientX: 100, clientY })]
+        const all = type === 'touchend' ? {} : { touches }
+        const more = { changedTouches: touches, bubbles: true, cancelable: true }
+        return target.dispatchEvent(new TouchEvent(type, { ...all, ...more }))
+      }
+      touch('touchstart', 300)
+      const isHeldBack = !touch('touchmove', 300 + way)
+      touch('touchend', 300 + way)
+      return isHeldBack
+    }, way)
+
+  expect(await isHeldBack(4)).toBe(false)
+  const asked = page.waitForRequest(`**${MEETINGS}`)
+  expect(await isHeldBack(120)).toBe(true)
+  await asked
+})

@@ -6,6 +6,8 @@ import type { RefreshControlProps } from './types'
 
 /** How far the list comes down, and stays while it loads. */
 const ROOM = 56
+/** A finger that taps moves as far, too; a move that is held back is no tap any more. */
+const TAP = 6
 
 /** Browsers can't refresh a list that is pulled down; in WeChat that is what everybody tries. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
@@ -24,7 +26,9 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
     }
     function pull(event: TouchEvent) {
       if (start === undefined) return
-      distance = Math.min(((event.touches[0]?.clientY ?? 0) - start) / 2, ROOM)
+      const way = (event.touches[0]?.clientY ?? 0) - start
+      if (!distance && way > 0 && way <= TAP) return
+      distance = Math.min(way / 2, ROOM)
       // A finger that goes up first scrolls, and may come back without a refresh.
       if (distance <= 0) start = undefined
       else event.preventDefault()
