@@ -17,6 +17,7 @@ export const HomeListTitle = ({ children, long, button, style, ...props }: HomeL
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         style={styles.scroll}
         contentContainerStyle={styles.scrolled}
       >

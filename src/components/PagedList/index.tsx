@@ -77,6 +77,8 @@ export function PagedList<Row>({
         )
       }
       windowSize={5}
+      // While she types a search, the first press on a result would only put the keyboard away.
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl {...pull} />}
       onLayout={({ nativeEvent }) => move({ window: nativeEvent.layout.height })}

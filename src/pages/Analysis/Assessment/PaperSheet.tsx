@@ -35,7 +35,7 @@ export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {
       <WhiteSearchBar placeholder="搜索试卷" onType={setKeyword} />
       {shown.length ? (
         <View style={styles.columns}>
-          <ScrollView style={styles.branches}>
+          <ScrollView style={styles.branches} keyboardShouldPersistTaps="handled">
             {shown.map((branch) => (
               <Row
                 key={branch.branchId}
@@ -45,7 +45,7 @@ export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {
               />
             ))}
           </ScrollView>
-          <ScrollView style={styles.papers}>
+          <ScrollView style={styles.papers} keyboardShouldPersistTaps="handled">
             {current?.subList.map((one) => (
               <Row
                 key={one.paperId}

@@ -68,7 +68,11 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
     >
       {({ submit, isBusy }) => (
         <>
-          <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+          <ScrollView
+            style={styles.page}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+          >
             {children}
             <Text role="heading" style={styles.heading}>
               我的信息

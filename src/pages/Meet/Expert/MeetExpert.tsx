@@ -49,7 +49,7 @@ export function MeetExpert({ route }: ScreenProps<MeetScreens, 'MeetExpert'>) {
         </HomeListTitle>
       )}
       {shown ? (
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {shown.map((session) => (
             <SessionCard key={session.id} session={session} meetId={meetId} />
           ))}

@@ -70,7 +70,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     >
       {({ submit, isBusy }) => (
         <>
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             <StayCard choice={choice} />
             <Card>
               <Text style={styles.title}>支付方式</Text>
