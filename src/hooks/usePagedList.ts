@@ -1,12 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
-import { eventBus } from '@/utils/eventBus'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
 import { useTurns } from './useTurns'
+import { useUpToDate } from './useUpToDate'
 
 type List<Row> = {
   question?: string
@@ -51,9 +50,6 @@ export function usePagedList<Row, Question extends object>(
   load: (query: Question & PageQuery) => Promise<Page<Row>>,
   { keyOf = idOf, pageSize = 10, failureText = '列表加载失败', isVolatile }: Options<Row> = {},
 ) {
-  // The compiler would drop the question from what makes the effect below run again.
-  'use no memo'
-
   const name = JSON.stringify(question)
   const [answer, setAnswer] = useState<List<Row>>(UNASKED)
   const listOf = (one: List<Row>) => (one.question === name ? one : UNASKED)
@@ -94,10 +90,8 @@ export function usePagedList<Row, Question extends object>(
       asked.current = 0
       // A page that comes again in vain leaves the rows as they are, and they don't tell.
       const isKnown = pageIndex <= list.page
-      update(() => ({
-        isLoading: false,
-        failure: isKnown ? undefined : asFailure(reason, failureText),
-      }))
+      const failure = isKnown ? undefined : asFailure(reason, failureText)
+      update(() => ({ isLoading: false, failure }))
       if (isKnown) showFailure(reason, failureText)
     }
   })
@@ -129,13 +123,7 @@ export function usePagedList<Row, Question extends object>(
   const appear = useStable(() => {
     if (isVolatile || (!list.page && !list.isLoading)) refresh()
   })
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another question is another list.
-    useCallback(() => {
-      appear()
-      return eventBus.on('@outdated', appear)
-    }, [name, appear]),
-  )
+  useUpToDate(appear, name)
 
   useLogin({
     onSignIn: refresh,

@@ -1,12 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { isDrawn } from '@/components/drawnFailures'
 import { showFailure } from '@/components/Toast/toasts'
-import { eventBus } from '@/utils/eventBus'
 import { useLogin } from './useLogin'
 import { useStable } from './useStable'
 import { useTurns } from './useTurns'
+import { useUpToDate } from './useUpToDate'
 
 type Answer<Value> = {
   name?: string | number
@@ -25,18 +24,16 @@ type Answer<Value> = {
  *     )
  *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  *
- * `record` is the one that `name` names, never the one shown before. While it loads again, it stays.
+ * `record` is the one that `name` names, never the one shown before. While it loads again, it stays, and
+ * `load` gets it.
  * A toast tells of a failure that no `Notice` says in the record's place. Without a text it is not
  * told: for what the page does without.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
-  load: () => Promise<Value>,
+  load: (shown?: Value) => Promise<Value>,
   failureText?: string,
 ) {
-  // The compiler would drop the name and the login from what makes the effect below run again.
-  'use no memo'
-
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
   const { begin } = useTurns()
   const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
@@ -46,7 +43,7 @@ export function useRecord<Value>(
     const { record } = current
     setAnswer({ name, record, isLoading: true })
     try {
-      const loaded = await load()
+      const loaded = await load(record)
       if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false })
     } catch (reason) {
       const failure = asFailure(reason, failureText)
@@ -78,13 +75,7 @@ export function useRecord<Value>(
     },
   })
 
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another name or login is another record.
-    useCallback(() => {
-      reload()
-      return eventBus.on('@outdated', reload)
-    }, [name, login, reload]),
-  )
+  useUpToDate(reload, name, login)
 
   return { ...current, reload, change }
 }
