@@ -25,10 +25,10 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
   const { id } = params
   const dispatch = useDispatch()
 
-  async function load(): Promise<OpenPaper> {
+  async function load(shown?: OpenPaper): Promise<OpenPaper> {
     if (!id) throw { code: REFUSED, msg: '试卷不存在' }
     const askedAt = Date.now()
-    const known = loaded.record?.device
+    const known = shown?.device
     const [paper, undone, device] = await Promise.all([
       dispatch(getExamDetail(id)),
       dispatch(getUserExam()),
@@ -62,8 +62,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
     if (attempt?.remainingTime) keep({ answers: {} })
   }
 
-  const loaded = useRecord(id, load)
-  return loaded
+  return useRecord(id, load)
 }
 
 /** The server tells of one unfinished paper, which may be another one. */

@@ -29,11 +29,11 @@ export function useWeekPlan(days: string[]) {
     ...loading
   } = useRecord<Week>(
     days[0],
-    async (): Promise<Week> => {
+    async (shown?: Week): Promise<Week> => {
       // Under the days of another cycle the plan would be saved as one of its own.
       const settings = firstDay ? undefined : dispatch(getSetDetail())
       const [stored] = await Promise.all([dispatch(readWeek(days)), settings])
-      return withKnown(stored, week?.rows)
+      return withKnown(stored, shown?.rows)
     },
     '全科排班加载失败',
   )
