@@ -50,11 +50,13 @@ export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText
   /** The whole list, also what was never in view. */
   async function loadAll(): Promise<SearchRow[]> {
     const rows = new Map<string, SearchRow>()
-    for (let pageIndex = 1; ; pageIndex++) {
+    let isWhole = false
+    for (let pageIndex = 1; !isWhole; pageIndex++) {
       const { list, count } = await load({ param: '', pageIndex, pageSize: 100 })
       for (const row of list) rows.set(row.id, row)
-      if (!list.length || rows.size >= count) return [...rows.values()]
+      isWhole = !list.length || rows.size >= count
     }
+    return [...rows.values()]
   }
 
   return { list, search, loadAll }

@@ -68,14 +68,14 @@ export function usePlayer({
 
   const update = (changes: Partial<Playback>) => setPlayback((old) => ({ ...old, ...changes }))
 
+  function fail() {
+    update({ hasFailed: true, isPaused: true, isWaiting: false })
+  }
+
   if (source.uri !== uri) setPlayback(begin(uri, !playing, startAt))
   if (isOffline && isLive && !isBroken) update({ isBroken: true })
   // What is loaded already would play on for a while, and then break off without a word.
   if (isOffline && !isLive && !hasFailed) fail()
-
-  function fail() {
-    update({ hasFailed: true, isPaused: true, isWaiting: false })
-  }
 
   function setPaused(isPaused: boolean) {
     update({ isPaused })

@@ -19,11 +19,11 @@ type OrderItemProps = {
 }
 
 /** An order in a list, with what there is to do about it. */
-export function OrderItem({ item: order, title = order.patientName }: OrderItemProps) {
+export function OrderItem({ item: order, title }: OrderItemProps) {
   const { openOrder, openEarlierVisits, evaluate } = useOrderPages(order)
   return (
     <ListCard
-      title={title}
+      title={title ?? order.patientName}
       aside={<OrderStatusTag type={order.serviceStatus} />}
       head={
         order.multipleAddress === 'Y' && (

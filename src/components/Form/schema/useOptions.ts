@@ -27,15 +27,14 @@ export function useOptions(item: FormItem) {
     } catch (failure) {
       setFailed(true)
       throw failure
-    } finally {
-      underWay.current = undefined
     }
   }
 
   const load = useStable(async (): Promise<Options> => {
     if (options || !source) return options ?? []
-    underWay.current ??= ask(source)
-    return underWay.current
+    const asked = underWay.current ?? ask(source).finally(() => (underWay.current = undefined))
+    underWay.current = asked
+    return asked
   })
 
   /** The field itself says that its options are missing. */

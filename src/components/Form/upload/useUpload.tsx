@@ -34,11 +34,13 @@ type Limits = {
 
 const sizeText = (size: number) => (size < 1024 ? `${size}KB` : `${Math.floor(size / 1024)}M`)
 
+const MOST = config.fileMaxSize / 1024
+
 /** Lets the user choose a file and sends it. `notice` explains the permission that it may need. */
 export function useUpload({
   noun,
   accept,
-  maxSize = config.fileMaxSize / 1024,
+  maxSize = MOST,
   type,
   formData = {},
   onSuccess,
@@ -49,22 +51,22 @@ export function useUpload({
   const [unsent, setUnsent] = useState<PickedFile>()
   const succeed = useStable((result: UploadResult, file: SentFile) => onSuccess?.(result, file))
 
-  const { submit, isBusy } = useSubmit(async (file: PickedFile) => {
+  async function deliver(file: PickedFile) {
+    const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`
+    const body = new FormData()
+    body.append('file', await filePart(file, name))
+    for (const [field, value] of Object.entries(formData)) body.append(field, String(value))
+    const result = await dispatch(upload({ type, formData: body }))
+    if (!result.filePath?.length && !result.url) throw {}
+    succeed(result, { uri: file.uri, type: file.type, name })
+    setUnsent(undefined)
+  }
+
+  const { submit, isBusy } = useSubmit((file: PickedFile) => {
     // It stays at hand until it has arrived: what a photo shows may be gone.
     setUnsent(file)
     const hide = toast.show(`${noun}正在上传...`, { duration: 100_000 })
-    try {
-      const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`
-      const body = new FormData()
-      body.append('file', await filePart(file, name))
-      for (const [field, value] of Object.entries(formData)) body.append(field, String(value))
-      const result = await dispatch(upload({ type, formData: body }))
-      if (!result.filePath?.length && !result.url) throw {}
-      succeed(result, { uri: file.uri, type: file.type, name })
-      setUnsent(undefined)
-    } finally {
-      hide()
-    }
+    return deliver(file).finally(hide)
   }, `${noun}上传失败`)
 
   function send(file: PickedFile) {
@@ -77,16 +79,12 @@ export function useUpload({
   }
 
   async function choose(source: FileSource) {
-    try {
-      const file = await source.pick(setAsking)
-      if (!file) return
-      const isTooLarge = (file.size ?? 0) > maxSize * 1024
-      const refusal = isTooLarge ? `文件大小不能超过${sizeText(maxSize)}` : refuseFile(accept, file)
-      if (refusal) toast.show(refusal)
-      else send(file)
-    } catch (failure) {
-      tellPickFailure(noun, failure)
-    }
+    const file = await source.pick(setAsking).catch((failure) => tellPickFailure(noun, failure))
+    if (!file) return
+    const isTooLarge = (file.size ?? 0) > maxSize * 1024
+    const refusal = isTooLarge ? `文件大小不能超过${sizeText(maxSize)}` : refuseFile(accept, file)
+    if (refusal) toast.show(refusal)
+    else send(file)
   }
 
   function open() {

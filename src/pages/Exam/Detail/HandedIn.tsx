@@ -37,6 +37,20 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
     info: [isTimeUp && TIME_UP, ...lines].filter(Boolean).join('\n'),
   })
 
+  function tellPass(isPass?: string) {
+    if (isPass === 'Y') {
+      showAlert({ ...tell('考核成功'), okText: '继续学习', onOk: () => leave() })
+    } else if (isPass === 'N') {
+      showConfirm({
+        ...tell('考核失败', '失败原因：未达到考核要求'),
+        type: 'fail',
+        okText: '重新考核',
+        onOk: () => navigation.replace('ExamDetail', { id, type: 'COURSE', courseId }),
+        onCancel: leave,
+      })
+    } else leave()
+  }
+
   const goOn = useStable(() => {
     device.forget()
     const { showScore } = paper
@@ -59,20 +73,6 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
     })
     if (isTimeUp) showAlert({ ...tell('考试结束', ASK), type: 'warn' })
   })
-
-  function tellPass(isPass?: string) {
-    if (isPass === 'Y') {
-      showAlert({ ...tell('考核成功'), okText: '继续学习', onOk: () => leave() })
-    } else if (isPass === 'N') {
-      showConfirm({
-        ...tell('考核失败', '失败原因：未达到考核要求'),
-        type: 'fail',
-        okText: '重新考核',
-        onOk: () => navigation.replace('ExamDetail', { id, type: 'COURSE', courseId }),
-        onCancel: leave,
-      })
-    } else leave()
-  }
 
   useEffect(goOn, [goOn])
   useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation])

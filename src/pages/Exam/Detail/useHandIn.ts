@@ -45,6 +45,17 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
   }
 
+  const tellRefusal = ({ msg }: Failure) =>
+    showConfirm({
+      key: REFUSAL,
+      type: 'warn',
+      title: '提交失败',
+      info: msg,
+      cancelText: '返回',
+      okText: '离开考场',
+      onOk: leave,
+    })
+
   const { submit, isBusy } = useSubmit(
     async () => {
       if (isDone.current) return
@@ -71,17 +82,6 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     '提交失败',
     tell,
   )
-
-  const tellRefusal = ({ msg }: Failure) =>
-    showConfirm({
-      key: REFUSAL,
-      type: 'warn',
-      title: '提交失败',
-      info: msg,
-      cancelText: '返回',
-      okText: '离开考场',
-      onOk: leave,
-    })
 
   // Only a formal paper is taken once, however often it is sent.
   const isFormal = occasion.type === 'REAL'

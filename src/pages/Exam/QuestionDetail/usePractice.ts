@@ -38,18 +38,6 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
   /** Tells the server for which practice a question is asked. */
   const practiceType = uuid === 'SEQ' ? uuid : String(started)
 
-  const { submit: ask, isBusy } = useSubmit(async () => {
-    const load = type === 'QUESTION' ? getMockQuestion : getTestPaper
-    setFailure(undefined)
-    try {
-      add(await dispatch(load({ practiceType, questionType, questionTag })))
-    } catch (reason) {
-      setFailure(asFailure(reason, '题目加载失败'))
-      // Without a question, the page says it in its place.
-      if (list.length) throw reason
-    }
-  }, '题目加载失败')
-
   /** Meanwhile she may have gone on with the questions that are here. */
   function add(question?: PracticeQuestion) {
     if (!question && list.length) toast.show('没有更多题目了，可以交卷')
@@ -64,6 +52,18 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
       return { ...known, list: [...known.list, next], place: index, total }
     })
   }
+
+  const { submit: ask, isBusy } = useSubmit(async () => {
+    const load = type === 'QUESTION' ? getMockQuestion : getTestPaper
+    setFailure(undefined)
+    try {
+      add(await dispatch(load({ practiceType, questionType, questionTag })))
+    } catch (reason) {
+      setFailure(asFailure(reason, '题目加载失败'))
+      // Without a question, the page says it in its place.
+      if (list.length) throw reason
+    }
+  }, '题目加载失败')
 
   // A new practice begins with its first question.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another start is another practice

@@ -23,6 +23,13 @@ export function useActiveCell(
   const cellAt = (day: number): Cell => rows[place]?.types[day] ?? []
   const cell = cellAt(active?.day ?? 0)
 
+  /** Changes the active cell and those behind it. */
+  function put(cells: Cell[]) {
+    if (!active || place < 0) return
+    const changed = cells.map((next, i) => [days[active.day + i], next])
+    change({ [active.userId]: Object.fromEntries(changed) })
+  }
+
   /** A note may be stored after a shift was picked for its cell, or after the week was left. */
   const latest = useStable((userId: string, day: string) => {
     const row = rows.find((one) => one.userId === userId)
@@ -31,13 +38,6 @@ export function useActiveCell(
   function setNote(note: Parameters<typeof withNote>[1]) {
     if (!active) return
     put([withNote(latest(active.userId, days[active.day] ?? '') ?? cell, note)])
-  }
-
-  /** Changes the active cell and those behind it. */
-  function put(cells: Cell[]) {
-    if (!active || place < 0) return
-    const changed = cells.map((next, i) => [days[active.day + i], next])
-    change({ [active.userId]: Object.fromEntries(changed) })
   }
 
   function moveOnFrom(day: number) {

@@ -27,15 +27,10 @@ export function WishList({ route }: ScreenProps<ScheduleScreens, 'WishList'>) {
   const wishes = record?.list ?? []
   const open = wishes.filter(({ status }) => status !== 'Y')
 
+  const dates = { startDate: start ?? range.startDate, endDate: end ?? range.endDate }
   const { submit, isBusy } = useSubmit(async (ids: number[]) => {
     try {
-      await dispatch(
-        fillWishList({
-          ids: ids.join(),
-          startDate: start ?? range.startDate,
-          endDate: end ?? range.endDate,
-        }),
-      )
+      await dispatch(fillWishList({ ids: ids.join(), ...dates }))
     } catch (reason) {
       if (isLapsedLogin(reason)) throw reason
       return showAlert({ type: 'fail', title: '填入失败！' })

@@ -63,13 +63,13 @@ export function PlanFields() {
         />
       )}
       <FormField name="planRange" component={RangeRadioGroup} label="培训范围" required />
-      {TEXTS.map(({ label, placeholder = `请输入${label}`, ...field }) => (
+      {TEXTS.map(({ label, placeholder, ...field }) => (
         <FormField
           key={field.name}
           {...field}
           component={TextArea}
           label={label}
-          placeholder={placeholder}
+          placeholder={placeholder ?? `请输入${label}`}
           rows={5}
           maxlength={1000}
         />

@@ -53,12 +53,14 @@ export function useRoom(liveId: string, isOpen: boolean) {
     const leave = dispatch(joinRoom(chatId, identity))
     const key = identity + chatId
     dispatch(
-      onUserCount(({ [key]: count }) => {
+      onUserCount((counts) => {
+        const count = counts[key]
         if (count) userCount.set(magnitude(count))
       }),
     )
     dispatch(
-      onRoomMessage(({ [key]: message }) => {
+      onRoomMessage((messages) => {
+        const message = messages[key]
         if (message) waiting.push(heardMessage(message))
       }),
     )
