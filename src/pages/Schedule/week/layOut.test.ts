@@ -1,5 +1,5 @@
 import { getWeekDays } from '@/components/Calendar/weeks'
-import { layOut } from './layOut'
+import { layOut, withKnown } from './layOut'
 
 const shift = (name: string) => [{ name }]
 const types = ['一', '二', '三', '四', '五', '六', '日'].map(shift)
@@ -20,4 +20,17 @@ test('a record lies under its own days, also after the cycle has got a new first
   expect(namesIn(shown, week)).toEqual(['三', '四', '五', '六', '日', '', ''])
   // It is the record of other days: the shown week is to get one of its own.
   expect(layOut(week, shown)).toMatchObject({ id: undefined, postStatus: '' })
+})
+
+test('of a week that is read again, only what has changed is new', () => {
+  const read = () => layOut(record('2024-12-30', '2025-01-05'), getWeekDays('周一', '2025/01/01'))
+  const known = read().rows
+  const changed = read()
+  changed.rows[0]?.types.splice(2, 1, [])
+  const cells = withKnown(changed, known).rows[0]?.types ?? []
+  expect(cells.map((cell, day) => cell === known[0]?.types[day])).toEqual(
+    types.map((_, day) => day !== 2),
+  )
+  expect(cells[2]).toEqual([])
+  expect(withKnown(read(), known).rows[0]).toBe(known[0])
 })

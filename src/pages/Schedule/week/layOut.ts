@@ -82,12 +82,18 @@ export function weeksOf(cells: ByCell<unknown>, firstDayOfCycle?: string): strin
 /** Whether both look the same to her. */
 export const isSame = (rows: Row[], others: Row[]) => lookOf(rows) === lookOf(others)
 
-/** Keeps the rows that look the same: they need not be drawn again. */
+/** Keeps the rows and cells that look the same: they need not be drawn again. */
 export const withKnown = (week: Week, known: Row[] = []): Week => ({
   ...week,
   rows: week.rows.map((row, place) => {
     const old = known[place]
-    return old && isSame([old], [row]) ? old : row
+    if (old?.userId !== row.userId) return row
+    if (isSame([old], [row])) return old
+    const types = row.types.map((cell, day) => {
+      const seen = old.types[day] ?? []
+      return lookOfCell(seen) === lookOfCell(cell) ? seen : cell
+    })
+    return { ...row, types }
   }),
 })
 
