@@ -1,3 +1,4 @@
+import { nextFrame } from '@/platform/nextFrame'
 import { Storage } from '@/platform/storage'
 import { inTurns } from '@/utils/inTurns'
 import { session } from './session'
@@ -53,6 +54,8 @@ export function ownStorage(options?: OwnOptions) {
     get: <Value>(name: string) => whileHere((start) => Storage.get<Value>(start + name, crypt)),
     save: (name: string, value: unknown) =>
       whileHere(async (start) => {
+        // Each letter of a form leads here, and is to show before it is stored.
+        if (options?.isTyped) await nextFrame()
         await Storage.save(start + name, value, crypt)
         if (options?.isTyped && !person.userId) await noteTyped(name)
       }),

@@ -62,15 +62,6 @@ async function encryptionKey(): Promise<CryptoKey> {
   return created
 }
 
-/** Waits for the next frame. A page out of sight draws none, and may be closed at any moment. */
-async function nextFrame() {
-  if (document.hidden) return
-  await new Promise<void>((resolve) => {
-    requestAnimationFrame(() => setTimeout(resolve))
-    setTimeout(resolve, 100)
-  })
-}
-
 export const cryptStore: TextStore = {
   async getItem(key) {
     const entry: Entry | undefined = await settled((await entries('readonly')).get(key))
@@ -81,8 +72,6 @@ export const cryptStore: TextStore = {
   },
 
   async setItem(key, value) {
-    // Each letter of a form leads here, and is to show before it is stored.
-    await nextFrame()
     const secret = await encryptionKey()
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const bytes = new TextEncoder().encode(value)

@@ -1,0 +1,2 @@
+/** The apps draw and store beside each other: nothing waits. */
+export const nextFrame = async () => {}
