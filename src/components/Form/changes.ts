@@ -1,5 +1,6 @@
 import type { FormApi } from 'final-form'
 import type { Answers } from '@/services/formRecord'
+import { beside } from '@/utils/beside'
 
 type Form = FormApi<Answers>
 
@@ -8,7 +9,7 @@ export const keyOf = (field: string) =>
   /[.[\]]/.test(field) ? `[${JSON.stringify(field)}]` : field
 
 /** The fields of each form whose present answers stay off the device. */
-const unkept = new WeakMap<object, Set<string>>()
+const unkeptOf = beside((_form: object) => new Set<string>())
 
 export type ChangeOptions = {
   /** `false` for a password, and for what is found anew whenever the form is opened. */
@@ -16,10 +17,8 @@ export type ChangeOptions = {
 }
 
 export function change(form: Form, field: string, value: unknown, options: ChangeOptions = {}) {
-  const fields = unkept.get(form) ?? new Set()
-  unkept.set(form, fields)
-  if (options.isKept === false) fields.add(field)
-  else fields.delete(field)
+  if (options.isKept === false) unkeptOf(form).add(field)
+  else unkeptOf(form).delete(field)
   form.change(keyOf(field), value)
 }
 
@@ -41,7 +40,7 @@ function changesOf({ values, initialValues }: Answered): [field: string, value: 
 
 /** What the device keeps until the form has been sent. */
 export const draftOf = (form: object, state: Answered): Answers =>
-  Object.fromEntries(changesOf(state).filter(([field]) => !unkept.get(form)?.has(field)))
+  Object.fromEntries(changesOf(state).filter(([field]) => !unkeptOf(form).has(field)))
 
 /** Other answers to begin with take the place of the old ones; what the user has typed stays. */
 export function restart(form: Form, initialValues: Answers) {

@@ -2,16 +2,11 @@ import type { FormApi } from 'final-form'
 import { type RefObject, useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import type { ScrollView, TextInput, View } from 'react-native'
+import { beside } from '@/utils/beside'
 import { keyOf } from './changes'
 
 /** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
-const boxes = new WeakMap<object, Map<string, TextInput>>()
-
-function boxesOf(form: object): Map<string, TextInput> {
-  const known = boxes.get(form) ?? new Map()
-  boxes.set(form, known)
-  return known
-}
+const boxesOf = beside((_form: object) => new Map<string, TextInput>())
 
 const FOLLOWING = 4
 

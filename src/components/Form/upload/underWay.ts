@@ -1,18 +1,11 @@
 import type { FormApi } from 'final-form'
 import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
+import { beside } from '@/utils/beside'
 import { keyOf } from '../changes'
 
-type Uploads = Map<string, Promise<boolean>>
-
 /** What each form waits for, by its fields: the last file of each, and whether it arrives. */
-const underWay = new WeakMap<object, Uploads>()
-
-function uploadsOf(form: object): Uploads {
-  const uploads = underWay.get(form) ?? new Map()
-  underWay.set(form, uploads)
-  return uploads
-}
+const uploadsOf = beside((_form: object) => new Map<string, Promise<boolean>>())
 
 /** Waits for the files that are still being sent: a form that goes out before them goes without them. */
 export async function finishUploads(form: object): Promise<Record<string, string>> {
