@@ -1,8 +1,17 @@
 import 'react-native-gesture-handler/jestSetup'
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native'
+import {
+  createStackNavigator,
+  type StackNavigationOptions,
+  type StackScreenProps,
+} from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StatusBar, Text } from 'react-native'
+import { useTab } from '@/hooks/useTab'
 import { defaultScreenOptions, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, NeededRecord } from './lazyScreen'
 
@@ -78,4 +87,55 @@ test('the phone shows its signs for the header in sight, also where a feature ha
   expect(shown).toHaveBeenLastCalledWith('light-content')
   await act(async () => navigation.goBack())
   expect(shown).toHaveBeenLastCalledWith('dark-content')
+})
+
+type PageProps = StackScreenProps<ParamListBase>
+
+function List({ navigation }: PageProps) {
+  const [tab, setTab] = useTab([{ value: '全部' }, { value: '未完成' }], '全部')
+  return (
+    <>
+      <Text onPress={() => setTab('未完成')}>{`列表：${tab}`}</Text>
+      <Text onPress={() => navigation.navigate('Form')}>填写</Text>
+    </>
+  )
+}
+
+let answer = () => {}
+function Form({ navigation }: PageProps) {
+  answer = () => navigation.popTo('List')
+  return (
+    <>
+      <Text onPress={answer}>保存</Text>
+      <Text onPress={() => navigation.navigate('Next')}>离开</Text>
+    </>
+  )
+}
+
+test('a way back keeps the chosen tab, and a late answer leads nowhere', async () => {
+  async function press(text: string) {
+    const place = await screen.findByText(text)
+    await act(async () => fireEvent.press(place))
+  }
+  render(
+    <NavigationContainer>
+      <Root.Navigator {...layout(defaultScreenOptions)}>
+        {Object.entries({ List, Form, Next: Page }).map(([name, page]) => (
+          <Root.Screen
+            key={name}
+            name={name}
+            component={lazyScreen<PageProps>(async () => ({ default: page }))}
+          />
+        ))}
+      </Root.Navigator>
+    </NavigationContainer>,
+  )
+  await press('列表：全部')
+  await press('填写')
+  await press('保存')
+  expect(await screen.findByText('列表：未完成')).toBeTruthy()
+  await press('填写')
+  await press('离开')
+  await act(async () => answer())
+  expect(await screen.findByText('会议详情')).toBeTruthy()
 })

@@ -1,9 +1,11 @@
 import { HeaderShownContext } from '@react-navigation/elements'
+import { NavigationContext } from '@react-navigation/native'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Failure } from '@/api/failure'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
+import { whileShown } from '@/routes/whileShown'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { useStatusBar } from './Header/statusBar'
@@ -36,6 +38,8 @@ export function lazyScreen<Props extends object>(
     const [tries, setTries] = useState(1)
     const [failures, setFailures] = useState(0)
     const needed = use(NeededRecord)
+    const page = use(NavigationContext)
+    const navigation = page && whileShown(page)
 
     useEffect(() => {
       if (Screen) return
@@ -55,7 +59,9 @@ export function lazyScreen<Props extends object>(
     if (Screen) {
       return (
         <Boundary fallback={(retry) => <Absent failure={{ msg: '页面出错了' }} reload={retry} />}>
-          <Screen {...props} />
+          <NavigationContext value={navigation}>
+            <Screen {...props} {...(navigation && { navigation })} />
+          </NavigationContext>
         </Boundary>
       )
     }

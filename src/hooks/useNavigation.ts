@@ -12,8 +12,9 @@ function topOf(navigation: Navigation): Navigation {
 /**
  * The navigation of this screen. Its `navigate` opens the routes of the root, also where a screen
  * nearby has the same name, as the tab "Home" has. Its `goBack` opens Home where nothing lies behind.
- * Both do nothing once the screen has been left: an answer may come after that. What else would lead on
- * then, such as a dialog with a way on, asks `isFocused()` first.
+ * Both do nothing once the screen has been left: an answer may come after that. Nor does the navigation
+ * that a screen is handed. What else would lead on then, such as a dialog with a way on, asks
+ * `isFocused()` first.
  *
  * The library's own hook is for a screen that changes its header or its parameters.
  */

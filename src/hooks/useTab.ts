@@ -1,17 +1,25 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 
 type Value = string | number
 
 /**
- * The tab that is chosen on a page. It lies in the page's address, so that a reload shows it again.
+ * The tab that is chosen on a page. The page's address has it, too, so that a reload shows it again.
  *
  *     const [kind, setKind] = useTab(KINDS, '')
  */
 export function useTab<Of extends Value>(tabs: readonly { value: Of }[], first: Of) {
   const { setParams } = useNavigation()
   const { tab } = (useRoute().params ?? {}) as { tab?: Value }
+  const [chosen, setChosen] = useState(tab)
+
+  // A way back to the page may have emptied its address.
+  useEffect(() => {
+    if (chosen !== tab) setParams({ tab: chosen } as object)
+  }, [chosen, tab, setParams])
+
   // An address holds texts only, and somebody may have changed it.
-  const chosen = tabs.find(({ value }) => String(value) === String(tab))
-  const choose = (value: Of) => setParams({ tab: value === first ? undefined : value } as object)
-  return [chosen ? chosen.value : first, choose] as const
+  const known = tabs.find(({ value }) => String(value) === String(chosen))
+  const choose = (value: Of) => setChosen(value === first ? undefined : value)
+  return [known ? known.value : first, choose] as const
 }

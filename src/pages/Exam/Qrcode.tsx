@@ -35,7 +35,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
     // Another attempt begins with no answers.
     if (scanType === 'R') await (await openKeptPaper(id)).forget()
     await pause(300)
-    if (navigation.isFocused()) navigation.replace('ExamDetail', { id, meetId, type })
+    navigation.replace('ExamDetail', { id, meetId, type })
   }, '验证考试资格失败')
 
   // A code without her name would check in nobody.

@@ -49,7 +49,7 @@ export function MonthlyStatisticsEdit({
     await dispatch(updateMonthlyHoursReport({ id: item.id, ...numbers, vacationRemark, remark }))
     toast.show('更新成功')
     onSuccess?.()
-    if (navigation.isFocused()) navigation.goBack()
+    navigation.goBack()
   }
 
   if (!item?.id) return <Empty text="记录ID不存在" />

@@ -50,7 +50,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
       made.roomName === roomName && dayjs(made.startTime).isSame(startTime, 'minute')
     await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isIt }))
     toast.show('创建成功！')
-    if (navigation.isFocused()) navigation.popTo('BattleRoom')
+    navigation.popTo('BattleRoom')
   }
 
   if (!form) return null

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
@@ -74,7 +75,7 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
     if (isTimeUp) showAlert({ ...tell('考试结束', ASK), type: 'warn' })
   })
 
-  useEffect(goOn, [goOn])
+  useFocusEffect(goOn)
   useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation])
 
   return (

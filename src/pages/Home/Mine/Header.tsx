@@ -14,17 +14,22 @@ import { getUserInfo } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
 
-const withLogin = { loginPopup: { needLogin: true } }
-
 /** Who she is, and the way to her record and the settings. */
 export function Header() {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, isFocused } = useNavigation()
   const complete = useCompletion()
   const { top } = useSafeAreaInsets()
   const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
     ({ auth }) => auth.userInfo,
   )
+  const withLogin = {
+    loginPopup: { needLogin: true },
+    /** The answer may come over the page that she has gone on to. */
+    get noLoginPopup() {
+      return !isFocused()
+    },
+  }
   const loading = useRecord(
     'user',
     () => dispatch(getUserInfo(withLogin)).catch(complete),

@@ -50,7 +50,7 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
       }),
     )
     // In its place: the way back would lead to an empty form, as if nothing had been saved.
-    if (navigation.isFocused()) navigation.replace('ConfirmOrder', { id: ordered.docNo, liveId })
+    navigation.replace('ConfirmOrder', { id: ordered.docNo, liveId })
   }
 
   return (

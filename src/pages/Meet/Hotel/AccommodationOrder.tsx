@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
 import { Notice } from '@/components/Notice'
 import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import type { HotelChoice } from '@/services/meet/types'
@@ -18,12 +19,12 @@ export function AccommodationOrder({
   const choice = chosen.meetId === id ? (chosen as HotelChoice) : known?.choice
   const hasNone = !!known && !choice
 
-  function showRooms() {
-    if (navigation.isFocused()) navigation.popTo('Accommodation', { id })
-  }
-  useEffect(() => {
-    if (hasNone) navigation.popTo('Accommodation', { id })
-  }, [hasNone, navigation, id])
+  const showRooms = useCallback(() => navigation.popTo('Accommodation', { id }), [navigation, id])
+  useFocusEffect(
+    useCallback(() => {
+      if (hasNone) showRooms()
+    }, [hasNone, showRooms]),
+  )
 
   return choice ? <HotelOrder choice={choice} showRooms={showRooms} /> : <Notice {...loading} />
 }

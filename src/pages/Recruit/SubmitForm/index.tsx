@@ -19,13 +19,12 @@ function SectionPage({ route, navigation, opened }: SubmitFormProps & { opened: 
   // It may load again under the form, with another entry in this place.
   const [resume] = useState(opened)
 
-  /** She may have left by herself before the answer came. */
-  function leave() {
-    if (navigation.isFocused()) navigation.popTo('Resume')
-  }
-
   const stored = resume[type]
-  const shared = { type, draft: `resume_${type}_${name ?? index ?? ''}`, onDone: leave }
+  const shared = {
+    type,
+    draft: `resume_${type}_${name ?? index ?? ''}`,
+    onDone: () => navigation.popTo('Resume'),
+  }
   if (type === 'address' || type === 'selfEvaluation') {
     return <SectionForm {...shared} values={{ [type]: stored ?? '' }} />
   }

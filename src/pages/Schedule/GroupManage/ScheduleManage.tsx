@@ -22,9 +22,7 @@ export function ScheduleManage({
       name={name}
       refresh={loading.reload}
       onCreate={(groupId) => navigation.setParams({ id: groupId })}
-      onCopy={() => {
-        if (navigation.isFocused()) navigation.popTo('GroupManage')
-      }}
+      onCopy={() => navigation.popTo('GroupManage')}
     />
   )
 }

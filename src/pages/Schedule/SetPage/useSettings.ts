@@ -1,5 +1,4 @@
 import { useDialog } from '@/components/Modal/dialog'
-import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
 import { changeSettings, getSetDetail, type ScheduleSettings } from '@/services/schedule/department'
@@ -8,7 +7,6 @@ import { useDispatch, useSelector } from '@/store'
 /** The stored settings, once they are known, and what changes some of them. */
 export function useSettings() {
   const dispatch = useDispatch()
-  const { isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const stored = useSelector(({ schedule }) => schedule.scheduleSetDetail)
   const { record, ...loading } = useRecord(
@@ -24,13 +22,7 @@ export function useSettings() {
 
   async function saveAndLeave(changed: ScheduleSettings, leave: () => void) {
     if (!(await submit(changed))) return
-    showAlert({
-      type: 'ok',
-      title: '保存成功',
-      onOk() {
-        if (isFocused()) leave()
-      },
-    })
+    showAlert({ type: 'ok', title: '保存成功', onOk: leave })
   }
   return { settings: isKnown ? stored : undefined, loading, save: submit, saveAndLeave, isBusy }
 }

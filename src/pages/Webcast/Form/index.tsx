@@ -48,7 +48,7 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
 
   /** Back to the webcast, if it lies below; else it takes the place of the form. */
   function watch() {
-    if (navigation.isFocused()) navigation.popTo('WebcastDetail', { liveId })
+    navigation.popTo('WebcastDetail', { liveId })
   }
 
   if (!form) return <Notice {...loading} />
