@@ -3,6 +3,7 @@ import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { lapsedLogin } from '@/api/failure'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { logout, updateToken } from '@/services/auth'
@@ -318,4 +319,16 @@ test('a message goes out once, stays where that fails, and leaves the field then
   press()
   await settle(1, undefined)
   expect([draft.get(), requests.length]).toEqual(['', 2])
+})
+
+test('a late answer closes the sheet that has asked, and none that she has opened since', () => {
+  const { result } = renderHook(() => useSheet<string>())
+  act(() => result.current.open('年假'))
+  const closeFirst = result.current.close
+  act(() => result.current.close())
+  act(() => result.current.open('病假'))
+  act(closeFirst)
+  expect(result.current.content).toBe('病假')
+  act(() => result.current.close())
+  expect(result.current.content).toBeUndefined()
 })

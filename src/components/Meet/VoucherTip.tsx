@@ -1,5 +1,6 @@
-import { type ComponentProps, useState } from 'react'
+import type { ComponentProps } from 'react'
 import { useDialog } from '../Modal/dialog'
+import { useSheet } from '../Modal/useSheet'
 import { UploadVoucher } from '../Order/UploadVoucher'
 import { TipInfo } from '../TipInfo'
 import { toast } from '../Toast/toasts'
@@ -16,8 +17,8 @@ type VoucherTipProps = Pick<MeetJoinState, 'meetInfo' | 'initData'> &
 export function VoucherTip({ meetInfo, initData, ...props }: VoucherTipProps) {
   const { id, joinStatus, errorMsg } = meetInfo
   const { showConfirm } = useDialog()
-  const [isUploading, setUploading] = useState(false)
-  const upload = () => setUploading(true)
+  const voucher = useSheet()
+  const upload = () => voucher.open(true)
 
   function explain() {
     const title = errorMsg || '转账凭证照片不清晰'
@@ -26,7 +27,7 @@ export function VoucherTip({ meetInfo, initData, ...props }: VoucherTipProps) {
   }
 
   function finish() {
-    setUploading(false)
+    voucher.close()
     toast.show('上传成功')
     initData()
   }
@@ -48,9 +49,7 @@ export function VoucherTip({ meetInfo, initData, ...props }: VoucherTipProps) {
   return (
     <>
       <TipInfo isShowIcon {...tip} {...props} />
-      {isUploading && (
-        <UploadVoucher id={id} onClose={() => setUploading(false)} onSuccess={finish} />
-      )}
+      {voucher.content && <UploadVoucher id={id} onClose={voucher.close} onSuccess={finish} />}
     </>
   )
 }

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useId } from 'react'
+import { type ReactNode, useEffect, useId, useState } from 'react'
 import { Keyboard, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHasLeft } from '@/hooks/useHasLeft'
 import { useStable } from '@/hooks/useStable'
 import { Card } from '../Card'
 import { Icon } from '../Icon'
@@ -26,12 +27,15 @@ type SheetProps = {
 export function Sheet({ label, onClose, isForm, children }: SheetProps) {
   const key = useId()
   const close = useStable(onClose)
+  // What it waited for may come when she has gone on to another page.
+  const [isLate] = useState(useHasLeft())
 
   useEffect(() => {
+    if (isLate) return close()
     const content = <SheetCard>{children}</SheetCard>
     const onPressOutside = isForm ? undefined : close
     replacePanel({ key, place: 'bottom', label, content, onBack: close, onPressOutside })
-  }, [key, label, close, isForm, children])
+  }, [key, label, close, isLate, isForm, children])
   useEffect(() => {
     Keyboard.dismiss()
     return () => closePanel(key)

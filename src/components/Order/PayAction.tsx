@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { changeOrder } from '@/services/order'
 import type { OrderType, PayWay, TransferVerifyStatus } from '@/services/payment'
 import { useDispatch } from '@/store'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
+import { useSheet } from '../Modal/useSheet'
 import { theme } from '../theme'
 import { TransferVoucherForm } from './TransferVoucherForm'
 import { useCancelOrder } from './useCancelOrder'
@@ -40,20 +40,20 @@ export function PayAction({
   onRefresh,
 }: PayActionProps) {
   const dispatch = useDispatch()
-  const [isProving, setProving] = useState(false)
+  const proof = useSheet()
   const loadAgain = () => onRefresh('PAY_FAIL')
   const { askToCancel, isCancelling } = useCancelOrder(id, orderType, onRefresh, loadAgain)
   const { pay, isPaying } = usePayOrder({
     docNo: id,
     payWay,
     ...(liveId ? { type: 'WEBCAST', id: liveId } : { type: 'MEETING', id: meetId }),
-    proveTransfer: () => setProving(true),
+    proveTransfer: () => proof.open(true),
     onSuccess: () => onRefresh('PAY_SUCCESS'),
     onFailure: loadAgain,
   })
 
   function finishProof() {
-    setProving(false)
+    proof.close()
     dispatch(changeOrder({ order: { docNo: id, verifyStatus: UNDER_REVIEW } }))
     onRefresh('UPLOAD_SUCCESS')
   }
@@ -82,11 +82,11 @@ export function PayAction({
   return (
     <>
       {isDetail ? <BottomBar>{buttons}</BottomBar> : <View style={styles.foot}>{buttons}</View>}
-      {isProving && (
+      {proof.content && (
         <TransferVoucherForm
           docNo={id}
           verifyStatus={verifyStatus}
-          onClose={() => setProving(false)}
+          onClose={proof.close}
           onSuccess={finishProof}
         />
       )}

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, Text } from 'react-native'
 import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
@@ -6,6 +5,7 @@ import { findMistakes } from '@/components/Form/schema/rules'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Icon } from '@/components/Icon'
 import { Picture } from '@/components/Icon/Picture'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -16,11 +16,11 @@ import { useDeposit } from './useDeposit'
 /** The deposit for what a home-care nurse carries with her. */
 export default function PlatformService() {
   const { deposit, pay, ...loading } = useDeposit()
-  const [isAsking, setAsking] = useState(false)
+  const address = useSheet()
   const { submit: begin, isBusy } = useSubmit(async () => {
     if (!deposit) return
     const mistakes = await findMistakes(deposit.schema, deposit.answers)
-    if (Object.values(mistakes).some(Boolean)) setAsking(true)
+    if (Object.values(mistakes).some(Boolean)) address.open(true)
     else await pay(deposit.answers)
   }, '支付失败，请重试')
   if (!deposit) return <Notice {...loading} />
@@ -82,14 +82,14 @@ export default function PlatformService() {
           ))}
         </Card>
       )}
-      {isAsking && (
+      {address.content && (
         <AddressSheet
           schema={schema}
           answers={answers}
-          onClose={() => setAsking(false)}
+          onClose={address.close}
           onConfirm={async (typed) => {
             await pay(typed)
-            setAsking(false)
+            address.close()
           }}
         />
       )}

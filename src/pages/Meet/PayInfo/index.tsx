@@ -4,6 +4,7 @@ import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { InfoRow } from '@/components/InfoRow'
 import { ListCard } from '@/components/ListCard'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { PAY_TYPES, PayList, type PayType } from '@/components/Order/PayList'
 import { UploadVoucher } from '@/components/Order/UploadVoucher'
@@ -32,7 +33,7 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
   const [payType, setPayType] = useState<PayType>(
     meetingStatus === 'JOIN_UPLOADING' ? PAY_TYPES.UPLOAD : PAY_TYPES.WECHAT,
   )
-  const [isUploading, setUploading] = useState(false)
+  const voucher = useSheet()
   const { orderFee, isBusy } = useOrderFee(id, liveId)
   if (!meet) return <Notice {...loading} gone="会议不存在" />
 
@@ -40,7 +41,7 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
   const offered = Platform.OS === 'web' ? waysOf(meet) : [PAY_TYPES.WECHAT]
 
   function pay() {
-    if (payType === PAY_TYPES.UPLOAD) return setUploading(true)
+    if (payType === PAY_TYPES.UPLOAD) return voucher.open(true)
     if (!offered.includes(payType)) return toast.show('请选择支付方式')
     if (payType === 'unionPay') return toast.show('暂不支持银联支付，请选择其他支付方式')
     if (meet) orderFee(meet, payType)
@@ -91,9 +92,7 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
           onPress={pay}
         />
       </BottomBar>
-      {isUploading && (
-        <UploadVoucher id={id} onClose={() => setUploading(false)} onSuccess={leave} />
-      )}
+      {voucher.content && <UploadVoucher id={id} onClose={voucher.close} onSuccess={leave} />}
     </>
   )
 }

@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { FlatList } from 'react-native'
+import { useSheet } from '@/components/Modal/useSheet'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useSelector } from '@/store'
 import { GroupCard } from './GroupCard'
@@ -7,7 +7,7 @@ import { GroupForm } from './GroupForm'
 
 export function AllGroupsTab({ refresh }: { refresh: () => Promise<unknown> }) {
   const groups = useSelector(({ schedule }) => schedule.groups)
-  const [isAdding, setAdding] = useState(false)
+  const form = useSheet()
   return (
     <>
       <FlatList
@@ -15,8 +15,8 @@ export function AllGroupsTab({ refresh }: { refresh: () => Promise<unknown> }) {
         keyExtractor={({ id }) => `${id}`}
         renderItem={({ item }) => <GroupCard group={item} refresh={refresh} />}
       />
-      <SubmitBar label="添加组" submit={() => setAdding(true)} />
-      {isAdding && <GroupForm refresh={refresh} onClose={() => setAdding(false)} />}
+      <SubmitBar label="添加组" submit={() => form.open(true)} />
+      {form.content && <GroupForm refresh={refresh} onClose={form.close} />}
     </>
   )
 }

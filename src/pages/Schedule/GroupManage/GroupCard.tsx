@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { ListCard } from '@/components/ListCard'
 import { Menu } from '@/components/Menu'
 import { useDialog } from '@/components/Modal/dialog'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Tag } from '@/components/Tag'
 import { TextButton } from '@/components/TextButton'
 import { showFailure, toast } from '@/components/Toast/toasts'
@@ -26,7 +26,7 @@ export function GroupCard({ group, refresh }: GroupCardProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { showConfirm } = useDialog()
-  const [isRenaming, setRenaming] = useState(false)
+  const form = useSheet()
 
   /** A dialog whose request fails stays open, for another try. */
   const carryOut = (task: () => Promise<unknown>, done: string, failed: string) => async () => {
@@ -67,7 +67,7 @@ export function GroupCard({ group, refresh }: GroupCardProps) {
             label={`${name}，更多`}
             items={[
               { label: '启用本组', onPress: enable },
-              { label: '编辑组名', onPress: () => setRenaming(true) },
+              { label: '编辑组名', onPress: () => form.open(true) },
               { label: '删除本组', onPress: remove },
             ]}
           >
@@ -102,9 +102,7 @@ export function GroupCard({ group, refresh }: GroupCardProps) {
           onPress={() => navigate('Schedule', { screen: 'ScheduleManage', params: { id, name } })}
         />
       </View>
-      {isRenaming && (
-        <GroupForm group={group} refresh={refresh} onClose={() => setRenaming(false)} />
-      )}
+      {form.content && <GroupForm group={group} refresh={refresh} onClose={form.close} />}
     </ListCard>
   )
 }

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
+import { useSheet } from '@/components/Modal/useSheet'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -29,7 +29,7 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
   const types = useSelector(
     ({ schedule }) => schedule.groups.find(({ id }) => String(id) === String(groupId))?.items,
   )
-  const [isCopying, setCopying] = useState(false)
+  const groups = useSheet()
 
   /** A new group comes into being with its first type. */
   const adding = useSubmit(async () => {
@@ -60,10 +60,10 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
             label="从其他组复制班种"
             disabled={add.isBusy || !name}
             style={styles.button}
-            onPress={() => setCopying(true)}
+            onPress={() => groups.open(true)}
           />
         )}
-        {isCopying && <SelectGroup name={name} onClose={() => setCopying(false)} onCopy={onCopy} />}
+        {groups.content && <SelectGroup name={name} onClose={groups.close} onCopy={onCopy} />}
       </Empty>
     )
   }

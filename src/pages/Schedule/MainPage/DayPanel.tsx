@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DashedLine } from '@/components/DashedLine'
 import { Icon } from '@/components/Icon'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { ScheduleOverview } from '@/services/schedule/weeks'
@@ -20,7 +20,7 @@ type DayPanelProps = {
 
 /** What there is to say about the chosen day; its handle folds the month into a week. */
 export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand }: DayPanelProps) {
-  const [isChanging, setChanging] = useState(false)
+  const form = useSheet()
   return (
     <View style={styles.panel}>
       <Touch
@@ -31,9 +31,9 @@ export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand
         <Icon name={isWeek ? 'down' : 'up'} size={14} color={theme.grey} />
       </Touch>
       <DashedLine />
-      <DayDetail shift={shift} wish={wish} onUpdateWash={() => setChanging(true)} />
-      {isChanging && wish && (
-        <WishForm day={day} wish={wish} refresh={refresh} onClose={() => setChanging(false)} />
+      <DayDetail shift={shift} wish={wish} onUpdateWash={() => form.open(true)} />
+      {form.content && wish && (
+        <WishForm day={day} wish={wish} refresh={refresh} onClose={form.close} />
       )}
     </View>
   )

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { ListCard } from '@/components/ListCard'
+import { useSheet } from '@/components/Modal/useSheet'
 import { PagedList } from '@/components/PagedList'
 import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
@@ -13,20 +13,20 @@ import { LeaveTypeForm } from './LeaveTypeForm'
 export function VacationType() {
   const dispatch = useDispatch()
   const list = usePagedList({}, (query) => dispatch(getVacationList(query)))
-  const [opened, setOpened] = useState<Partial<LeaveType>>()
+  const form = useSheet<Partial<LeaveType>>()
   return (
     <>
       <PagedList
         list={list}
         renderRow={(type) => (
-          <ListCard title={type.name} onPress={() => setOpened(type)}>
+          <ListCard title={type.name} onPress={() => form.open(type)}>
             <Text style={styles.description}>{type.description}</Text>
           </ListCard>
         )}
       />
-      <SubmitBar label="添加假期类型" submit={() => setOpened({})} />
-      {opened && (
-        <LeaveTypeForm type={opened} refresh={list.refresh} onClose={() => setOpened(undefined)} />
+      <SubmitBar label="添加假期类型" submit={() => form.open({})} />
+      {form.content && (
+        <LeaveTypeForm type={form.content} refresh={list.refresh} onClose={form.close} />
       )}
     </>
   )

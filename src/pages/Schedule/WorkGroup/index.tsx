@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { SubmitBar } from '@/components/SubmitBar'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
@@ -12,7 +12,7 @@ import { EditPopup } from './EditPopup'
 export function WorkGroup({ route, navigation }: ScreenProps<ScheduleScreens, 'WorkGroup'>) {
   const { selectedId, onSelect } = { selectedId: undefined, onSelect: undefined, ...route.params }
   const { list, ...loading } = useCombinations()
-  const [opened, setOpened] = useState<{ id?: number; types: ShiftType[] }>()
+  const editor = useSheet<{ id?: number; types: ShiftType[] }>()
 
   return (
     <>
@@ -23,7 +23,7 @@ export function WorkGroup({ route, navigation }: ScreenProps<ScheduleScreens, 'W
               key={combination.id}
               combination={combination}
               isSelected={String(combination.id) === String(selectedId)}
-              onEdit={() => setOpened(combination)}
+              onEdit={() => editor.open(combination)}
               onSelect={
                 onSelect &&
                 (() => {
@@ -37,9 +37,9 @@ export function WorkGroup({ route, navigation }: ScreenProps<ScheduleScreens, 'W
           <Notice {...loading} />
         )}
       </ScrollView>
-      <SubmitBar label="添加组合" submit={() => setOpened({ types: [] })} />
-      {opened && (
-        <EditPopup {...opened} refresh={loading.reload} onClose={() => setOpened(undefined)} />
+      <SubmitBar label="添加组合" submit={() => editor.open({ types: [] })} />
+      {editor.content && (
+        <EditPopup {...editor.content} refresh={loading.reload} onClose={editor.close} />
       )}
     </>
   )
