@@ -194,9 +194,9 @@ async function choose(page: Page, field: RegExp, option: string) {
 
 /** Something that is there once more each time it is sent. */
 type Addition = {
+  /** The list that it belongs to, and the button there that opens the form. */
   address: string
-  /** Opens the form, which has no address of its own. */
-  opener?: string
+  opener: string
   /** Who may add it, if not every nurse. */
   phone?: string
   fill: (page: Page) => Promise<unknown>
@@ -209,7 +209,8 @@ type Addition = {
 
 const additions: Record<string, Addition> = {
   'a swap of shifts': {
-    address: `/Schedule/ShiftScheduleForm?date=${today}`,
+    address: `/Schedule/ShiftSchedule?date=${today}`,
+    opener: '申请',
     fill: (page) => choose(page, /^换班对象/, '吴桂芳'),
     button: '立即提交',
     success: '提交成功！',
@@ -238,7 +239,8 @@ const additions: Record<string, Addition> = {
     lookPath: '/meetapi/nurseScheduling/application/overtime/list',
   },
   'a kind of shift': {
-    address: '/Schedule/GroupManage/CreateWorkTime?groupId=1',
+    address: '/Schedule/ScheduleManage?id=1',
+    opener: '添加班种',
     phone: '13800000005',
     async fill(page) {
       await page.getByLabel('名称').fill('帮班')
@@ -251,7 +253,8 @@ const additions: Record<string, Addition> = {
     lookPath: '/meetapi/nurseScheduling/type/list',
   },
   'a training plan': {
-    address: '/Plan/Add',
+    address: '/HModule/Plan',
+    opener: '新增',
     phone: '13800000005',
     async fill(page) {
       await page.getByLabel('培训名称').fill('静脉治疗规范')
@@ -268,7 +271,8 @@ const additions: Record<string, Addition> = {
     lookPath: '/meetapi/hospitalPlan/getHospitalPlanList',
   },
   'an invoice title': {
-    address: '/InvoiceTitle/TitleEdit',
+    address: '/user/title',
+    opener: '添加发票抬头',
     async fill(page) {
       await page.getByLabel('发票抬头').fill('清河县中医医院')
       await page.getByLabel('税号').fill('123456789012345')
@@ -279,7 +283,8 @@ const additions: Record<string, Addition> = {
     lookPath: '/meetapi/mUserTitle/titles',
   },
   'a battle': {
-    address: '/Exam/BattleRoom/CreateRoom',
+    address: '/Exam/BattleRoom',
+    opener: '新建作战',
     async fill(page) {
       await page.getByLabel('房间名称').fill('心内科晨会')
       await page.getByLabel('参与人数').fill('2')
@@ -308,20 +313,36 @@ const arrivalUnanswered = (page: Page, path: string) =>
     page.route(`**${path}`, (route) => route.fetch().then(() => resolve()), { times: 1 })
   })
 
-for (const [name, { path, lookPath, success, ...form }] of Object.entries(additions)) {
-  test(`${name}: sent again after a lost answer, it exists once`, async ({ page }) => {
+const goBack = (page: Page) =>
+  page
+    .getByLabel(/^(返回|首页)$/)
+    .last()
+    .click()
+
+for (const [name, addition] of Object.entries(additions)) {
+  const { phone, fill, path, lookPath, success } = addition
+
+  /** The form, opened from its list and filled in. */
+  async function begin(page: Page) {
     const sent: string[] = []
     page.on('request', (request) => sent.push(new URL(request.url()).pathname))
-    const button = page.getByRole('button', { name: form.button, exact: true })
     async function open() {
-      await page.goto(form.address)
-      if (form.opener) await press(page, form.opener)
+      await page.goto(addition.address)
+      await press(page, addition.opener)
     }
-    await signInFirst(page, form.phone)
+    await signInFirst(page, phone)
     await open()
-    await form.fill(page)
+    await fill(page)
     await draftKept(page)
+    return {
+      open,
+      button: page.getByRole('button', { name: addition.button, exact: true }),
+      timesSent: () => sent.filter((one) => one === path).length,
+    }
+  }
 
+  test(`${name}: sent again after a lost answer, it exists once`, async ({ page }) => {
+    const { open, button, timesSent } = await begin(page)
     const arrival = arrivalUnanswered(page, path)
     await button.click()
     await arrival
@@ -331,15 +352,26 @@ for (const [name, { path, lookPath, success, ...form }] of Object.entries(additi
     await button.click()
     await expect(page.getByText('网络有误')).toBeVisible()
 
-    await page
-      .getByLabel(/^(返回|首页)$/)
-      .last()
-      .click()
+    await goBack(page)
     await button.waitFor({ state: 'hidden' })
     await open()
     await button.click()
     await expect(page.getByText(success)).toBeVisible()
-    expect(sent.filter((one) => one === path)).toHaveLength(1)
+    expect(timesSent()).toBe(1)
+  })
+
+  test(`${name}: opened again before a slow answer, it exists once`, async ({ page }) => {
+    const { button, timesSent } = await begin(page)
+    await disturb(page, path, { delay: 2000 })
+    await button.click()
+    await goBack(page)
+    await press(page, addition.opener)
+    await expect(page.getByText(success)).toBeVisible()
+    // Some tell it in a dialog.
+    await page.keyboard.press('Escape')
+    await button.click()
+    await page.waitForTimeout(500)
+    expect(timesSent()).toBe(1)
   })
 }
 
@@ -388,7 +420,7 @@ test('whoever leaves a stored record with "首页" drops her changes', async ({ 
   await name.fill('林小雯')
   await draftKept(page)
   await press(page, '首页')
-  await expect.poll(() => keptFor(page, 'DRAFT_profile')).toBeUndefined()
+  await expect.poll(() => keptFor(page, 'DRAFT_profile_stored')).toBeUndefined()
   await page.goto('/Auth/Personal?back=true')
   await expect(name).toHaveValue('林晓雯')
 })

@@ -13,7 +13,7 @@ import { useStable } from './useStable'
  *
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
  * she typed stays. `submit` answers whether it worked. Where she has left meanwhile, the page that she
- * sees then loads again, since it was loaded too early to know of it.
+ * sees then loads again, since it was loaded too early to know of it. `hasLeft` says so.
  *
  * A form that says itself what failed hands over `tell`. The text stays until the next
  * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
@@ -58,5 +58,5 @@ export function useSubmit<Args extends unknown[]>(
     }
   })
 
-  return { submit, isBusy }
+  return { submit, isBusy, hasLeft: useStable(() => hasLeft.current) }
 }

@@ -61,7 +61,7 @@ export function Form<Values extends object>({
 }: FormProps<Values>) {
   const [form] = useState(() => given ?? createForm<Values>({ onSubmit() {}, initialValues }))
 
-  const { submit: send } = useSubmit(
+  const { submit: send, hasLeft } = useSubmit(
     (values: Values) => sendInDoubt(form, (doubt) => onSubmit(values, doubt)),
     failureText,
     tell,
@@ -75,8 +75,11 @@ export function Form<Values extends object>({
       tell?.('')
       return mistakes
     }
-    // Once they have arrived, the answers are what a later change starts from.
-    if (await send(values)) form.initialize((sent) => sent)
+    if (!(await send(values))) return
+    // Once they have arrived, the answers are what a later change starts from. Where she has left and
+    // opened the form again meanwhile, it begins anew: filled in, it would go out a second time.
+    const { initialValues } = form.getState()
+    form.initialize((sent) => (hasLeft() && initialValues ? (initialValues as Values) : sent))
   })
   useEffect(() => form.setConfig('onSubmit', attempt), [form, attempt])
 
