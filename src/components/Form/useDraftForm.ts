@@ -6,6 +6,7 @@ import { useStable } from '@/hooks/useStable'
 import { isStillHere } from '@/services/auth/account'
 import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
+import { beside } from '@/utils/beside'
 import { soon } from '@/utils/soon'
 import { changeAll, draftOf, restart } from './changes'
 import { openDraft } from './drafts'
@@ -15,13 +16,7 @@ import { finishUploads } from './upload/underWay'
 type Form = FormApi<Answers>
 
 /** The forms of somebody that outlive their page, because something of them is still on its way. */
-const lateForms = new WeakMap<object, Map<string, Form>>()
-
-function lateFormsNow(): Map<string, Form> {
-  const forms = lateForms.get(session.person) ?? new Map()
-  lateForms.set(session.person, forms)
-  return forms
-}
+const lateFormsOf = beside((_person: object) => new Map<string, Form>())
 
 /** Waits until nothing of a form is on its way to the server any more. */
 async function finish(form: Form) {
@@ -35,7 +30,10 @@ async function finish(form: Form) {
 }
 
 export type DraftOptions = OwnOptions & {
-  /** The form begins with a stored record: who leaves it, discards her changes. */
+  /**
+   * The form begins with a stored record: who leaves it, discards her changes. What she began before
+   * there was one never opens over it.
+   */
   changesRecord?: boolean
 }
 
@@ -49,10 +47,14 @@ export function useDraftForm(
   draft = '',
   { changesRecord, isLasting }: DraftOptions = {},
 ) {
+  // The form stays what it was opened as, also when the record has been stored meanwhile.
+  const [name] = useState(draft && changesRecord ? `${draft}_stored` : draft)
   const [form] = useState(
-    () => lateFormsNow().get(draft) ?? createForm<Answers>({ onSubmit() {}, initialValues }),
+    () =>
+      lateFormsOf(session.person).get(name) ??
+      createForm<Answers>({ onSubmit() {}, initialValues }),
   )
-  const [isReady, setReady] = useState(!draft)
+  const [isReady, setReady] = useState(!name)
 
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
@@ -65,13 +67,13 @@ export function useDraftForm(
   useEffect(() => restart(form, JSON.parse(beginning)), [form, beginning])
 
   useEffect(() => {
-    if (!draft || isStrange) return
-    const { read, keep, sent, discard } = openDraft(draft, { isLasting })
-    const lateForms = lateFormsNow()
+    if (!name || isStrange) return
+    const { read, keep, sent, discard } = openDraft(name, { isLasting })
+    const lateForms = lateFormsOf(session.person)
     let stop = () => {}
     let isLeft = false
     let isHers = true
-    const isLate = lateForms.get(draft) === form
+    const isLate = lateForms.get(name) === form
 
     async function begin() {
       // Who comes back to a late form finds in it more than the device has kept.
@@ -100,13 +102,13 @@ export function useDraftForm(
         unanswered.delete(form)
         return discard()
       }
-      lateForms.set(draft, form)
+      lateForms.set(name, form)
       finish(form).then(() => {
-        lateForms.delete(draft)
+        lateForms.delete(name)
         stop()
       })
     }
-  }, [form, draft, changesRecord, isLasting, isStrange, giveUp, dispatch])
+  }, [form, name, changesRecord, isLasting, isStrange, giveUp, dispatch])
 
   return isReady ? form : undefined
 }

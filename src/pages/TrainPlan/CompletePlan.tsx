@@ -31,7 +31,9 @@ function CompletionForm({ plan, onDone }: { plan: HospitalPlan; onDone: () => vo
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const stored = pick(plan, ['finishTime', 'finishInfo', 'finishFiles'])
-  const form = useDraftForm(stored, `completion_${plan.id}`, { changesRecord: true })
+  const form = useDraftForm(stored, `completion_${plan.id}`, {
+    changesRecord: plan.isFinish === 'Y',
+  })
 
   const check = ({ finishTime, finishInfo }: Completion) => ({
     finishTime: finishTime ? undefined : '完成时间不能为空',

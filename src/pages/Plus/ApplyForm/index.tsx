@@ -29,7 +29,10 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   const status = info.nurseVerifyStatus || (type === 'update' ? 'Y' : undefined)
   const isCertified = status === 'Y'
   const isKnown = isCertified || status === 'S' || !!modify
-  const form = useDraftForm(isKnown ? papersOf(info) : {}, 'certification')
+  // Each step towards the certificate has a draft of its own.
+  const form = useDraftForm(isKnown ? papersOf(info) : {}, `certification_${status}`, {
+    changesRecord: isCertified,
+  })
 
   async function withBranch(papers: Papers) {
     const record = recordOf(papers)
@@ -57,9 +60,7 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
       const wasWaiting = info.nurseVerifyStatus === 'W'
       if (wasWaiting || !(await isWaiting().catch(() => false))) throw failure
     }
-    if (navigation.isFocused()) {
-      navigation.reset({ index: 0, routes: [{ name: 'ApprovalStatus' }] })
-    }
+    navigation.reset({ index: 0, routes: [{ name: 'ApprovalStatus' }] })
   }
 
   function cancel() {
