@@ -28,7 +28,8 @@ export function DatePicker({
   ...props
 }: DatePickerProps) {
   const { input, label, pickerTitle = label ?? '请选择', children } = props
-  const format = (dateFormat || 'YYYY/MM/DD').replace('yyyy', 'YYYY').replace('dd', 'DD')
+  const usual = dateType === 'time' ? 'HH:mm' : 'YYYY/MM/DD'
+  const format = (dateFormat || usual).replace('yyyy', 'YYYY').replace('dd', 'DD')
   const date = readDate(input.value, format)
   const wheel = useDateWheel(pickerTitle, store)
 
