@@ -210,6 +210,28 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await expect(page.getByText('林晓雯')).toBeHidden()
 })
 
+test('a page that needs a sign-in asks for none once a visitor has left it', async ({ page }) => {
+  const openers = {
+    '/meetapi/user/userInfo': page.getByRole('tab', { name: '我的' }),
+    '/meetapi/dynamicForm/getDynamicFormById/laidOut': page.getByRole('link', {
+      name: '儿科护理沟通技巧沙龙',
+    }),
+  }
+  await page.goto('/meeting/list')
+  for (const [path, opener] of Object.entries(openers)) {
+    await disturb(page, path, { delay: 1000 })
+    const asked = page.waitForRequest(`**${path}`)
+    const answered = page.waitForResponse(`**${path}`)
+    await opener.click()
+    await asked
+    await page.goBack()
+    await answered
+    await page.waitForTimeout(500)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page).toHaveURL('/meeting/list')
+  }
+})
+
 test('two tabs of a browser have one login, and never mix two nurses', async ({
   page,
   context,
