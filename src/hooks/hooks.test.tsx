@@ -3,6 +3,7 @@ import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { lapsedLogin } from '@/api/failure'
+import { session } from '@/api/session'
 import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
@@ -302,6 +303,20 @@ describe('useSubmit', () => {
     unmount()
     await refuse(2, { msg: '已截止' })
     expect([text, toasts.mock.calls]).toEqual(['', [['已截止']]])
+  })
+
+  test.each([
+    ['her login has lapsed', true, [['提交失败']]],
+    ['somebody else is here', false, []],
+  ])('once she has left and %s, it tells what is due', async (_, isOverdue, told) => {
+    const { send, refuse } = openRequests<void>()
+    const { result, unmount } = renderHook(() => useSubmit(send, '提交失败'))
+    act(() => void result.current.submit())
+    unmount()
+    session.isOverdue = isOverdue
+    await refuse(0, lapsedLogin())
+    session.isOverdue = false
+    expect(toasts.mock.calls).toEqual(told)
   })
 })
 
