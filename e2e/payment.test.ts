@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { disturb, press } from './platform'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
@@ -212,6 +212,25 @@ test.describe('in the browser of WeChat', () => {
     await expect(page).toHaveURL(/meeting\/detail\/7/)
     await page.goBack()
     await expect(orderCalled(page, '伤口造口失禁护理新进展').getByText('已支付')).toBeVisible()
+  })
+
+  test('whoever signs in over a payment orders nothing, and pays nothing', async ({ page }) => {
+    await open(page, '/user/order')
+    await page.goto('/course/detail/4')
+    await press(page, '29元立即报名')
+    await lapse(page)
+    await press(page, '立即支付')
+    await page.getByText('登录已过期，请重新登录').waitFor()
+    const asked: string[] = []
+    page.on('request', (request) => asked.push(...(/\/(order|pay)\/.*/.exec(request.url()) ?? [])))
+    page.on('dialog', (dialog) => {
+      asked.push(dialog.message())
+      dialog.accept()
+    })
+    await signIn(page, '13800000002')
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+    await page.waitForTimeout(500)
+    expect(asked).toEqual([])
   })
 
   test('what WeChat refuses is told', async ({ page }) => {
