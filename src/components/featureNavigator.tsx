@@ -2,9 +2,10 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, useEffect, useState } from 'react'
 import type { ScreenProps } from '@/routes/routes'
-import { knowUser } from '@/services/auth/account'
+import { findUser } from '@/services/auth/account'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
+import { soon } from '@/utils/soon'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
 
@@ -80,15 +81,8 @@ function useChangeOfHands() {
   return isChanging
 }
 
-let search: Promise<unknown> | undefined
-
 /**
- * The screens read the user's record, which a reload of the page empties; all that open then ask once.
- * After a lapse or a failure they open all the same, and visitors look around, too.
+ * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
+ * they open all the same, and visitors look around, too.
  */
-function findOut() {
-  search ??= store.dispatch(knowUser({ noLoginPopup: true })).finally(() => {
-    search = undefined
-  })
-  return search
-}
+const findOut = () => soon(store.dispatch(findUser({ noLoginPopup: true })), {})
