@@ -322,4 +322,6 @@ test('an address without a screen opens Home, and a download address leaves for 
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
   await page.goto('/download')
   await expect(page).not.toHaveURL(/\/download$/)
+  await page.goBack()
+  await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
