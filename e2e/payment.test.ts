@@ -233,6 +233,25 @@ test.describe('in the browser of WeChat', () => {
     expect(asked).toEqual([])
   })
 
+  test('after a payment that she gives up, each back leads one page back', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.dismiss())
+    await open(page, '/user/order')
+    await page.goto('/course/list')
+    await page.getByText('文献阅读与笔记方法').click()
+    await press(page, '29元立即报名')
+    await press(page, '立即支付')
+    await expect(page.getByText('失败原因：您取消了支付')).toBeVisible()
+    for (const [sight, address] of [
+      [button(page, '立即支付'), /ConfirmPay/],
+      [button(page, '29元立即报名'), /course\/detail/],
+      [page.getByRole('tab', { name: '课程', selected: true }), /course\/list/],
+    ] as const) {
+      await page.evaluate(() => history.back())
+      await expect(sight).toBeVisible()
+      await expect(page).toHaveURL(address)
+    }
+  })
+
   test('what WeChat refuses is told', async ({ page }) => {
     await open(page, '/user/order')
     await page.route('**/meetapi/pay/**', (route) =>
