@@ -210,6 +210,35 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await expect(page.getByText('林晓雯')).toBeHidden()
 })
 
+test('a look around asks before it signs her out, and takes nothing away after a lapse', async ({
+  page,
+}) => {
+  const form = '/Questionnaire/Detail?id=4&type=EDIT'
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByText('林晓雯').waitFor()
+  await page.goto(form)
+  await page.getByLabel('您的意见').fill('还没有写完')
+  await draftKept(page)
+  await page.goto('/Auth/Personal')
+  await press(page, '切换账户')
+  await press(page, '随便看看')
+  const question = page.getByText('退出登录将清空这些内容')
+  await question.waitFor()
+  await press(page, '取消')
+  await question.waitFor({ state: 'detached' })
+
+  await lapse(page)
+  await press(page, '随便看看')
+  await home(page).waitFor()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.getByText('您还未登录，请先登录').waitFor()
+  await expect(page.getByText('林晓雯')).toBeHidden()
+  await signIn(page)
+  await page.goto(form)
+  await expect(page.getByLabel('您的意见')).toHaveValue('还没有写完')
+})
+
 test('a page that needs a sign-in asks for none once a visitor has left it', async ({ page }) => {
   const openers = {
     '/meetapi/user/userInfo': page.getByRole('tab', { name: '我的' }),

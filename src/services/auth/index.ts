@@ -116,12 +116,17 @@ export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 export const USER_LOGOUT = 'USER_LOGOUT'
 
-/** Empties what the device keeps of her. Where a colleague takes over instead, it waits for her return. */
-export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
-  const { userId } = session.person
+/** Ends her login. What the device keeps of her waits for her return, as where a colleague takes over. */
+export const endLogin = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
   tellOtherTabs()
   await dispatch(handOver())
+}
+
+/** The same at her own wish, which empties what the device keeps of her. */
+export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  const { userId } = session.person
+  await dispatch(endLogin())
   await emptyOwnStorage(userId)
 }
 
