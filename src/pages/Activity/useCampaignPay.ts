@@ -2,17 +2,15 @@ import { Platform } from 'react-native'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { useWxPay } from '@/hooks/useWxPay'
+import { type Purchase, useWxPay } from '@/hooks/useWxPay'
 import type { PayOption } from '@/services/activity'
-import type { WxPayParams } from '@/services/payment'
 
 /**
  * Pays for what the campaign sells, in the apps. The payment page of the web build knows other prices,
  * and other goods under the same ids: there she is led to the app.
  */
 export function useCampaignPay(
-  order: (option: PayOption, spendsCoupon: boolean) => Promise<WxPayParams>,
-  onSuccess: () => void,
+  purchaseOf: (option: PayOption, spendsCoupon: boolean) => Purchase,
   onEnd: () => Promise<void>,
 ) {
   const { navigate } = useNavigation()
@@ -28,7 +26,6 @@ export function useCampaignPay(
         onOk: () => navigate('Download', { screen: 'AppDownload' }),
       })
     }
-    const getPayInfo = () => order(option, spendsCoupon)
-    await wxPay({ getPayInfo, onSuccess, type: 'COURSE', id: option.name })
+    await wxPay(purchaseOf(option, spendsCoupon))
   }, '支付有误，请稍后再试')
 }
