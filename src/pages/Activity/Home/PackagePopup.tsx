@@ -24,7 +24,8 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
   const { submit, isBusy } = useCampaignPay(
     ({ name }, spendsCoupon) => ({
       type: 'COURSE',
-      id: name,
+      // A course may have the same id.
+      id: `package ${name}`,
       async getPayInfo() {
         const order = await dispatch(
           getCourseOrderInfo({

@@ -23,8 +23,8 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
 
   const { submit, isBusy } = useCampaignPay(
     ({ name }) => ({
-      type: 'COURSE',
-      id: name,
+      type: 'VIP',
+      id: 'YEAR',
       async getPayInfo() {
         const { docNo } = await dispatch(
           getVipOrderInfo({
