@@ -66,7 +66,8 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
                 <Notice {...groupPrice} isSmall />
               )}
               <Button
-                label={offers.alone.amount ? `单人购买 ￥${offers.alone.amount}` : '单人购买'}
+                label={`单人购买 ${offers.alone.amount ? `￥${offers.alone.amount}` : '暂无优惠'}`}
+                disabled={!offers.alone.amount}
                 onPress={() => buy('alone')}
               />
             </>
