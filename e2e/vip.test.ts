@@ -51,6 +51,13 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   await press(page, '关闭')
   await press(page, '去看看')
   await expect(page.getByRole('button', { name: '单人购买 ￥199' })).toBeVisible()
+  const withoutDiscount = { money: 299, hasDiscount: 'N', discountMoney: 199 }
+  const body = { code: 0, data: withoutDiscount }
+  await disturb(page, '/meetapi/vipType/getVipType', { body })
+  await page.getByRole('tab', { name: '课程特惠' }).click()
+  await expect(page.getByText('护理课程大放送')).toBeInViewport()
+  await press(page, '去看看')
+  await expect(page.getByRole('button', { name: '单人购买 暂无优惠' })).toBeDisabled()
   await page.goto('/Activity/Exchange')
   const last = page.getByRole('link', { name: /伤口敷料的选择/ })
   await expect(async () => {
