@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { payOnce } from '@/components/Order/payments'
+import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { payInBrowser } from '@/platform/weChatBrowser'
@@ -18,7 +19,7 @@ type Stage = { title: string; message: string; hasFailed?: boolean }
 /** Takes the payment for which WeChat has sent the browser back, once, while the page is open. */
 export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const [stage, setStage] = useState<Stage | undefined>({
     title: '授权中',
@@ -66,9 +67,12 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     })
   }
 
+  // Whoever takes over the device has ordered nothing.
+  useLogin({ onSignOut: () => startOver('Home') })
+
   const begin = useStable(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)
-    if (!code || !params.id) return
+    if (!code || !params.id || !isFocused()) return
     const openid = await authorise(code)
     if (!openid || signal.aborted) return
     setStage(PAYING)
