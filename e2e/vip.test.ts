@@ -98,6 +98,17 @@ test('a promoter applies, copies her link and saves her poster', async ({ page, 
   expect((await download).suggestedFilename()).toContain('推广二维码')
 })
 
+test('whose application has lost its answer finds the way in all the same', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByRole('link', { name: '推广员' }).click()
+  await disturb(page, '/meetapi/promotion/share/applyShareUser', { isLost: true })
+  await press(page, '成为推广员')
+  await press(page, '继续')
+  await press(page, '推广员中心')
+  await expect(page.getByRole('button', { name: '复制链接' })).toBeEnabled()
+})
+
 test.describe('in WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
