@@ -1,9 +1,7 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import { isWeChat } from '@/platform/browser'
 import { pageAddress } from '@/platform/webPage'
-import type { ShareScene } from '@/platform/weChat'
 import { Button } from './Button'
 import { Card } from './Card'
 import { copyText } from './copyText'
@@ -16,7 +14,7 @@ const KEY = 'share'
 const close = () => closePanel(KEY)
 
 /** A web page shares nothing by itself: the user is shown WeChat's own menu, or the way to it. */
-export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>, _head?: ReactNode) {
+export function showSharePopup(_getPage: () => unknown, _options?: object) {
   showPanel({
     key: KEY,
     place: 'center',

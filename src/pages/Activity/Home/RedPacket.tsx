@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon'
 import { loginPopup } from '@/components/LoginPopup'
 import { showSharePopup } from '@/components/SharePopup'
 import { theme } from '@/components/theme'
-import { type ShareScene, shareByWeChat } from '@/platform/weChat'
+import { type SharedPage, type ShareScene, shareByWeChat } from '@/platform/weChat'
 import { courseActiveShare } from '@/services/activity'
 import { useDispatch, useSelector } from '@/store'
 import { accent } from '../Block'
@@ -19,8 +19,8 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const isReceived = !!campaign.share?.id
 
-  async function share(scene: ShareScene) {
-    const { answer } = await shareByWeChat(CAMPAIGN_PAGE, scene)
+  async function share(page: SharedPage, scene: ShareScene) {
+    const { answer } = await shareByWeChat(page, scene)
     if ((await answer) !== 0) throw { msg: '分享失败' }
     await dispatch(courseActiveShare({ shareId: campaign.id ?? '', type: 'courseActive' }))
     await onShared()
@@ -40,7 +40,9 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
         borderRadius={16}
         style={styles.button}
         labelStyle={styles.label}
-        onPress={() => (isSignedIn ? showSharePopup(share) : loginPopup.askForLogin())}
+        onPress={() =>
+          isSignedIn ? showSharePopup(() => CAMPAIGN_PAGE, { share }) : loginPopup.askForLogin()
+        }
       />
     </View>
   )
