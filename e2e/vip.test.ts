@@ -82,6 +82,22 @@ test('a red packet or a price that is refused takes no other offer away', async 
   await expect(page.getByRole('button', { name: '拼团购买 ￥149' })).toBeVisible()
 })
 
+test('what she copies for her friends is her own link', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  for (const [address, invitation, link] of [
+    ['/Activity/VIP', '邀请', /grouping\?grouponConfigId=700&grouponId=81$/],
+    ['/course/detail/2', '分享好友，免费解锁优质课程', /detail\/2\?shadeCode=.+/],
+  ] as const) {
+    await page.goto(address)
+    await press(page, invitation)
+    await press(page, '复制链接')
+    await expect(page.getByText('已复制')).toBeVisible()
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(link)
+  }
+})
+
 test('a promoter applies, copies her link and saves her poster', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.goto('/user/info')
