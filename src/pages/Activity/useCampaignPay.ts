@@ -1,9 +1,8 @@
 import { Platform } from 'react-native'
-import { useDialog } from '@/components/Modal/dialog'
-import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { type Purchase, useWxPay } from '@/hooks/useWxPay'
 import type { PayOption } from '@/services/activity'
+import { useWayToApp } from './useWayToApp'
 
 /**
  * Pays for what the campaign sells, in the apps. The payment page of the web build knows other prices,
@@ -13,19 +12,11 @@ export function useCampaignPay(
   purchaseOf: (option: PayOption, spendsCoupon: boolean) => Purchase,
   onEnd: () => Promise<void>,
 ) {
-  const { navigate } = useNavigation()
-  const { showConfirm } = useDialog()
+  const leadToApp = useWayToApp()
   const { wxPay } = useWxPay(onEnd)
 
   return useSubmit(async (option: PayOption, spendsCoupon: boolean) => {
-    if (Platform.OS === 'web') {
-      return showConfirm({
-        title: '提示',
-        info: '活动价仅限在Pelura App中购买',
-        okText: '下载App',
-        onOk: () => navigate('Download', { screen: 'AppDownload' }),
-      })
-    }
+    if (Platform.OS === 'web') return leadToApp('活动价仅限在Pelura App中购买')
     await wxPay(purchaseOf(option, spendsCoupon))
   }, '支付有误，请稍后再试')
 }
