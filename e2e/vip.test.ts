@@ -44,6 +44,9 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   page,
 }) => {
   await page.goto('/Activity/Home')
+  await press(page, '分享领取')
+  await expect(page.getByText('红包仅限在Pelura App中分享领取')).toBeVisible()
+  await press(page, '取消')
   await press(page, /5节课任选/)
   await press(page, '199元立即购买')
   await expect(page.getByText('活动价仅限在Pelura App中购买')).toBeVisible()
