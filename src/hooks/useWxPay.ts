@@ -35,9 +35,10 @@ export type Purchase = InApp & InBrowser
  *     )
  *
  * Whatever comes of an attempt, it may be hers now: `reload` finds out, and the promise waits for it.
+ * No payment opens once she has left the page: the order may have taken that long.
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
 
   async function payInApp({ getPayInfo, onSuccess }: InApp, goods: InBrowser) {
@@ -45,6 +46,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
     let isPaid: boolean | undefined
     try {
       const params = await getPayInfo()
+      if (!isFocused()) return
       isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
       showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
@@ -57,6 +59,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
   }
 
   async function payInBrowser({ routeBack, ...purchase }: InBrowser) {
+    if (!isFocused()) return
     if (await isWeChatInstalled()) await leaveToPay({ ...purchase, ...routeBack })
     else toast.show('当前支付环境非微信环境，请在微信中登录并支付')
   }
