@@ -58,7 +58,8 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       return fail('支付失败', reason)
     }
     setStage(undefined)
-    const next = purchase.next(params)
+    // An order may name no meeting.
+    const next = params.id ? purchase.next(params) : undefined
     showAlert({
       type: 'ok',
       title: '支付成功',
@@ -72,7 +73,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
 
   const begin = useStable(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)
-    if (!code || !params.id || !isFocused()) return
+    if (!code || !(params.id || params.docNo) || !isFocused()) return
     const openid = await authorise(code)
     if (!openid || signal.aborted) return
     setStage(PAYING)
