@@ -138,6 +138,12 @@ test.describe('in WeChat', () => {
     await press(page, '立即支付199元/年')
     await expect(page.getByText('您已完成支付')).toBeVisible()
     await press(page, '确定')
+
+    await press(page, '续费支付199元/年')
+    await expect(page.getByText('您刚刚支付过')).toBeVisible()
+    await press(page, '取消')
+    await expect(page.getByText('我的会员')).toBeVisible()
+    await expect(page).toHaveURL(/vip/)
     await page.goto('/user/info')
     await expect(page.getByText(/有效期至/)).toBeVisible()
   })
