@@ -20,6 +20,8 @@ type InApp = {
 /** What the payment page of the web build needs to order and pay the same. */
 type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeBack?: RouteBack }
 
+export type Purchase = InApp & InBrowser
+
 /**
  * Takes a payment by WeChat. The apps order and pay here, and the promise resolves when the attempt has
  * ended, so that `useSubmit` keeps a second press from making a second order. The web build leaves for
@@ -62,7 +64,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
     else toast.show('当前支付环境非微信环境，请在微信中登录并支付')
   }
 
-  async function wxPay({ getPayInfo, onSuccess, ...purchase }: InApp & InBrowser) {
+  async function wxPay({ getPayInfo, onSuccess, ...purchase }: Purchase) {
     if (Platform.OS === 'web') await payInBrowser(purchase)
     else await payInApp({ getPayInfo, onSuccess }, purchase)
   }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
-import { payOnce } from '@/components/Order/payments'
+import { NOT_AGAIN, payOnce } from '@/components/Order/payments'
 import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
@@ -55,10 +55,11 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       const isPaid = await payOnce(params, takeMoney)
       if (!isPaid) throw { msg: '您取消了支付' }
     } catch (reason) {
-      return fail('支付失败', reason)
+      return reason === NOT_AGAIN ? goBack() : fail('支付失败', reason)
     }
     setStage(undefined)
-    const next = purchase.next(params)
+    // An order may name no meeting.
+    const next = params.id ? purchase.next(params) : undefined
     showAlert({
       type: 'ok',
       title: '支付成功',
@@ -72,7 +73,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
 
   const begin = useStable(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)
-    if (!code || !params.id || !isFocused()) return
+    if (!code || !(params.id || params.docNo) || !isFocused()) return
     const openid = await authorise(code)
     if (!openid || signal.aborted) return
     setStage(PAYING)
