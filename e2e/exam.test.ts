@@ -109,9 +109,13 @@ test('no answer is lost to a reload, a lapsed login or a server in trouble', asy
 test('what she answers while the paper loads again stands', async ({ page }) => {
   await begin(page, '/Exam/RealExam', '护理“三基”理论考核')
   await choose(page, 'radio', /^A 60-80/)
-  const save = () => page.waitForResponse('**/submitQuestionAnswer')
+  const save = (questionId: string) =>
+    page.waitForResponse((response) => {
+      const isSave = response.url().endsWith('/submitQuestionAnswer')
+      return isSave && response.request().postDataJSON().questionId === questionId
+    })
   await press(page, '下一题')
-  const isSaved = save()
+  const isSaved = save('Q2')
   await press(page, '下一题')
   await isSaved
   await lapse(page)
@@ -132,7 +136,7 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   await choose(page, 'checkbox', /^B /)
   await press(page, '上一题')
   await choose(page, 'radio', /^C 100-120/)
-  const isConfirmed = save()
+  const isConfirmed = save('Q1')
   await press(page, '下一题')
   await isConfirmed
   release()
