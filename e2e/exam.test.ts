@@ -162,6 +162,24 @@ test('a paper that was reloaded on its way has been handed in', async ({ page })
   await expect(card(page, '静脉治疗专科考核').getByText('5分')).toBeVisible()
 })
 
+test('a paper that she leaves while it is slowly handed in begins empty the next time', async ({
+  page,
+}) => {
+  await begin(page, '/Exam/MockExam', '基础护理模拟卷')
+  const right = page.getByRole('radio', { name: /^C 100-120/ })
+  await keeping(page, '202', () => right.click())
+  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  await handIn(page)
+  await page.goBack()
+  // It hasn't arrived yet.
+  await card(page, '基础护理模拟卷').getByRole('button', { name: '开始考试' }).click()
+  await press(page, '准备好了，开始考试')
+  await expect(page.getByText('试卷已提交')).toBeVisible()
+  await expect(right).not.toBeChecked()
+  await press(page, '立即交卷')
+  await told(page, '还有4题未做完，确定交卷？')
+})
+
 test('Home leads back to the paper of a meeting, which still counts there, and for her alone', async ({
   page,
 }) => {

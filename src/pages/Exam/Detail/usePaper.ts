@@ -27,13 +27,13 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
   async function load(shown?: OpenPaper): Promise<OpenPaper> {
     if (!id) throw { code: REFUSED, msg: '试卷不存在' }
-    const askedAt = Date.now()
     const known = shown?.device
-    const [paper, undone, device] = await Promise.all([
+    // What it notes while the paper loads again would be lost to another one.
+    const device = known?.isHers() ? known : await openKeptPaper(id)
+    const askedAt = Date.now()
+    const [paper, undone] = await Promise.all([
       dispatch(getExamDetail(id)),
       dispatch(getUserExam()),
-      // What it notes while the paper loads again would be lost to another one.
-      known?.isHers() ? known : openKeptPaper(id),
     ])
     if (!paper?.questions?.length) throw { code: REFUSED, msg: '试卷信息尚未初始化' }
 
