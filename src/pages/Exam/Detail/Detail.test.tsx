@@ -217,7 +217,7 @@ test('a paper that has arrived is no mistake where the server tells no result', 
   expect(sees('交卷成功')).toBe(true)
 })
 
-test.each(['MOCK'])(
+test.each(['MOCK', 'MEETING'])(
   'a paper (%s) that ended after she had left it begins anew, without her answers',
   async (type) => {
     await open({}, type)

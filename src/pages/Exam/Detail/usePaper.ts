@@ -39,7 +39,8 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
     const { type, meetId, courseId, battleRoomId } = params
     const { occasion = { type: 'REAL' } } = device.kept
-    if (device !== known && (type ?? occasion.type) === 'MOCK') await dropEnded(device)
+    const isFormal = (type ?? occasion.type) === 'REAL'
+    const isAnew = device !== known && !isFormal && (await dropEnded(device))
     const total = paper.questions.length
     return {
       id,
@@ -49,7 +50,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
       questions: paper.questions.map((question, index) =>
         readQuestion(question, { index, total, isInPaper: true }),
       ),
-      saved: answersOf(id, askedAt, undone),
+      saved: isAnew ? {} : answersOf(id, askedAt, undone),
       device,
     }
   }
@@ -57,9 +58,11 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
   /** She left a paper halfway, and its time has run out: the server lets her begin anew. */
   async function dropEnded({ kept, keep }: KeptPaper) {
     const { endTime, wasSent } = kept
-    if (wasSent || !endTime || endTime > Date.now()) return
+    if (wasSent || !endTime || endTime > Date.now()) return false
     const attempt = await dispatch(getTestMsg(id))
-    if (attempt?.remainingTime) keep({ answers: {} })
+    if (!attempt?.remainingTime) return false
+    keep({ answers: {} })
+    return true
   }
 
   return useRecord(id, load)
