@@ -201,6 +201,10 @@ test('she reads all comments, and adds one', async ({ page }) => {
 
 test('a course is taken for a credit, once', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
+  await disturb(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
+  await page.reload()
+  // Nobody sells it to her while it isn't known whether she has paid already.
+  await button(page, '重试').click()
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
   await disturb(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
