@@ -119,6 +119,20 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
+test('a lesson goes on where she left it, also before the platform has heard of that', async ({
+  page,
+}) => {
+  await openCourse(page, '31')
+  await disturb(page, RECORD, { status: 502, times: 9 })
+  const refused = page.waitForResponse(`**${RECORD}`)
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 59)
+  await refused
+  await page.reload()
+  await lesson(page, '课程导入').click()
+  await expect.poll(() => time(page)).toBeGreaterThan(60)
+})
+
 test('a lesson that ended without a network is credited to nobody who signs in next', async ({
   page,
 }) => {
