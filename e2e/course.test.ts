@@ -315,6 +315,23 @@ test.describe('in the browser of WeChat', () => {
     await expect(page).toHaveURL(/detail\/4\?courseTaskId=502$/)
   })
 
+  test('WeChat shares the page that she sees, also where it says nothing of itself', async ({
+    page,
+  }) => {
+    const shared = () =>
+      page.evaluate<{ title: string; link: string }>(
+        'window.wx?.calls.findLast(({ name }) => name === "updateAppMessageShareData") ?? {}',
+      )
+    await page.goto('/course/list')
+    await expect.poll(shared).toMatchObject({ title: '学护理科研 选Pelura平台' })
+    await page.getByRole('tab', { name: '首页' }).click()
+    await page.getByRole('link', { name: /高血压患者一天怎么吃/ }).click()
+    await expect.poll(shared).toMatchObject({ title: '高血压患者一天怎么吃' })
+    expect(await shared()).toMatchObject({ link: page.url() })
+    await page.goBack()
+    await expect.poll(shared).toMatchObject({ title: '首页' })
+  })
+
   test('her link helps her, whoever opens it', async ({ page, browser, baseURL }) => {
     await openCourse(page, '17')
     const shared = await page.waitForFunction(
