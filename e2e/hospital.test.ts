@@ -65,6 +65,19 @@ test('a nurse is refused by one hospital, joins another one, invites a colleague
   await expect(page.getByRole('button', { name: '退出医院' })).toBeHidden()
 })
 
+test('what she tells a hospital of her education stands in her resume', async ({ page }) => {
+  await page.goto('/Hospital/Detail?hospitalAccount=YZYY06')
+  await signIn(page, '13800000002')
+  await choose(page, /^科室/, '急诊科')
+  await choose(page, /^学历/, '硕士研究生')
+  await page.getByRole('button', { name: '学历 硕士研究生' }).waitFor()
+  await page.getByLabel('工作年限').fill('5')
+  await press(page, '申请加入')
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await page.goto('/Recruit/Resume')
+  await expect(page.getByText('硕士研究生')).toBeVisible()
+})
+
 test('a refresher applies where she already works, and takes it back', async ({ page }) => {
   await page.goto('/Hospital/Detail?hospitalAccount=YZYY01&isRefresher=true')
   await signIn(page)
