@@ -56,11 +56,10 @@ test('a nurse is refused by one hospital, joins another one, invites a colleague
   await press(page, '确认邀请')
   await expect(page.getByText(/邀请已发送/)).toBeVisible()
   await page.getByRole('link', { name: '返回' }).click()
+  // She has left, but doesn't hear of it.
+  await disturb(page, '/meetapi/user/cancleHospital', { isLost: true })
   await press(page, '退出医院')
-  const left = page.waitForResponse('**/user/cancleHospital')
   await press(page, '确定')
-  await left
-  await page.goto('/Hospital/Detail?hospitalAccount=YZYY01')
   await expect(page.getByRole('button', { name: '申请加入' })).toBeVisible()
   await expect(page.getByRole('button', { name: '退出医院' })).toBeHidden()
 })
