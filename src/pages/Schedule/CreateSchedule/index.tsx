@@ -35,8 +35,8 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
 
   const plan = useWeekPlan(days)
   const { week, rows } = plan
-  const publishing = usePublishing(plan, days)
   const editor = useActiveCell(plan, days)
+  const publishing = usePublishing(plan, days, editor.storeNote)
   /** Behind the last nurse there is nobody left to plan. */
   const isPlanning = editor.place >= 0
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { useStable } from '@/hooks/useStable'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { type Cell, withNote, withShift } from '../week/cells'
+import type { NoteField } from './NoteInput'
 import type { useWeekPlan } from './useWeekPlan'
 
 /** Where the next pick goes: to a nurse, and the first to the seventh day of the shown week. */
@@ -19,6 +20,7 @@ export function useActiveCell(
 ) {
   const [active, setActive] = useState<Active>()
   const lastFill = useRef(0)
+  const noteField = useRef<NoteField>(null)
   const place = rows.findIndex(({ userId }) => userId === active?.userId)
   const cellAt = (day: number): Cell => rows[place]?.types[day] ?? []
   const cell = cellAt(active?.day ?? 0)
@@ -30,14 +32,15 @@ export function useActiveCell(
     change({ [active.userId]: Object.fromEntries(changed) })
   }
 
-  /** A note may be stored after a shift was picked for its cell, or after the week was left. */
+  /** A note may be stored after its cell got a shift or was emptied, or after the week was left. */
   const latest = useStable((userId: string, day: string) => {
     const row = rows.find((one) => one.userId === userId)
     return row?.types[days.indexOf(day)]
   })
   function setNote(note: Parameters<typeof withNote>[1]) {
     if (!active) return
-    put([withNote(latest(active.userId, days[active.day] ?? '') ?? cell, note)])
+    const noted = latest(active.userId, days[active.day] ?? '') ?? cell
+    if (noted.length) put([withNote(noted, note)])
   }
 
   function moveOnFrom(day: number) {
@@ -73,6 +76,9 @@ export function useActiveCell(
     fill,
     select: (userId: string, day: number, isRun: boolean) => setActive({ userId, day, isRun }),
     empty,
+    noteField,
+    /** Stores a note that is still being typed: on phones its field keeps the keyboard, whatever she presses. */
+    storeNote: () => noteField.current?.store(),
     setNote,
     setColor,
   }

@@ -61,6 +61,9 @@ export function useWeekPlan(days: string[]) {
     if (isSaved) saveDraft(days)
   }
 
+  /** Shows the week to everybody as she sees it, with what she has changed in this moment. */
+  const publish = () => save(days, { seen: withChanges(week?.rows ?? [], latest.current, days) })
+
   function retry() {
     for (const unsaved of weeksOf(latest.current, firstDay)) saveDraft(unsaved)
   }
@@ -77,7 +80,7 @@ export function useWeekPlan(days: string[]) {
     rows,
     loading,
     change,
-    save,
+    publish,
     show,
     retry,
     settle,
