@@ -104,6 +104,15 @@ test('her month opens whatever else is refused', async ({ page }) => {
   await retry.click()
   await expect(shift).toBeVisible()
 
+  // One that is still on its way doesn't look like a month without work.
+  await page.clock.install()
+  await disturb(page, `${PLANS}/info/overview`, { delay: 4000 })
+  await press(page, '上一月')
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.clock.runFor('00:11')
+  await expect(page.getByText('网络较慢', { exact: true })).toBeVisible()
+  await expect(retry).toBeHidden()
+
   // What is saved on top of the settings waits for them.
   for (const address of ['/Schedule/CreateSchedule', '/Schedule/SetPage/WxNotice']) {
     await page.goto(address)
