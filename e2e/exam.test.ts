@@ -220,7 +220,7 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
 
   const examiner = await inWeChat(browser, EXAMINER, '/Exam/Admin/ExamPaper')
   const scan = card(examiner.page, '护士执业准入考核').getByRole('button', { name: '扫码验证' })
-  examiner.codes.push('A,105,x', 'U,105,U1001,林晓雯')
+  examiner.codes.push('A,105,x', 'U,105,71001,林晓雯')
   await scan.click()
   await expect(examiner.page.getByText('考官不能扫考官码')).toBeVisible()
   await scan.click()
@@ -236,7 +236,7 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
   await press(page, '开始考试')
   await expect(page.getByText('请先由监考老师扫码')).toBeVisible()
 
-  examiner.codes.push('R,105,U1001,林晓雯')
+  examiner.codes.push('R,105,71001,林晓雯')
   await scan.click()
   await press(examiner.page, '允许重考')
   await told(examiner.page, '【林晓雯】二维码验证成功，可以重新考试了')
@@ -256,7 +256,7 @@ test('a candidate scans the examiner in WeChat', async ({ page, browser }) => {
   await start.click()
   await press(candidate.page, '准备好了，开始考试')
   await expect(candidate.page.getByText('该试卷不支持监考老师扫码')).toBeVisible()
-  candidate.codes.push('R,106,U1001,林晓雯', `A,106,${encrypt}`)
+  candidate.codes.push('R,106,71001,林晓雯', `A,106,${encrypt}`)
   await press(candidate.page, '扫码考试')
   await expect(candidate.page.getByText('考生不能扫考生码')).toBeVisible()
   await press(candidate.page, '扫码考试')

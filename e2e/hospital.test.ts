@@ -222,7 +222,7 @@ test('two nurses fill in the same scale on one device, each her own', async ({ p
   await expect(words).toHaveValue('睡得不好')
   const sent = page.waitForRequest(/editFormData/)
   await press(page, '提交问卷')
-  expect((await sent).postDataJSON().userId).toBe('U1001')
+  expect((await sent).postDataJSON().userId).toBe('71001')
 })
 
 test('a participant says how much a symptom troubles her', async ({ page }) => {
