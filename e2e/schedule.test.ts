@@ -294,6 +294,26 @@ test('a swap is asked for though a shift loads only the second time', async ({ p
   await expect(page.getByText('提交成功！')).toBeVisible()
 })
 
+test('after a lost answer another colleague can be asked, who works the same shift', async ({
+  page,
+}) => {
+  await page.goto(`/Schedule/ShiftScheduleForm?date=${dayIn(0).day}`)
+  await signIn(page, NURSE)
+  const ask = async (name: string) => {
+    await press(page, /^换班对象/)
+    await page.getByRole('radio', { name }).click()
+    await expect(page.getByText('换班班种')).toBeVisible()
+    await press(page, '立即提交')
+  }
+  await disturb(page, `${PLANS}/application/transfer/add`, { isLost: true })
+  await ask('吴桂芳')
+  await expect(page.getByText('网络有误')).toBeVisible()
+  const sent = page.waitForRequest('**/transfer/add')
+  await ask('韩梅')
+  await sent
+  await expect(page.getByText('提交成功！')).toBeVisible()
+})
+
 test('leave is asked for, approved, and stands in the plan', async ({ page, browser, baseURL }) => {
   await page.goto('/Schedule/MainPage')
   await signIn(page, NURSE)
