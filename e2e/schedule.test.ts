@@ -274,6 +274,14 @@ test("an address makes a swap nobody else's", async ({ page, browser, baseURL })
   const colleague = await open(browser, baseURL, HEAD, address)
   await expect(colleague.getByRole('button', { name: '同意' })).toBeVisible()
   await expect(colleague.getByRole('button', { name: '撤回' })).toHaveCount(0)
+
+  // Once it is withdrawn, there is nothing left to agree to.
+  await page.goto(address)
+  await press(page, '撤回')
+  await expect(page.getByText('撤回成功！')).toBeVisible()
+  await press(colleague, '同意')
+  await expect(colleague.getByText('记录不存在或已删除')).toBeVisible()
+  await expect(colleague.getByRole('button', { name: '同意' })).toBeHidden()
 })
 
 test('a swap is asked for though a shift loads only the second time', async ({ page }) => {
