@@ -139,6 +139,18 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   await expect(page.getByText('评价提交成功')).toBeVisible()
 })
 
+test('nobody pays for a visit that was refused or ended', async ({ page }) => {
+  await page.goto('/Plus/SearchOrder')
+  await signIn(page)
+  for (const patient of ['吴奶奶', '郑老师']) {
+    await page.getByRole('searchbox').fill(patient)
+    await page.keyboard.press('Enter')
+    await expect(page.getByText(patient)).toBeVisible()
+    await expect(page.getByRole('button', { name: '查看订单' })).toBeVisible()
+    await expect(page.getByRole('button', { name: '新增费用' })).toBeHidden()
+  }
+})
+
 test('what she answers to an offer is told and shown, also where she turns away from it', async ({
   page,
 }) => {
