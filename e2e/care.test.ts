@@ -65,6 +65,22 @@ test('a refused nurse reads why, and applies again with what she has sent', asyn
   await expect(page.getByText('审核中')).toBeVisible()
 })
 
+test('a certified nurse finds her papers as they are stored, whatever she left unsaved', async ({
+  page,
+}) => {
+  await page.goto('/Module/Plus')
+  await signIn(page)
+  const skills = page.getByRole('checkbox', { checked: true })
+  await press(page, '认证信息')
+  await expect(skills).toHaveCount(3)
+  await skills.first().click()
+  await skills.first().click()
+  await expect(skills).toHaveCount(1)
+  await page.getByLabel('返回').click()
+  await press(page, '认证信息')
+  await expect(skills).toHaveCount(3)
+})
+
 test('a visit, from its offer to what the nurse thought of it', async ({ page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 31, longitude: 121 })
