@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { draftKept } from './drafts'
 import { turn } from './fields'
-import { disturb, press, setAhead } from './platform'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -236,6 +236,16 @@ test('a participant says how much a symptom troubles her', async ({ page }) => {
   const sections = JSON.parse((await sent).postDataJSON().data)
   expect(sections.form2.s1).toBe(2)
   expect(sections.form3.note).toBe('第3次随访')
+  await expect(page.getByText('表单提交成功')).toBeVisible()
+
+  // The next round comes months later, when the login that her phone still has is over.
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  await lapse(page)
+  await page.goto('/HModule/PFDIFormDetail?code=KY_PFDI_FORM_MAIN&userId=P1&formName=form3')
+  await symptom.getByRole('radio', { name: '没有', exact: true }).click()
+  await press(page, '提交问卷')
   await expect(page.getByText('表单提交成功')).toBeVisible()
 })
 
