@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { GET_SCHEDULE_ADMIN } from '@/services/schedule'
 import { type WeekSchedule, weekRows } from '@/services/schedule/weeks'
@@ -11,10 +12,12 @@ import { CreateSchedule } from '.'
 /** The department's week as the server has it, and what has been saved. */
 let week: Partial<WeekSchedule>
 let saved: string[]
+let isOffline: boolean
 
 jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
   const [area, request] = String(url).split('/').slice(-2)
   const body = init?.body ? JSON.parse(String(init.body)) : {}
+  if (isOffline) throw new TypeError('Network request failed')
   if (request === 'update') {
     week = body
     const [row] = weekRows(body)
@@ -34,6 +37,7 @@ beforeEach(async () => {
   const details = JSON.stringify([{ userId: '7', userName: '林晓雯', types }])
   week = { id: 3, postStatus: 'Y', details }
   saved = []
+  isOffline = false
   store.dispatch(GET_SCHEDULE_ADMIN.success({ result: true }))
   render(
     <Provider store={store}>
@@ -42,6 +46,7 @@ beforeEach(async () => {
           <Tabs.Screen name="CreateSchedule" component={CreateSchedule as never} />
         </Tabs.Navigator>
       </NavigationContainer>
+      <PanelHost />
       <ToastHost />
     </Provider>,
   )
@@ -66,4 +71,11 @@ test('a note goes with the cell that she empties', async () => {
   screen.unmount()
   await wait()
   expect(saved).toEqual(['N '])
+})
+
+test('who leaves without a network is asked, also for a note that she is still typing', async () => {
+  isOffline = true
+  fireEvent.press(screen.getByLabelText('首页'))
+  await wait()
+  expect(screen.getByText('有改动尚未保存，离开后将丢失')).toBeTruthy()
 })

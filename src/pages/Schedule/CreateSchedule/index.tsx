@@ -41,7 +41,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const isPlanning = editor.place >= 0
 
   const lastWeek = useLastWeek(days)
-  const leave = useLeaveQuestion(plan)
+  const leave = useLeaveQuestion(plan, editor.storeNote)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   // Each stays the same, so that a pick draws no buttons again.

@@ -68,10 +68,13 @@ export function useWeekPlan(days: string[]) {
     for (const unsaved of weeksOf(latest.current, firstDay)) saveDraft(unsaved)
   }
 
+  /** Whether all is saved by now, also what is not drawn yet. */
+  const isSettled = () => !daysOf(latest.current).length
+
   /** Waits for what is on its way, but not for long. Answers whether all is saved. */
   async function settle(): Promise<boolean> {
     await Promise.race([allSaved(), pause(2000)])
-    return !daysOf(latest.current).length
+    return isSettled()
   }
 
   const hasChanges = daysOf(changes).length > 0
@@ -83,6 +86,7 @@ export function useWeekPlan(days: string[]) {
     publish,
     show,
     retry,
+    isSettled,
     settle,
     hasChanges,
     /** They wait for nothing but her. */
