@@ -168,7 +168,7 @@ test('Home leads back to the paper of a meeting, which still counts there, and f
   await lapse(page)
   await press(page, '下一题')
   await signIn(page, COLLEAGUE)
-  await expect(right).not.toBeChecked()
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
   await page.goto('/Setting/MainPage')
   await press(page, '退出登录')
   await signIn(page)

@@ -1,9 +1,10 @@
 import type { UserInfo } from '@/services/auth'
-import { knowUser } from '@/services/auth/account'
+import { findUser } from '@/services/auth/account'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
 import { validators } from '@/utils/validators'
 import { findChoice } from '../choices'
 import type { Mistakes } from '../Form'
@@ -90,7 +91,7 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
 export const prefill =
   (schema: FormSchema): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
-    const user = await dispatch(knowUser())
+    const user = await soon(dispatch(findUser()), {})
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 

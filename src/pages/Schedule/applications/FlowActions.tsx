@@ -6,7 +6,6 @@ import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { shareByWeChat } from '@/platform/weChat'
 import { useDispatch } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 import { type ApplicationKind, flows, sharedPage } from './flow'
@@ -45,8 +44,7 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
     goBack()
   }, '撤回失败')
 
-  const shared = sharedPage(type, id, title, reason)
-  const share = () => showSharePopup((scene) => shareByWeChat(shared, scene))
+  const share = () => showSharePopup(() => sharedPage(type, id, title, reason))
 
   if (!viewer) return null
   const isBusy = decision.isBusy || withdrawal.isBusy
