@@ -24,7 +24,11 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
     saved.push(`${body.postStatus} ${row?.types?.flat().map((entry) => entry?.name)}`)
   }
   const { rangeStartDate: startDate, rangeEndDate: endDate } = body
-  const data = `${area}/${request}` === 'info/details' ? { startDate, endDate, ...week } : undefined
+  const answers: Record<string, unknown> = {
+    'info/details': { startDate, endDate, ...week },
+    'group/list': [{ id: 1, isEnable: 'Y', types: [{ id: 2, name: '夜班' }] }],
+  }
+  const data = answers[`${area}/${request}`]
   return new Response(JSON.stringify({ code: 0, data }))
 })
 
@@ -62,6 +66,13 @@ test('a note with the keyboard still open is published, and nothing is stored af
   screen.unmount()
   await wait()
   expect(saved.at(-1)).toBe('Y 白班,带教')
+})
+
+test('a shift that she picks after a note has its place', async () => {
+  fireEvent.press(screen.getByText('夜班'))
+  screen.unmount()
+  await wait()
+  expect(saved.at(-1)).toBe('N 白班,夜班')
 })
 
 test('a note goes with the cell that she empties', async () => {

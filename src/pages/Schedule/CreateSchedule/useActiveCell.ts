@@ -43,6 +43,9 @@ export function useActiveCell(
     if (noted.length) put([withNote(noted, note)])
   }
 
+  /** Stores a note that is still being typed: on phones its field keeps the keyboard, whatever she presses. */
+  const storeNote = () => noteField.current?.store()
+
   function moveOnFrom(day: number) {
     const next = day < 6 ? rows[place] : rows[place + 1]
     setActive(active && next && { ...active, userId: next.userId, day: (day + 1) % 7 })
@@ -50,6 +53,8 @@ export function useActiveCell(
 
   // These stay the same, so that a pick draws no buttons again.
   const pick = useStable((shift: ShiftType) => {
+    // Stored later, it would take the place of the shift.
+    storeNote()
     put([withShift(cell, shift)])
     if (active?.isRun) moveOnFrom(active.day)
   })
@@ -77,8 +82,7 @@ export function useActiveCell(
     select: (userId: string, day: number, isRun: boolean) => setActive({ userId, day, isRun }),
     empty,
     noteField,
-    /** Stores a note that is still being typed: on phones its field keeps the keyboard, whatever she presses. */
-    storeNote: () => noteField.current?.store(),
+    storeNote,
     setNote,
     setColor,
   }
