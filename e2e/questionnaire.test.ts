@@ -163,5 +163,5 @@ test('answers are filed under the nurse, also on a page that was opened by its a
   await page.reload()
   const sent = page.waitForRequest(/addFormData/)
   await press(page, '提交问卷')
-  expect((await sent).postDataJSON().userId).toBe('U1001')
+  expect((await sent).postDataJSON().userId).toBe('71001')
 })

@@ -83,7 +83,12 @@ export const updateUserInfo = (record: UserInfo) => {
     'nationLable',
     'educationLabel',
   ])
-  return request((api) => api.post('/user/updateUserInfo', { data }), UPDATE_USERINFO)
+  return request(async (api) => {
+    const changed = await api.post<UserInfo | undefined>('/user/updateUserInfo', { data })
+    // Some servers say no more than that it went well.
+    const cfg = { noLoginPopup: true }
+    return changed ?? api.get<UserInfo>('/user/userInfo', { cfg }).catch(() => undefined)
+  }, UPDATE_USERINFO)
 }
 
 /** Of somebody who manages nothing, some servers have nothing to say. */

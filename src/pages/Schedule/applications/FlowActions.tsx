@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { isGone } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { showSharePopup } from '@/components/SharePopup'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -23,6 +24,13 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { decide, withdraw } = flows[type]
+
+  /** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
+  function loadAgain(failure: unknown): never {
+    eventBus.emit('@outdated')
+    if (isGone(failure)) goBack()
+    throw failure
+  }
 
   const decision = useSubmit(async (adminVerifyStatus: 'Y' | 'N') => {
     await dispatch(decide({ id, adminVerifyStatus })).catch(loadAgain)
@@ -55,12 +63,6 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
       <Button {...left} disabled={isBusy} style={styles.button} />
     </SubmitBar>
   )
-}
-
-/** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
-function loadAgain(failure: unknown): never {
-  eventBus.emit('@outdated')
-  throw failure
 }
 
 const styles = StyleSheet.create({ button: { flex: 1 } })
