@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from '@playwright/test'
 import io from 'socket.io-client'
-import { disturb, press, setAhead } from './platform'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -93,6 +93,15 @@ test('a sign-in, the form of the organiser or a registration leads to the stream
     await page.goto('/video/detail/25')
     await expect(page.getByText('报名进行中')).toBeVisible()
     await press(page, '报名观看')
+    await expectStream(page)
+  })
+
+  await test.step('only a sign-in, where she is registered and her login has lapsed', async () => {
+    await lapse(page)
+    await page.reload()
+    await expect(page.getByText('登录后观看直播')).toBeVisible()
+    await press(page, '登录')
+    await signIn(page)
     await expectStream(page)
   })
 

@@ -25,10 +25,12 @@ type CoverProps = {
 export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const buttonFor = useWayOn(opened, loading)
-  const { webcast, gate } = opened ?? {}
+  const { webcast, gate, isNeedLogin } = opened ?? {}
+  // Of a registration the platform knows nothing while her login has lapsed.
+  const mustSignIn = !isSignedIn || isNeedLogin === 'Y'
   const absence = isGone(loading.failure) ? GONE : undefined
   useDrawnFailure(webcast ? undefined : loading.failure)
-  const word = webcast ? wordFor(webcast, gate, { isSignedIn, meeting }) : absence
+  const word = webcast ? wordFor(webcast, gate, { mustSignIn, meeting }) : absence
   const [text, wayOn] = word ?? []
 
   return (
