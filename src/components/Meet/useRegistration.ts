@@ -4,6 +4,7 @@ import {
   getMeetDynamicForm,
   getMeetRegistrationtype,
   joinMeet,
+  leaveMeet,
   SIGNED_OUT,
 } from '@/services/meet/registration'
 import type { MeetInfo, RegistrationType } from '@/services/meet/types'
@@ -24,7 +25,6 @@ type Options = {
 }
 
 type TypeId = RegistrationType['id']
-const NO_TYPE = 0
 
 /** What she can do about her registration for a meeting. */
 export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
@@ -64,29 +64,33 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     if (!isFocused()) return
     if (!mayJoin) return toast.show('医院内部会议，非该医院用户不可参加！')
 
-    async function enter(type: TypeId) {
+    async function enter(type?: TypeId) {
       if (form.formId && !getJsonParse(form.formBody)) toast.show('报名表单配置错误')
       else if (form.formId) openForm(type)
-      else if (isForUsers) await change(1, type, onJoined)
+      else if (isForUsers) await change(joinMeet(id, type), '您已成功报名', onJoined)
       else toast.show('会议异常，请联系管理员。')
     }
-    if (!types.length) return enter(NO_TYPE)
+    if (!types.length) return enter()
     showActionSheet({
       actions: types.map((type) => ({ ...type, name: nameOf(type) })),
       onSelect: (_, type) => void submit(() => enter(type.id)),
     })
   }
 
-  function openForm(registrationType: TypeId) {
+  function openForm(registrationType?: TypeId) {
     const cancel = canCancel(meetInfo) ? 1 : 0
     navigate('Meet', { screen: 'MeetForm', params: { id, registrationType, cancel } })
   }
 
-  async function change(joinStatus: 1 | 2, registrationType: TypeId, onDone?: () => void) {
+  async function change(
+    request: ReturnType<typeof joinMeet>,
+    success: string,
+    onDone?: () => void,
+  ) {
     const hide = toast.show('正在处理，请稍后...', { duration: 10_000 })
     try {
-      await dispatch(joinMeet(id, joinStatus, { registrationType }))
-      toast.show(joinStatus === 1 ? '您已成功报名' : '你已取消报名')
+      await dispatch(request)
+      toast.show(success)
       if (isFocused()) onDone?.()
     } catch (failure) {
       showFailure(failure, '操作失败')
@@ -107,8 +111,8 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     isBusy,
     /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
     act: (onJoined?: () => void) => void submit(() => act(onJoined)),
-    cancel: () => void submit(() => change(2, NO_TYPE)),
-    update: () => openForm(NO_TYPE),
+    cancel: () => void submit(() => change(leaveMeet(id), '你已取消报名')),
+    update: () => openForm(),
     signIn: loginPopup.askForLogin,
   }
 }

@@ -48,7 +48,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
       await guestAnswers(id)
         .save(answers)
         .catch(() => {})
-    else if (!isRegistered) await dispatch(joinMeet(id, 1, { registrationType }))
+    else if (!isRegistered) await dispatch(joinMeet(id, registrationType))
     showAlert({
       key: 'meet-form',
       type: 'ok',
@@ -58,7 +58,7 @@ export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
     })
   }
 
-  const cancelButton = isRegistered && <CancelButton id={id} registrationType={registrationType} />
+  const cancelButton = isRegistered && <CancelButton id={id} />
   if (!form) {
     return (
       <>
