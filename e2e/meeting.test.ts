@@ -113,6 +113,46 @@ test('a form that leaves out whom it is for registers her, and need not load for
   await expect(button(page, '去报名')).toBeVisible()
 })
 
+test('the address of a registered nurse registers the colleague who opens it, as what she chooses', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const colleague = await (await browser.newContext({ baseURL })).newPage()
+  const data = [
+    { id: 1, registrationType: '正式代表' },
+    { id: 8, registrationType: '在校学生', amount: 100 },
+  ]
+  for (const one of [page, colleague]) {
+    await one.route('**/getRegistrationtypes/4', (route) =>
+      route.fulfill({ json: { code: 0, data } }),
+    )
+  }
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await press(page, '在校学生(100)')
+  await expect(page.getByRole('radio', { name: '在校学生(100)' })).toBeChecked()
+  await page.reload()
+  const registration = page.waitForRequest('**/joinMeet')
+  await press(page, '提交报名')
+  expect((await registration).postDataJSON()).toMatchObject({ joinStatus: 1, registrationType: 8 })
+  await press(page, '确定')
+  await press(page, '更新报名')
+  await expect(button(page, '更新')).toBeVisible()
+
+  await colleague.goto(page.url())
+  await signIn(colleague, '13800000002')
+  await press(colleague, '提交报名')
+  await told(colleague, '请选择报名类型')
+  await colleague.getByRole('radio', { name: '正式代表' }).click()
+  await press(colleague, '提交报名')
+  await press(colleague, '确定')
+  await expect(colleague).toHaveURL('/meeting/detail/4')
+  await expect(button(colleague, '更新报名')).toBeVisible()
+})
+
 test('a guest registers without a login, and finds her answers again', async ({ page }) => {
   await page.goto('/meeting/detail/5')
   await press(page, '去报名')

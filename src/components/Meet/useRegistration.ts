@@ -7,13 +7,14 @@ import {
   leaveMeet,
   SIGNED_OUT,
 } from '@/services/meet/registration'
-import type { MeetInfo, RegistrationType } from '@/services/meet/types'
+import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { getJsonParse } from '@/utils/json'
 import { pause } from '@/utils/pause'
 import { loginPopup } from '../LoginPopup'
 import { useActionSheet } from '../Modal/ActionSheet'
 import { showFailure, toast } from '../Toast/toasts'
+import { chosenType, type TypeId, typeName } from './registrationTypes'
 import { canCancel, deriveMeetingStatus, isPaid } from './status'
 import { useAdmission } from './useAdmission'
 
@@ -23,8 +24,6 @@ type Options = {
   initData: () => Promise<void>
   liveId?: string
 }
-
-type TypeId = RegistrationType['id']
 
 /** What she can do about her registration for a meeting. */
 export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
@@ -66,20 +65,22 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
 
     async function enter(type?: TypeId) {
       if (form.formId && !getJsonParse(form.formBody)) toast.show('报名表单配置错误')
-      else if (form.formId) openForm(type)
-      else if (isForUsers) await change(joinMeet(id, type), '您已成功报名', onJoined)
+      else if (form.formId) {
+        if (type) await chosenType(id).keep(type)
+        openForm()
+      } else if (isForUsers) await change(joinMeet(id, type), '您已成功报名', onJoined)
       else toast.show('会议异常，请联系管理员。')
     }
     if (!types.length) return enter()
     showActionSheet({
-      actions: types.map((type) => ({ ...type, name: nameOf(type) })),
+      actions: types.map((type) => ({ ...type, name: typeName(type) })),
       onSelect: (_, type) => void submit(() => enter(type.id)),
     })
   }
 
-  function openForm(registrationType?: TypeId) {
+  function openForm() {
     const cancel = canCancel(meetInfo) ? 1 : 0
-    navigate('Meet', { screen: 'MeetForm', params: { id, registrationType, cancel } })
+    navigate('Meet', { screen: 'MeetForm', params: { id, cancel } })
   }
 
   async function change(
@@ -112,7 +113,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
     act: (onJoined?: () => void) => void submit(() => act(onJoined)),
     cancel: () => void submit(() => change(leaveMeet(id), '你已取消报名')),
-    update: () => openForm(),
+    update: openForm,
     signIn: loginPopup.askForLogin,
   }
 }
@@ -126,6 +127,3 @@ function labelOf(meeting: MeetInfo, isWebcast: boolean): string | undefined {
   if (status === 'JOIN_UPLOADING' || status === 'JOIN_PAY_WAIT') return '去付款'
   return status === 'MEETING_NOT_START' && !isPaid(meeting) ? '报名已结束' : undefined
 }
-
-const nameOf = ({ registrationType, amount }: RegistrationType) =>
-  amount === undefined ? registrationType : `${registrationType}(${amount})`
