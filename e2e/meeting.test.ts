@@ -90,6 +90,13 @@ test('a meeting opens while the platform still looks at her login', async ({ pag
   await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
 })
 
+test('a second attempt gets through where the first request is stuck', async ({ page }) => {
+  await disturb(page, '/meetapi/meetInfo/getMeetInfoById/7', { delay: 60_000 })
+  await page.goto('/meeting/detail/7')
+  await button(page, '重试').click({ timeout: 20_000 })
+  await expect(entry(page, '会议通知')).toBeVisible()
+})
+
 test('a form that leaves out whom it is for registers her, and need not load for her to cancel', async ({
   page,
 }) => {
