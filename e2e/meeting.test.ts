@@ -90,6 +90,32 @@ test('a meeting opens while the platform still looks at her login', async ({ pag
   await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
 })
 
+test('a meeting that is late to know of her form and her order lets her do neither again', async ({
+  page,
+}) => {
+  const path = '/meetapi/meetInfo/getMeetInfoById/4'
+  const late = { delay: 8000 }
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await press(page, '提交报名')
+  await disturb(page, path, late)
+  await press(page, '确定')
+  await press(page, '去报名')
+  await expect(button(page, '更新报名')).toBeVisible({ timeout: 5000 })
+  await expect(button(page, '去报名')).toBeHidden()
+
+  await press(page, '去付款')
+  await press(page, '立即支付')
+  await told(page, '收票人姓名')
+  await page.goBack()
+  await disturb(page, path, late)
+  await page.goBack()
+  await press(page, '去付款')
+  await told(page, '订单详情')
+})
+
 test('a second attempt gets through where the first request is stuck', async ({ page }) => {
   await disturb(page, '/meetapi/meetInfo/getMeetInfoById/7', { delay: 60_000 })
   await page.goto('/meeting/detail/7')

@@ -7,7 +7,7 @@ import {
   leaveMeet,
   SIGNED_OUT,
 } from '@/services/meet/registration'
-import type { MeetInfo } from '@/services/meet/types'
+import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { getJsonParse } from '@/utils/json'
 import { pause } from '@/utils/pause'
@@ -22,12 +22,15 @@ type Options = {
   meetInfo: MeetInfo
   loginStatus: number
   initData: () => Promise<void>
+  /** Loads the meeting again, shows what it says by now, and answers with that. */
+  readNow: () => Promise<MeetInfo>
   liveId?: string
 }
 
 /** What she can do about her registration for a meeting. */
-export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
-  const { id, docNo, meetType, needLogin } = meetInfo
+export function useRegistration({ meetInfo, liveId, ...meeting }: Options) {
+  const { loginStatus, initData, readNow } = meeting
+  const { id, meetType, needLogin } = meetInfo
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
   const { showActionSheet } = useActionSheet()
@@ -35,22 +38,23 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
   const token = useSelector(({ auth }) => auth.token)
   const isSignedOut = loginStatus === SIGNED_OUT || !token
   const isForUsers = needLogin === 'Y'
-  const status = deriveMeetingStatus(meetInfo)
+  const label = labelOf(meetInfo, !!liveId)
   const { submit, isBusy } = useSubmit((task: () => Promise<unknown>) => task(), '操作失败')
 
   async function act(onJoined?: () => void) {
-    if (isForUsers) {
-      if (isSignedOut) return loginPopup.askForLogin()
-      if (!(await hasProfile())) return
-    }
-    if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay()
+    if (isForUsers && !token) return loginPopup.askForLogin()
+    // Since the button came she may have registered in the form, or ordered the fee.
+    const [latest, isComplete] = await Promise.all([readNow(), !isForUsers || hasProfile()])
+    if (labelOf(latest, !!liveId) !== label) return letSettle()
+    if (!isComplete) return
+    const status = deriveMeetingStatus(latest)
+    if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay(latest, status)
     else await register(onJoined)
   }
 
-  function pay() {
-    if (docNo) return navigate('Meet', { screen: 'ConfirmOrder', params: { id: docNo, liveId } })
-    const params = { id, liveId, meetingStatus: status || undefined }
-    navigate('Meet', { screen: 'PayInfo', params })
+  function pay({ docNo }: MeetInfo, meetingStatus: MeetStatus) {
+    if (docNo) navigate('Meet', { screen: 'ConfirmOrder', params: { id: docNo, liveId } })
+    else navigate('Meet', { screen: 'PayInfo', params: { id, liveId, meetingStatus } })
   }
 
   async function register(onJoined?: () => void) {
@@ -98,13 +102,12 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     }
     hide()
     await initData()
-    // Another button stands there now, and must not take the second of two taps.
-    await pause(1000)
+    await letSettle()
   }
 
   return {
     /** What the main button offers; nothing where there is none. */
-    label: labelOf(meetInfo, !!liveId),
+    label,
     isCancellable: canCancel(meetInfo),
     isSignedOut,
     /** A visitor finds nothing to do but to sign in. */
@@ -117,6 +120,9 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     signIn: loginPopup.askForLogin,
   }
 }
+
+/** Another button stands there now, and must not take the second of two taps. */
+const letSettle = () => pause(1000)
 
 export type Registration = ReturnType<typeof useRegistration>
 
