@@ -3,6 +3,7 @@ import { isGone } from '@/api/failure'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
 import { useDrawnFailure } from '@/components/drawnFailures'
+import { HeaderShade } from '@/components/Header/HeaderShade'
 import { MeetBanner } from '@/components/Meet/MeetBanner'
 import { Message, Notice, type NoticeProps } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
@@ -37,6 +38,7 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
     <>
       <View>
         <WebcastCover pictures={webcast?.picUrl?.split(',').filter(Boolean)} />
+        <HeaderShade />
         <View style={styles.middle} pointerEvents="box-none">
           {(text || !opened) && (
             <Card style={styles.word}>
