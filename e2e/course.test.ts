@@ -119,14 +119,18 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
-test('a lesson that ended without a network is credited to nobody who signs in next', async ({
-  page,
-}) => {
+async function finishWithoutNetwork(page: Page) {
   await openCourse(page, '18')
   await lesson(page, '风险评估').click()
   await page.route(`**${RECORD}`, (route) => route.abort())
   await playFrom(page, 179)
   await expect(page.getByText('学习记录已保存，稍后自动提交')).toBeVisible()
+}
+
+test('a lesson that ended without a network is credited to nobody who signs in next', async ({
+  page,
+}) => {
+  await finishWithoutNetwork(page)
   await page.goto('/Setting/MainPage')
   await button(page, '退出登录').click()
   await expect(page.getByText('退出登录将清空这些内容')).toBeVisible()
@@ -140,6 +144,28 @@ test('a lesson that ended without a network is credited to nobody who signs in n
   await page.goto('/course/detail/18')
   await expect(lesson(page, '风险评估')).toContainText('未学习')
   expect(told).toEqual([])
+})
+
+test('a lesson that waits for the network is hers alone, whoever has the phone until she is back', async ({
+  page,
+}) => {
+  await finishWithoutNetwork(page)
+  await lapse(page)
+  await page.unroute(`**${RECORD}`)
+  await page.goto('/user/curriculum')
+  await signIn(page, COLLEAGUE)
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('未学习')
+  await page.goto('/Setting/MainPage')
+  await button(page, '退出登录').click()
+  await page.getByLabel('手机号').waitFor()
+
+  await page.reload()
+  const sent = page.waitForResponse('**/new/course/finish/insert')
+  await signIn(page)
+  await sent
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
 test('each lesson has its own place, also where two share a file', async ({ page }) => {

@@ -111,3 +111,23 @@ test('banners go round under a finger', async ({ page }) => {
   await swipe(330, 80)
   await expect(first).toBeInViewport({ ratio: 1 })
 })
+
+test.describe('on an Android phone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/130' })
+
+  test('the way to the app takes only a course along', async ({ page, context }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+    const copied = () => page.evaluate(() => navigator.clipboard.readText())
+    await page.goto('/home')
+    await page.evaluate(() => navigator.clipboard.writeText('她的笔记'))
+    const left = page.waitForURL('/open-app')
+    await page.getByRole('button', { name: '打开' }).click()
+    await left
+    expect(await copied()).toBe('她的笔记')
+
+    await page.goto('/course/detail/4')
+    await page.getByRole('button', { name: '打开' }).click()
+    await page.waitForURL('/open-app')
+    expect(await copied()).toContain('CourseDetail')
+  })
+})

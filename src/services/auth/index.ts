@@ -94,9 +94,7 @@ export const greet =
 const handOver =
   (userId = ''): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const { person } = session
     session.person = { userId }
-    await emptyOwnStorage(person.userId)
     await Storage.delete('userCellPhone')
     await Storage.delete('lastLoginDate')
     dispatch({ type: USER_LOGOUT })
@@ -118,10 +116,13 @@ export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 export const USER_LOGOUT = 'USER_LOGOUT'
 
+/** Empties what the device keeps of her. Where a colleague takes over instead, it waits for her return. */
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  const { userId } = session.person
   await forgetToken()
   tellOtherTabs()
   await dispatch(handOver())
+  await emptyOwnStorage(userId)
 }
 
 /**
