@@ -76,6 +76,7 @@ test('only "确定" cancels an order, and its card shows it at once', async ({ p
   await button(page, '取消订单').last().click()
   await press(page, '确定')
   await expect(page.getByText('您已取消订单')).toBeVisible()
+  await expect(order.last().getByText('已取消')).toBeVisible()
   await page.goBack()
   await expect(order.getByText('已取消')).toBeVisible()
   await expect(order.getByRole('button')).toHaveCount(0)
