@@ -328,6 +328,11 @@ test.describe('in a mini program', () => {
 test('every layout registers, and opens the hotels where they have no guide', async ({ page }) => {
   await page.goto('/Auth/Login')
   await signIn(page)
+  // Some servers refuse what others answer with nothing.
+  const refusal = { code: 1, msg: '资源不存在' }
+  await page.route('**/getMeetResourceDetail/*', (route) => route.fulfill({ json: refusal }), {
+    times: 1,
+  })
   for (const id of [
     'abd54a812bb94d20bd090f4952d5ef6c',
     '0e507d2113d54f7bac1cc421a7c26557',
@@ -355,6 +360,10 @@ test('every layout registers, and opens the hotels where they have no guide', as
   await page.goto('/meeting/detail/10')
   await entry(page, '欢迎词').click()
   await told(page, '欢迎各位同仁相聚云州')
+  const data = { formBody: JSON.stringify({ templateConfig: [] }) }
+  await page.route('**/getDynamicFormById/*', (route) => route.fulfill({ json: { code: 0, data } }))
+  await page.goto('/meeting/detail/10')
+  await expect(entry(page, '会议通知')).toBeVisible()
 })
 
 const entry = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last()
