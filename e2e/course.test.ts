@@ -119,6 +119,20 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
+test('a lesson goes on where she left it, also before the platform has heard of that', async ({
+  page,
+}) => {
+  await openCourse(page, '31')
+  await disturb(page, RECORD, { status: 502, times: 9 })
+  const refused = page.waitForResponse(`**${RECORD}`)
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 59)
+  await refused
+  await page.reload()
+  await lesson(page, '课程导入').click()
+  await expect.poll(() => time(page)).toBeGreaterThan(60)
+})
+
 async function finishWithoutNetwork(page: Page) {
   await openCourse(page, '18')
   await lesson(page, '风险评估').click()
@@ -227,6 +241,10 @@ test('she reads all comments, and adds one', async ({ page }) => {
 
 test('a course is taken for a credit, once', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
+  await disturb(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
+  await page.reload()
+  // Nobody sells it to her while it isn't known whether she has paid already.
+  await button(page, '重试').click()
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
   await disturb(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
@@ -321,6 +339,23 @@ test.describe('in the browser of WeChat', () => {
     await button(page, '确定').click()
     await expect(lesson(page, '核心概念')).toBeEnabled()
     await expect(page).toHaveURL(/detail\/4\?courseTaskId=502$/)
+  })
+
+  test('WeChat shares the page that she sees, also where it says nothing of itself', async ({
+    page,
+  }) => {
+    const shared = () =>
+      page.evaluate<{ title: string; link: string }>(
+        'window.wx?.calls.findLast(({ name }) => name === "updateAppMessageShareData") ?? {}',
+      )
+    await page.goto('/course/list')
+    await expect.poll(shared).toMatchObject({ title: '学护理科研 选Pelura平台' })
+    await page.getByRole('tab', { name: '首页' }).click()
+    await page.getByRole('link', { name: /高血压患者一天怎么吃/ }).click()
+    await expect.poll(shared).toMatchObject({ title: '高血压患者一天怎么吃' })
+    expect(await shared()).toMatchObject({ link: page.url() })
+    await page.goBack()
+    await expect.poll(shared).toMatchObject({ title: '首页' })
   })
 
   test('her link helps her, whoever opens it', async ({ page, browser, baseURL }) => {

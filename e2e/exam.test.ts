@@ -109,9 +109,13 @@ test('no answer is lost to a reload, a lapsed login or a server in trouble', asy
 test('what she answers while the paper loads again stands', async ({ page }) => {
   await begin(page, '/Exam/RealExam', '护理“三基”理论考核')
   await choose(page, 'radio', /^A 60-80/)
-  const save = () => page.waitForResponse('**/submitQuestionAnswer')
+  const save = (questionId: string) =>
+    page.waitForResponse((response) => {
+      const isSave = response.url().endsWith('/submitQuestionAnswer')
+      return isSave && response.request().postDataJSON().questionId === questionId
+    })
   await press(page, '下一题')
-  const isSaved = save()
+  const isSaved = save('Q2')
   await press(page, '下一题')
   await isSaved
   await lapse(page)
@@ -132,7 +136,7 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   await choose(page, 'checkbox', /^B /)
   await press(page, '上一题')
   await choose(page, 'radio', /^C 100-120/)
-  const isConfirmed = save()
+  const isConfirmed = save('Q1')
   await press(page, '下一题')
   await isConfirmed
   release()
@@ -156,6 +160,24 @@ test('a paper that was reloaded on its way has been handed in', async ({ page })
   await expect(page.getByText('错误')).toBeHidden()
   await press(page, '确定')
   await expect(card(page, '静脉治疗专科考核').getByText('5分')).toBeVisible()
+})
+
+test('a paper that she leaves while it is slowly handed in begins empty the next time', async ({
+  page,
+}) => {
+  await begin(page, '/Exam/MockExam', '基础护理模拟卷')
+  const right = page.getByRole('radio', { name: /^C 100-120/ })
+  await keeping(page, '202', () => right.click())
+  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  await handIn(page)
+  await page.goBack()
+  // It hasn't arrived yet.
+  await card(page, '基础护理模拟卷').getByRole('button', { name: '开始考试' }).click()
+  await press(page, '准备好了，开始考试')
+  await expect(page.getByText('试卷已提交')).toBeVisible()
+  await expect(right).not.toBeChecked()
+  await press(page, '立即交卷')
+  await told(page, '还有4题未做完，确定交卷？')
 })
 
 test('Home leads back to the paper of a meeting, which still counts there, and for her alone', async ({

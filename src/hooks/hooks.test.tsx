@@ -203,6 +203,21 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: [], hasMore: false, page: 1 })
   })
 
+  test('a refresh brings all that is shown, also where a row changes meanwhile', async () => {
+    const { result, asked, settle } = setUp()
+    await settle(0, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(3, 2), count: 5 })
+    act(() => void result.current.refresh())
+    act(() => result.current.change({ id: 3 }))
+    await settle(3, { list: rows(6, 5, 4, 3), count: 6 })
+    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 1, pageSize: 4 })
+    act(() => result.current.loadMore())
+    await settle(4, { list: rows(2, 1), count: 6 })
+    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 3, pageSize: 2 })
+    expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
+  })
+
   test('a refresh that failed leaves the list as it was', async () => {
     const { result, settle, refuse } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })
