@@ -90,6 +90,39 @@ test('a meeting opens while the platform still looks at her login', async ({ pag
   await expect(button(page, '去报名')).toBeVisible({ timeout: 10_000 })
 })
 
+test('a meeting that is late to know of her form and her order lets her do neither again', async ({
+  page,
+}) => {
+  const path = '/meetapi/meetInfo/getMeetInfoById/4'
+  const late = { delay: 8000 }
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await press(page, '提交报名')
+  await disturb(page, path, late)
+  await press(page, '确定')
+  await press(page, '去报名')
+  await expect(button(page, '更新报名')).toBeVisible({ timeout: 5000 })
+  await expect(button(page, '去报名')).toBeHidden()
+
+  await press(page, '去付款')
+  await press(page, '立即支付')
+  await told(page, '收票人姓名')
+  await page.goBack()
+  await disturb(page, path, late)
+  await page.goBack()
+  await press(page, '去付款')
+  await told(page, '订单详情')
+})
+
+test('a second attempt gets through where the first request is stuck', async ({ page }) => {
+  await disturb(page, '/meetapi/meetInfo/getMeetInfoById/7', { delay: 60_000 })
+  await page.goto('/meeting/detail/7')
+  await button(page, '重试').click({ timeout: 20_000 })
+  await expect(entry(page, '会议通知')).toBeVisible()
+})
+
 test('a form that leaves out whom it is for registers her, and need not load for her to cancel', async ({
   page,
 }) => {
@@ -111,6 +144,46 @@ test('a form that leaves out whom it is for registers her, and need not load for
   await page.reload()
   await press(page, '取消报名')
   await expect(button(page, '去报名')).toBeVisible()
+})
+
+test('the address of a registered nurse registers the colleague who opens it, as what she chooses', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const colleague = await (await browser.newContext({ baseURL })).newPage()
+  const data = [
+    { id: 1, registrationType: '正式代表' },
+    { id: 8, registrationType: '在校学生', amount: 100 },
+  ]
+  for (const one of [page, colleague]) {
+    await one.route('**/getRegistrationtypes/4', (route) =>
+      route.fulfill({ json: { code: 0, data } }),
+    )
+  }
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/4')
+  await press(page, '去报名')
+  await press(page, '在校学生(100)')
+  await expect(page.getByRole('radio', { name: '在校学生(100)' })).toBeChecked()
+  await page.reload()
+  const registration = page.waitForRequest('**/joinMeet')
+  await press(page, '提交报名')
+  expect((await registration).postDataJSON()).toMatchObject({ joinStatus: 1, registrationType: 8 })
+  await press(page, '确定')
+  await press(page, '更新报名')
+  await expect(button(page, '更新')).toBeVisible()
+
+  await colleague.goto(page.url())
+  await signIn(colleague, '13800000002')
+  await press(colleague, '提交报名')
+  await told(colleague, '请选择报名类型')
+  await colleague.getByRole('radio', { name: '正式代表' }).click()
+  await press(colleague, '提交报名')
+  await press(colleague, '确定')
+  await expect(colleague).toHaveURL('/meeting/detail/4')
+  await expect(button(colleague, '更新报名')).toBeVisible()
 })
 
 test('a guest registers without a login, and finds her answers again', async ({ page }) => {
@@ -255,6 +328,11 @@ test.describe('in a mini program', () => {
 test('every layout registers, and opens the hotels where they have no guide', async ({ page }) => {
   await page.goto('/Auth/Login')
   await signIn(page)
+  // Some servers refuse what others answer with nothing.
+  const refusal = { code: 1, msg: '资源不存在' }
+  await page.route('**/getMeetResourceDetail/*', (route) => route.fulfill({ json: refusal }), {
+    times: 1,
+  })
   for (const id of [
     'abd54a812bb94d20bd090f4952d5ef6c',
     '0e507d2113d54f7bac1cc421a7c26557',
@@ -282,6 +360,10 @@ test('every layout registers, and opens the hotels where they have no guide', as
   await page.goto('/meeting/detail/10')
   await entry(page, '欢迎词').click()
   await told(page, '欢迎各位同仁相聚云州')
+  const data = { formBody: JSON.stringify({ templateConfig: [] }) }
+  await page.route('**/getDynamicFormById/*', (route) => route.fulfill({ json: { code: 0, data } }))
+  await page.goto('/meeting/detail/10')
+  await expect(entry(page, '会议通知')).toBeVisible()
 })
 
 const entry = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last()
@@ -336,8 +418,14 @@ test.describe('in WeChat', () => {
     await expect(page.getByLabel('住客姓名')).toHaveValue('林晓雯')
     await expect(page.getByLabel('备注')).toHaveValue('高楼层')
     await told(page, '共1晚')
+    await page.getByLabel('住客姓名').fill('周敏')
     await press(page, '立即预订')
-    await told(page, `云州国际酒店，${dayAfter(2).join('-')} 至 ${dayAfter(3).join('-')}`)
+    const days = `${dayAfter(2).join('-')} 至 ${dayAfter(3).join('-')}`
+    await told(page, `云州国际酒店，${days}，入住人：林晓雯。`)
+    await press(page, '取消')
+    await press(page, '重新支付')
+    await page.getByLabel('住客姓名').fill('林晓雯')
+    await press(page, '立即预订')
     page.once('dialog', (dialog) => dialog.accept())
     await press(page, '支付此订单')
     await told(page, '您已完成支付')

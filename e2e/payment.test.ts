@@ -20,8 +20,12 @@ async function open(page: Page, address: string) {
 test('a fee is ordered by transfer, invoiced and proved, and never ordered twice', async ({
   page,
 }) => {
-  await open(page, '/user/order')
-  await page.goto('/Meet/PayInfo?id=1')
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.goto('/meeting/detail/1')
+  await press(page, '去报名')
+  await press(page, '正式代表(600)')
+  await press(page, '去付款')
   await page.getByRole('radio', { name: '转账' }).click()
   await press(page, '立即支付')
 
@@ -30,6 +34,9 @@ test('a fee is ordered by transfer, invoiced and proved, and never ordered twice
   await expect(page.getByLabel('税号')).toHaveValue('51330000000000002A')
   await press(page, '保存发票')
 
+  const order = orderCalled(page, '第十二届云州心血管护理学术会议')
+  await order.last().click()
+  await press(page, '去付款')
   await press(page, '上传凭证')
   const form = page.getByRole('dialog')
   await press(page, '提交')
@@ -45,10 +52,12 @@ test('a fee is ordered by transfer, invoiced and proved, and never ordered twice
   await press(page, '提交')
   await expect(page.getByText('提交成功，等待审核')).toBeVisible()
   await press(page, '确定')
+  await expect(page).toHaveURL('/meeting/detail/1')
+  // Nothing lies behind it any more.
+  await press(page, '首页')
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 
   await page.goto('/user/order')
-  const order = orderCalled(page, '第十二届云州心血管护理学术会议')
   await expect(button(page, '审核中')).toBeVisible()
   await order.click()
   await expect(page.getByText('ZZ20260101').first()).toBeVisible()
@@ -67,6 +76,7 @@ test('only "确定" cancels an order, and its card shows it at once', async ({ p
   await button(page, '取消订单').last().click()
   await press(page, '确定')
   await expect(page.getByText('您已取消订单')).toBeVisible()
+  await expect(order.last().getByText('已取消')).toBeVisible()
   await page.goBack()
   await expect(order.getByText('已取消')).toBeVisible()
   await expect(order.getByRole('button')).toHaveCount(0)

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from '@playwright/test'
 import io from 'socket.io-client'
-import { disturb, press, setAhead } from './platform'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -96,6 +96,15 @@ test('a sign-in, the form of the organiser or a registration leads to the stream
     await expectStream(page)
   })
 
+  await test.step('only a sign-in, where she is registered and her login has lapsed', async () => {
+    await lapse(page)
+    await page.reload()
+    await expect(page.getByText('登录后观看直播')).toBeVisible()
+    await press(page, '登录')
+    await signIn(page)
+    await expectStream(page)
+  })
+
   await test.step('a registration that is over leads nowhere, and says so', async () => {
     await page.goto('/video/detail/27')
     await expect(page.getByText('报名已结束').first()).toBeVisible()
@@ -105,14 +114,22 @@ test('a sign-in, the form of the organiser or a registration leads to the stream
   expect(sent.filter((path) => path === '/meetInfo/joinMeet')).toHaveLength(1)
 })
 
-test('a sign-in that is all the server wants leads to no registration', async ({ page }) => {
+test('a sign-in that is all the server wants leads to no registration, however late the answer', async ({
+  page,
+}) => {
   const sent = listen(page)
-  await disturb(page, '/meetapi/getLiveDetail', { status: 502 })
+  const path = '/meetapi/getLiveDetail'
+  const meeting = { meetId: '12' }
+  expect(await page.request.post('/sandbox/webcast/24', { data: meeting })).toBeOK()
+  await disturb(page, path, { status: 502 })
   await page.goto('/video/detail/24')
   await press(page, '重试')
   await page.getByText('登录后观看直播').waitFor()
   await press(page, '登录')
+  await disturb(page, path, { delay: 6000 })
   await signIn(page)
+  await page.waitForTimeout(3000)
+  expect(await page.getByRole('button', { name: /报名|付款|登录/ }).count()).toBe(0)
   await expectStream(page)
   expect(sent).not.toContain('/meetInfo/joinMeet')
 })

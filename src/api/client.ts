@@ -65,6 +65,9 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
     body: method === 'GET' ? undefined : body,
     // It would take the token along to wherever it leads.
     redirect: isOwn && token ? 'error' : 'follow',
+    // For its cache a browser lets a request wait until the last one to its address has its reply: a stuck
+    // one would hold up every further attempt.
+    cache: Platform.OS === 'web' ? 'no-store' : undefined,
   })
 
   // She has signed out, or somebody else has signed in: whatever follows would be done as her.

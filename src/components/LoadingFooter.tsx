@@ -16,6 +16,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    paddingHorizontal: 20,
   },
   text: { ...theme.text.normal, color: '#555555' },
 })

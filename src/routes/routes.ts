@@ -6,7 +6,7 @@ import type {
 import type { StackScreenProps } from '@react-navigation/stack'
 import type { CourseQuery } from '@/services/course/types'
 import type { ShowScore, StartType } from '@/services/exam/types'
-import type { HotelBooking, MeetStatus, PhotoFilter, RegistrationType } from '@/services/meet/types'
+import type { HotelBooking, MeetStatus, PhotoFilter } from '@/services/meet/types'
 import type { WebPayType } from '@/services/payment'
 import type { DepartmentFilter, MemberFilter } from '@/services/plan/plans'
 import type { ServiceStatus } from '@/services/plus/types'
@@ -178,8 +178,7 @@ export type MeetScreens = {
   PhotoRelated: { filter?: PhotoFilter & { liveId: string } }
   MeetForm: {
     id: string
-    registrationType?: RegistrationType['id']
-    /** 1: she is registered, and may change her answers or cancel. */
+    /** 1: whoever opened it was registered, and could cancel. The address may have come to a colleague. */
     cancel?: Numeric
   }
   MeetQuestionnaire: { meetId: string; formId: string }

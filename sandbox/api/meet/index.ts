@@ -170,7 +170,7 @@ const own = answers({
     testPaperResultList:
       body.meetId === '2' ? [{ id: '1', fillDate: '2026/05/12 10:20', finalScore: 88 }] : [],
     testPaperInfo: {
-      id: '1',
+      id: '301',
       paperName: '静脉治疗考核',
       showScore: 'Y',
       startType: '',

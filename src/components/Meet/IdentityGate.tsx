@@ -23,7 +23,11 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
     record: isInvited,
     isLoading,
     change,
-  } = useRecord(id, () => dispatch(checkWhiteUser(id)), '专属会议，获取权限失败')
+  } = useRecord(
+    id,
+    async (isInvited) => isInvited || dispatch(checkWhiteUser(id)),
+    '专属会议，获取权限失败',
+  )
 
   function leave() {
     loginPopup.closeLoginPopup()

@@ -60,10 +60,19 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
     const meetInfo = await withPayment(await dispatch(getMeetInfo(id)))
     return { meetInfo, loginStatus: statusOf(await login) }
   }
-  const { record, ...loading } = useRecord(id, load, '会议加载失败')
+  const { record, change, ...loading } = useRecord(id, load, '会议加载失败')
   useMiniProgramTitle(record?.meetInfo.meetName)
 
-  if (record) return <Meeting {...record} {...page} liveId={liveId} initData={loading.reload} />
+  async function readNow() {
+    const latest = await load()
+    change(latest)
+    return latest.meetInfo
+  }
+
+  if (record) {
+    const meeting = { ...record, ...page, liveId, readNow }
+    return <Meeting {...meeting} initData={loading.reload} />
+  }
   return (
     <>
       {!liveId && <Header title="会议详情" />}
@@ -89,8 +98,7 @@ function statusOf(login: number | Failure): number {
   return isLapsedLogin(login) ? SIGNED_OUT : (login.code ?? 0)
 }
 
-type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> &
-  Pick<MeetJoinState, 'meetInfo' | 'loginStatus' | 'initData'>
+type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> & Parameters<typeof useRegistration>[0]
 
 function Meeting({ render, hasOwnBar, children, ...meeting }: MeetingProps) {
   const { meetInfo, loginStatus, initData } = meeting

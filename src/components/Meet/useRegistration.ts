@@ -4,15 +4,17 @@ import {
   getMeetDynamicForm,
   getMeetRegistrationtype,
   joinMeet,
+  leaveMeet,
   SIGNED_OUT,
 } from '@/services/meet/registration'
-import type { MeetInfo, RegistrationType } from '@/services/meet/types'
+import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { getJsonParse } from '@/utils/json'
 import { pause } from '@/utils/pause'
 import { loginPopup } from '../LoginPopup'
 import { useActionSheet } from '../Modal/ActionSheet'
 import { showFailure, toast } from '../Toast/toasts'
+import { chosenType, type TypeId, typeName } from './registrationTypes'
 import { canCancel, deriveMeetingStatus, isPaid } from './status'
 import { useAdmission } from './useAdmission'
 
@@ -20,15 +22,15 @@ type Options = {
   meetInfo: MeetInfo
   loginStatus: number
   initData: () => Promise<void>
+  /** Loads the meeting again, shows what it says by now, and answers with that. */
+  readNow: () => Promise<MeetInfo>
   liveId?: string
 }
 
-type TypeId = RegistrationType['id']
-const NO_TYPE = 0
-
 /** What she can do about her registration for a meeting. */
-export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Options) {
-  const { id, docNo, meetType, needLogin } = meetInfo
+export function useRegistration({ meetInfo, liveId, ...meeting }: Options) {
+  const { loginStatus, initData, readNow } = meeting
+  const { id, meetType, needLogin } = meetInfo
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
   const { showActionSheet } = useActionSheet()
@@ -36,22 +38,23 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
   const token = useSelector(({ auth }) => auth.token)
   const isSignedOut = loginStatus === SIGNED_OUT || !token
   const isForUsers = needLogin === 'Y'
-  const status = deriveMeetingStatus(meetInfo)
+  const label = labelOf(meetInfo, !!liveId)
   const { submit, isBusy } = useSubmit((task: () => Promise<unknown>) => task(), '操作失败')
 
   async function act(onJoined?: () => void) {
-    if (isForUsers) {
-      if (isSignedOut) return loginPopup.askForLogin()
-      if (!(await hasProfile())) return
-    }
-    if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay()
+    if (isForUsers && !token) return loginPopup.askForLogin()
+    // Since the button came she may have registered in the form, or ordered the fee.
+    const [latest, isComplete] = await Promise.all([readNow(), !isForUsers || hasProfile()])
+    if (labelOf(latest, !!liveId) !== label) return letSettle()
+    if (!isComplete) return
+    const status = deriveMeetingStatus(latest)
+    if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay(latest, status)
     else await register(onJoined)
   }
 
-  function pay() {
-    if (docNo) return navigate('Meet', { screen: 'ConfirmOrder', params: { id: docNo, liveId } })
-    const params = { id, liveId, meetingStatus: status || undefined }
-    navigate('Meet', { screen: 'PayInfo', params })
+  function pay({ docNo }: MeetInfo, meetingStatus: MeetStatus) {
+    if (docNo) navigate('Meet', { screen: 'ConfirmOrder', params: { id: docNo, liveId } })
+    else navigate('Meet', { screen: 'PayInfo', params: { id, liveId, meetingStatus } })
   }
 
   async function register(onJoined?: () => void) {
@@ -64,42 +67,47 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     if (!isFocused()) return
     if (!mayJoin) return toast.show('医院内部会议，非该医院用户不可参加！')
 
-    async function enter(type: TypeId) {
+    async function enter(type?: TypeId) {
       if (form.formId && !getJsonParse(form.formBody)) toast.show('报名表单配置错误')
-      else if (form.formId) openForm(type)
-      else if (isForUsers) await change(1, type, onJoined)
+      else if (form.formId) {
+        if (type) await chosenType(id).keep(type)
+        openForm()
+      } else if (isForUsers) await change(joinMeet(id, type), '您已成功报名', onJoined)
       else toast.show('会议异常，请联系管理员。')
     }
-    if (!types.length) return enter(NO_TYPE)
+    if (!types.length) return enter()
     showActionSheet({
-      actions: types.map((type) => ({ ...type, name: nameOf(type) })),
+      actions: types.map((type) => ({ ...type, name: typeName(type) })),
       onSelect: (_, type) => void submit(() => enter(type.id)),
     })
   }
 
-  function openForm(registrationType: TypeId) {
+  function openForm() {
     const cancel = canCancel(meetInfo) ? 1 : 0
-    navigate('Meet', { screen: 'MeetForm', params: { id, registrationType, cancel } })
+    navigate('Meet', { screen: 'MeetForm', params: { id, cancel } })
   }
 
-  async function change(joinStatus: 1 | 2, registrationType: TypeId, onDone?: () => void) {
+  async function change(
+    request: ReturnType<typeof joinMeet>,
+    success: string,
+    onDone?: () => void,
+  ) {
     const hide = toast.show('正在处理，请稍后...', { duration: 10_000 })
     try {
-      await dispatch(joinMeet(id, joinStatus, { registrationType }))
-      toast.show(joinStatus === 1 ? '您已成功报名' : '你已取消报名')
+      await dispatch(request)
+      toast.show(success)
       if (isFocused()) onDone?.()
     } catch (failure) {
       showFailure(failure, '操作失败')
     }
     hide()
     await initData()
-    // Another button stands there now, and must not take the second of two taps.
-    await pause(1000)
+    await letSettle()
   }
 
   return {
     /** What the main button offers; nothing where there is none. */
-    label: labelOf(meetInfo, !!liveId),
+    label,
     isCancellable: canCancel(meetInfo),
     isSignedOut,
     /** A visitor finds nothing to do but to sign in. */
@@ -107,11 +115,14 @@ export function useRegistration({ meetInfo, loginStatus, initData, liveId }: Opt
     isBusy,
     /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
     act: (onJoined?: () => void) => void submit(() => act(onJoined)),
-    cancel: () => void submit(() => change(2, NO_TYPE)),
-    update: () => openForm(NO_TYPE),
+    cancel: () => void submit(() => change(leaveMeet(id), '你已取消报名')),
+    update: openForm,
     signIn: loginPopup.askForLogin,
   }
 }
+
+/** Another button stands there now, and must not take the second of two taps. */
+const letSettle = () => pause(1000)
 
 export type Registration = ReturnType<typeof useRegistration>
 
@@ -122,6 +133,3 @@ function labelOf(meeting: MeetInfo, isWebcast: boolean): string | undefined {
   if (status === 'JOIN_UPLOADING' || status === 'JOIN_PAY_WAIT') return '去付款'
   return status === 'MEETING_NOT_START' && !isPaid(meeting) ? '报名已结束' : undefined
 }
-
-const nameOf = ({ registrationType, amount }: RegistrationType) =>
-  amount === undefined ? registrationType : `${registrationType}(${amount})`

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { getMeetInfoForOrder } from '@/services/meet/fee'
-import { getOrderDetail, meetOrder } from '@/services/order/orders'
+import { getOrderDetail, type MeetOrderRecord, meetOrder } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch } from '@/store'
 import { GradientBackground } from '../GradientBackground'
@@ -33,7 +33,11 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const { navigate } = useNavigation()
   const { showAlert } = useDialog()
   const leavePurchase = useLeavePurchase()
-  const { record, ...loading } = useRecord(id, () => dispatch(getOrderDetail(id)), '订单加载失败')
+  const { record, change, ...loading } = useRecord(
+    id,
+    () => dispatch(getOrderDetail(id)),
+    '订单加载失败',
+  )
   if (!record) return <Notice {...loading} gone="订单不存在" />
 
   const order = meetOrder(record)
@@ -53,8 +57,9 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
       const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
       return showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
     }
-    if (!result) toast.show('您已取消订单')
-    return loading.reload()
+    if (result) return loading.reload()
+    toast.show('您已取消订单')
+    if (record) change(cancelled(record))
   }
 
   return (
@@ -96,6 +101,11 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
     </>
   )
 }
+
+const cancelled = ({ orderInfo, ...order }: MeetOrderRecord) => ({
+  ...order,
+  orderInfo: { ...orderInfo, payStatus: OrderPayStatus.PAY_CANCEL },
+})
 
 /** She left before she had said whom the invoice is for. */
 function MissingInvoice({ id, docNo, liveId }: { id: string; docNo: string; liveId?: string }) {

@@ -18,14 +18,14 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0)
 })
 
-test('the order of a room names the stay, and promises no place where it can be cancelled', async () => {
+test('the order of a room names the stay and its guest, and promises no place where it can be cancelled', async () => {
   const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(true)
   const stay = { hotelName: '云州国际酒店', inDate: '2027-05-01', outDate: '2027-05-03' }
-  await agreeToStay({ ...earlier, ...stay })
+  await agreeToStay({ ...earlier, ...stay, userName: '林晓雯' })
   await agreeToStay(earlier)
   expect(ask.mock.calls.map(([{ info }]) => info)).toEqual([
-    '金额：680元。云州国际酒店，2027-05-01 至 2027-05-03。要支付这个订单吗？',
-    '金额：680元。要支付这个订单吗？',
+    '金额：680元。云州国际酒店，2027-05-01 至 2027-05-03，入住人：林晓雯。要支付这个订单吗？',
+    '金额：680元。入住人以原订单为准。要支付这个订单吗？',
   ])
 })
 

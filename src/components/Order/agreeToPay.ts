@@ -16,13 +16,16 @@ export async function agreeToPay(order: Order, price?: number | string): Promise
   return isExpected ? order : askFor(order, '支付这个订单，还是先到“我的订单”中取消它？')
 }
 
-/** The same for a room: its order stands in none of her lists, and nobody can cancel it. */
+/**
+ * The same for a room: its order stands in none of her lists, and nobody can cancel it. It also keeps its
+ * guest, whatever name she has entered since.
+ */
 export function agreeToStay(order: Order & Partial<HotelBooking>): Promise<Order> {
-  const { hotelName, inDate, outDate } = order
-  const stay = [hotelName, inDate && outDate && `${inDate} 至 ${outDate}`]
-    .filter(Boolean)
-    .join('，')
-  return askFor(order, `${stay && `${stay}。`}要支付这个订单吗？`)
+  const { hotelName, inDate, outDate, userName } = order
+  const days = inDate && outDate && `${inDate} 至 ${outDate}`
+  const guest = userName ? `入住人：${userName}` : '入住人以原订单为准'
+  const stay = [hotelName, days, guest].filter(Boolean).join('，')
+  return askFor(order, `${stay}。要支付这个订单吗？`)
 }
 
 async function askFor(order: Order, question: string): Promise<Order> {

@@ -5,20 +5,17 @@ import { Sending } from '@/components/Form/Form'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { MeetScreens } from '@/routes/routes'
-import { joinMeet } from '@/services/meet/registration'
+import { leaveMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 
-type CancelButtonProps = Pick<MeetScreens['MeetForm'], 'id' | 'registrationType'>
-
 /** Ends a registration, unless its answers are just being sent. */
-export function CancelButton({ id, registrationType }: CancelButtonProps) {
+export function CancelButton({ id }: { id: string }) {
   const isSending = useContext(Sending)
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
 
   const { submit: cancel, isBusy } = useSubmit(async () => {
-    await dispatch(joinMeet(id, 2, { registrationType }))
+    await dispatch(leaveMeet(id))
     toast.show('你已取消报名')
     goBack()
   }, '取消失败')

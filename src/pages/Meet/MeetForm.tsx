@@ -4,61 +4,74 @@ import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
-import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { confirmUser } from '@/services/auth/account'
 import { type Answers, formAnswers, formSchema } from '@/services/formRecord'
 import { addMeetTransferInvoice } from '@/services/meet/fee'
 import { getMeetInfo } from '@/services/meet/meeting'
-import { getMeetDynamicForm, joinMeet } from '@/services/meet/registration'
+import { getMeetDynamicForm, isJoined, joinMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 import { CancelButton } from './CancelButton'
 import { guestAnswers } from './guestAnswers'
+import { splitAnswers, withTypeQuestion } from './typeQuestion'
 
 /** What the organiser asks whoever registers. */
-export function MeetForm({ route }: ScreenProps<MeetScreens, 'MeetForm'>) {
-  const { id, registrationType, cancel } = route.params
-  const isRegistered = Number(cancel) === 1
+export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetForm'>) {
+  const { id, cancel } = route.params
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
   const { showAlert } = useDialog()
   const { record: form, ...loading } = useRecord(id, load, '获取表单失败')
+  // She can cancel also where the form doesn't load.
+  const isRegistered = form?.isRegistered ?? Number(cancel) === 1
 
   async function load() {
-    const record = await dispatch(getMeetDynamicForm(id))
+    const [record, meeting] = await Promise.all([
+      dispatch(getMeetDynamicForm(id)),
+      dispatch(getMeetInfo(id)),
+    ])
     const schema = formSchema(record)
     if (!record.formId || !schema.form.length) throw { msg: '报名表单配置错误' }
-    const { needLogin } = record.needLogin ? record : await dispatch(getMeetInfo(id))
-    const isForUsers = needLogin === 'Y'
+    const isForUsers = (record.needLogin || meeting.needLogin) === 'Y'
+    const isRegistered = isJoined(meeting)
     const earlier = isForUsers ? undefined : await guestAnswers(id).read()
     if (earlier) await dispatch(confirmUser())
     const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
     const { initialValues } = await dispatch(prefill(begun))
+    const own = { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } }
+    const asksForType = isForUsers && !isRegistered
     return {
-      schema: { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } },
+      schema: asksForType ? await dispatch(withTypeQuestion(id, own)) : own,
       isForUsers,
+      isRegistered,
     }
   }
 
-  async function send(answers: Answers) {
+  async function send(given: Answers) {
+    const { type, answers } = splitAnswers(given)
     await dispatch(addMeetTransferInvoice(id, JSON.stringify(answers)))
     // They have arrived: a full device is no reason to send them again.
     if (!form?.isForUsers)
       await guestAnswers(id)
         .save(answers)
         .catch(() => {})
-    else if (!isRegistered) await dispatch(joinMeet(id, 1, { registrationType }))
+    else if (!isRegistered) await dispatch(joinMeet(id, type))
     showAlert({
       key: 'meet-form',
       type: 'ok',
       title: '成功',
       info: '表单提交成功',
-      onOk: goBack,
+      onOk: leave,
     })
   }
 
-  const cancelButton = isRegistered && <CancelButton id={id} registrationType={registrationType} />
+  /** Whoever came by an address finds the meeting, which says how far she is. */
+  function leave() {
+    if (navigation.canGoBack()) navigation.goBack()
+    else navigation.replace('MeetDetail', { id })
+  }
+
+  const cancelButton = isRegistered && <CancelButton id={id} />
   if (!form) {
     return (
       <>

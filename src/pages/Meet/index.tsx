@@ -12,7 +12,7 @@ export default featureNavigator<MeetScreens>({
   },
   HelperDetail: {
     options: ({ route }) => ({
-      title: route.params.title ?? '会议指南',
+      title: route.params.title || '会议指南',
       // The apps have a header of their own around this page.
       headerShown: !route.params.token,
     }),

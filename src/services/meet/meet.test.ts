@@ -3,7 +3,7 @@ import { getHotelpay, getHotelWxPayInfo } from './hotels'
 import { getMeetList } from './lists'
 import { getMeetPhotoList } from './photos'
 import { submitQuestionnaire } from './questionnaires'
-import { checkWhiteUser, joinMeet } from './registration'
+import { checkWhiteUser, joinMeet, leaveMeet } from './registration'
 
 const photos = {
   orderBy: '1',
@@ -69,18 +69,18 @@ test.each([
 })
 
 test.each([
-  [1, 'JOIN_OK', true],
-  [1, 'JOIN_NOT', false],
-  [2, 'JOIN_NOT', true],
-  [2, 'JOIN_OK', false],
+  [joinMeet, 'JOIN_OK', true],
+  [joinMeet, 'JOIN_NOT', false],
+  [leaveMeet, 'JOIN_NOT', true],
+  [leaveMeet, 'JOIN_OK', false],
 ] as const)(
-  'after a lost answer to %s, the status %s says whether it worked',
-  async (wish, joinStatus, worked) => {
+  'after a lost answer to %p, the status %s says whether it worked',
+  async (change, joinStatus, worked) => {
     const api = {
       post: () => Promise.reject({ msg: '网络有误' }),
       get: async () => ({ joinStatus }),
     }
-    const outcome = joinMeet('1', wish, {}).promise(api as never, {} as never)
+    const outcome = change('1').promise(api as never, {} as never)
     const hasWorked = outcome.then(
       () => true,
       () => false,

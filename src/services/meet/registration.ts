@@ -35,22 +35,28 @@ export const getMeetDynamicForm = (meetId: string) =>
     return form ?? {}
   })
 
-/** `joinStatus`: 1 registers, 2 cancels. */
-export const joinMeet = (
-  meetId: string,
-  joinStatus: 1 | 2,
-  { registrationType }: { registrationType?: string | number },
-) => {
-  const data = { meetId, joinStatus, registrationType }
-  return request((api) =>
+/** Registers her; `registrationType` says as what, where the meeting offers several ways. */
+export const joinMeet = (meetId: string, registrationType: TypeId = NO_TYPE) =>
+  change({ meetId, joinStatus: 1, registrationType })
+
+/** Cancels her registration. */
+export const leaveMeet = (meetId: string) =>
+  change({ meetId, joinStatus: 2, registrationType: NO_TYPE })
+
+type TypeId = RegistrationType['id']
+const NO_TYPE = 0
+
+const change = (data: { meetId: string; joinStatus: 1 | 2; registrationType: TypeId }) =>
+  request((api) =>
     api.post('/meetInfo/joinMeet', { data }).catch(async (failure) => {
       // Only the answer may have been lost; the meeting itself says what came of it.
-      const meeting = isUnanswered(failure) ? await readMeeting(api, meetId) : undefined
-      const isJoined = meeting?.joinStatus && meeting.joinStatus !== 'JOIN_NOT'
-      if (!meeting || !isJoined === (joinStatus === 1)) throw failure
+      const meeting = isUnanswered(failure) ? await readMeeting(api, data.meetId) : undefined
+      if (!meeting || isJoined(meeting) !== (data.joinStatus === 1)) throw failure
     }),
   )
-}
+
+/** Whether she is registered, however far she is with the fee. */
+export const isJoined = ({ joinStatus }: MeetInfo) => !!joinStatus && joinStatus !== 'JOIN_NOT'
 
 const readMeeting = (api: ApiClient, id: string) =>
   api.get<MeetInfo>(path`/meetInfo/getMeetInfoById/${id}`).catch(() => undefined)

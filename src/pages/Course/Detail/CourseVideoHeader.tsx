@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
+import { HeaderShade } from '@/components/Header/HeaderShade'
 import { Photo } from '@/components/Photo'
 import { VideoPlayer } from '@/components/VideoPlayer'
 import type { Course, Lesson } from '@/services/course/types'
@@ -14,7 +14,7 @@ export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeader
     return (
       <View>
         <Photo src={course?.courseMainPic} icon="book" style={styles.cover} />
-        <LinearGradient colors={SHADE} style={styles.shade} />
+        <HeaderShade />
       </View>
     )
   }
@@ -37,10 +37,6 @@ export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeader
   )
 }
 
-/** Below the white signs of the header. */
-const SHADE = ['rgba(0, 0, 0, 0.35)', 'transparent'] as const
-
 const styles = StyleSheet.create({
   cover: { width: '100%', aspectRatio: 16 / 9 },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 60 },
 })

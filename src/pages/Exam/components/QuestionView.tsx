@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { ProgressBar } from '@/components/ProgressBar'
 import { theme } from '@/components/theme'
 import { Video } from '@/components/Video'
+import { WholePicture } from '@/components/WholePicture'
 import { parseQuestionContent, type QuestionItem } from '../questions'
-import { QuestionPicture } from './QuestionPicture'
 import { QuestionTypeTag } from './QuestionTypeTag'
 
 type QuestionViewProps = {
@@ -36,7 +36,7 @@ export function QuestionView({ question, total, aside }: QuestionViewProps) {
         {score !== undefined && `（${score}分）`}
       </Text>
       {!!videoUrl && <Video source={{ uri: videoUrl }} title="" playing={false} height={180} />}
-      {!!imageUrl && <QuestionPicture key={imageUrl} url={imageUrl} />}
+      {!!imageUrl && <WholePicture key={imageUrl} url={imageUrl} label="题目图片" />}
     </View>
   )
 }

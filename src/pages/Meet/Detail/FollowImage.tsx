@@ -21,7 +21,7 @@ export function FollowImage({ meetId, imgUrl }: { meetId: string; imgUrl: string
     }
     const content = (
       <View style={styles.box}>
-        <Image source={imgUrl} style={styles.picture} />
+        <Image source={imgUrl} contentFit="contain" style={styles.picture} />
         <IconButton icon="close" label="关闭" color={theme.white} onPress={close} />
       </View>
     )

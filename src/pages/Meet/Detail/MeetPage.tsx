@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { Header } from '@/components/Header'
+import { HeaderShade } from '@/components/Header/HeaderShade'
 import type { MeetInfo } from '@/services/meet/types'
 
 type MeetPageProps = ViewProps & {
@@ -33,6 +34,7 @@ export function MeetPage({ meeting, aside, background, style, children }: MeetPa
         }
       >
         {children}
+        <HeaderShade />
       </ScrollView>
     </View>
   )

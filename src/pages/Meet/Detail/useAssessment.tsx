@@ -16,7 +16,8 @@ export function useAssessment(meetId: string) {
 
   function openPaper({ testPaperInfo }: MeetExamResult) {
     closeBottomPopup()
-    const { id = '', paperName: name, startType, paperContent: tip, endTime } = testPaperInfo ?? {}
+    if (!testPaperInfo?.id) return toast.show('获取考试信息失败')
+    const { id, paperName: name, startType, paperContent: tip, endTime } = testPaperInfo
     const paper = {
       id,
       meetId,

@@ -15,8 +15,8 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     const record = await dispatch(getDynamicFormById(themeFormId, withLogin))
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
     const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
-    // An empty text stands for no layout.
-    return { ...theme, templateConfig: templateConfig || undefined }
+    // An empty text or list stands for no layout.
+    return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
   return useRecord(themeFormId, load, '获取会议主题失败！').record
 }

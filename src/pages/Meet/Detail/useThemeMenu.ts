@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { asFailure } from '@/api/failure'
+import { asFailure, isGone } from '@/api/failure'
 import { useImagePreview } from '@/components/ImagePreview'
 import { loginPopup } from '@/components/LoginPopup'
 import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
@@ -82,8 +82,10 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
 
   /** The platform's inner page has no more to show than these. */
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
-    const { content, outH5Url } = (await dispatch(getMeetDetailItem(id))) ?? {}
-    return !!(content || outH5Url)
+    const guide = await dispatch(getMeetDetailItem(id)).catch((reason) => {
+      if (!isGone(reason)) throw reason
+    })
+    return !!(guide?.content || guide?.outH5Url)
   }
 
   async function open(entry: Entry) {

@@ -13,12 +13,12 @@ test('an expert stands in each of her sessions, in the order of the talks', () =
     row('沈若兰', '9', '10:30', '2024-05-02 08:00'),
     row('顾明远', '2', '14:00', '2024-05-01'),
     row('顾明远', '9', '09:00', '2024-05-02 08:00'),
-    row('陆清扬', '3', '09:00'),
+    row('陆清扬', 'late', '09:00'),
   ])
   expect(sessions.map(({ id, experts }) => [id, experts.map((one) => one.id)])).toEqual([
-    ['9', ['顾明远', '沈若兰']],
     ['2', ['顾明远']],
-    ['3', ['陆清扬']],
+    ['9', ['顾明远', '沈若兰']],
+    ['late', ['陆清扬']],
   ])
   expect(daysOf(sessions)).toEqual(['05月01日', '05月02日'])
 })

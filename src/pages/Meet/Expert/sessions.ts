@@ -11,19 +11,23 @@ export type Session = {
   experts: ExpertRow[]
 }
 
-/** The sessions in the order of the rows; in each of them, whoever begins first stands first. */
+/**
+ * Sessions whose ids are whole numbers stand in their order, all others behind them in that of the rows. In
+ * each of them, whoever begins first stands first.
+ */
 export function sessionsOf(rows: ExpertRow[]): Session[] {
-  const sessions = new Map<string, Session>()
+  // A record keeps its names in just this order.
+  const sessions: Record<string, Session> = {}
   for (const row of rows) {
     const { scheduleId: id, venueName: name, venueLocation: location, venueDate: time } = row
-    const session = sessions.get(id) ?? { id, name, location, time, experts: [] }
+    const session = sessions[id] ?? { id, name, location, time, experts: [] }
     session.experts.push(row)
-    sessions.set(id, session)
+    sessions[id] = session
   }
   const start = ({ scheduleStartTime = '' }: ExpertRow) => scheduleStartTime
-  return [...sessions.values()].map((session) => ({
+  return Object.values(sessions).map((session) => ({
     ...session,
-    experts: session.experts.toSorted((a, b) => start(a).localeCompare(start(b))),
+    experts: [...session.experts].sort((a, b) => start(a).localeCompare(start(b))),
   }))
 }
 
@@ -32,4 +36,4 @@ export const dayOf = ({ time = '' }: Session) =>
   time && dayjs(time.split(' ')[0]).format('MM月DD日')
 
 export const daysOf = (sessions: Session[]) =>
-  [...new Set(sessions.map(dayOf))].filter(Boolean).toSorted()
+  [...new Set(sessions.map(dayOf))].filter(Boolean).sort()

@@ -19,12 +19,12 @@ test('a hotel offers the kinds of rooms that it has, under their names', () => {
 })
 
 test.each([undefined, '' as never])(
-  'a room is booked while there are some left, and not at the price %p',
+  'a room is booked while there are some left, not where their number or price is %p',
   (none) => {
     const rooms = roomsOf({
       ...hotel,
       singleNum: 9,
-      sleftNum: 0,
+      sleftNum: none,
       singlePrice: 420,
       doubleNum: 9,
       dleftNum: 3,

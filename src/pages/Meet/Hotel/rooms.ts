@@ -26,7 +26,7 @@ export function roomsOf(hotel: MeetHotel): Room[] {
       const name = roomName(roomType, hotel)
       // An empty text names no price.
       const known = String(price ?? '') ? Number(price) : undefined
-      return { roomType, name, desc: desc?.trim(), left: Number(left), price: known }
+      return { roomType, name, desc: desc?.trim(), left: Number(left) || 0, price: known }
     })
 }
 

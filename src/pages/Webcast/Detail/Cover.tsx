@@ -3,6 +3,7 @@ import { isGone } from '@/api/failure'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
 import { useDrawnFailure } from '@/components/drawnFailures'
+import { HeaderShade } from '@/components/Header/HeaderShade'
 import { MeetBanner } from '@/components/Meet/MeetBanner'
 import { Message, Notice, type NoticeProps } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
@@ -25,16 +26,19 @@ type CoverProps = {
 export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const buttonFor = useWayOn(opened, loading)
-  const { webcast, gate } = opened ?? {}
+  const { webcast, gate, isNeedLogin } = opened ?? {}
+  // Of a registration the platform knows nothing while her login has lapsed.
+  const mustSignIn = !isSignedIn || isNeedLogin === 'Y'
   const absence = isGone(loading.failure) ? GONE : undefined
   useDrawnFailure(webcast ? undefined : loading.failure)
-  const word = webcast ? wordFor(webcast, gate, { isSignedIn, meeting }) : absence
+  const word = webcast ? wordFor(webcast, gate, { mustSignIn, meeting }) : absence
   const [text, wayOn] = word ?? []
 
   return (
     <>
       <View>
         <WebcastCover pictures={webcast?.picUrl?.split(',').filter(Boolean)} />
+        <HeaderShade />
         <View style={styles.middle} pointerEvents="box-none">
           {(text || !opened) && (
             <Card style={styles.word}>

@@ -54,7 +54,7 @@ test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetI
   ],
 ])('her cover says "%s" at the gate %s', (...shown) => {
   const [text, gate, more, join] = shown
-  const viewer = { isSignedIn: true, meeting: join && meeting(join) }
+  const viewer = { mustSignIn: false, meeting: join && meeting(join) }
   expect(wordFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)
 })
 

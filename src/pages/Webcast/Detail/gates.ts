@@ -38,7 +38,7 @@ export type Word = [text: string, wayOn?: WayOn]
 export function wordFor(
   webcast: Webcast,
   gate: Gate | undefined,
-  viewer: { isSignedIn: boolean; meeting?: MeetInfo },
+  viewer: { mustSignIn: boolean; meeting?: MeetInfo },
 ): Word | undefined {
   switch (gate) {
     case 'WECHAT':
@@ -48,7 +48,7 @@ export function wordFor(
     case 'FORM':
       return ['应主办方要求，请先填写表单信息', 'form']
     case 'MEETING':
-      return viewer.isSignedIn ? registrationWord(viewer.meeting) : ['登录后观看直播', 'login']
+      return viewer.mustSignIn ? ['登录后观看直播', 'login'] : registrationWord(viewer.meeting)
     default:
       return streamWord(webcast)
   }

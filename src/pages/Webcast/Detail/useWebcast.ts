@@ -11,7 +11,12 @@ import { useDispatch } from '@/store'
 import { formMarks } from '../formMarks'
 import { type Gate, gateOf } from './gates'
 
-export type OpenedWebcast = LiveDetail & { webcast: Webcast; gate?: Gate }
+export type OpenedWebcast = LiveDetail & {
+  webcast: Webcast
+  gate?: Gate
+  /** The login under which it was loaded; empty for a visitor. */
+  login: string
+}
 
 /** Loads a webcast as this viewer may see it. */
 export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastDetail'>) {
@@ -19,7 +24,7 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   const dispatch = useDispatch()
   const [signOuts, setSignOuts] = useState(0)
   // What her login has opened closes with it.
-  useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
+  const login = useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
 
   async function load(): Promise<OpenedWebcast> {
     const detail = await dispatch(getLiveInfo(liveId))
@@ -33,10 +38,10 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
       await I18N.setLanguage(isEnglish ? 'en' : 'zh').catch(() => {})
     }
     if (isShown && detail.isNeedLogin === 'Y' && (await isLeftToWeChat().catch(() => false))) {
-      return { ...detail, webcast, gate: 'WECHAT' }
+      return { ...detail, webcast, login, gate: 'WECHAT' }
     }
     const hasForm = await formMarks().has(detail.liveGroup?.id, liveId)
-    return { ...detail, webcast, gate: gateOf(detail, hasForm) }
+    return { ...detail, webcast, login, gate: gateOf(detail, hasForm) }
   }
 
   /** In WeChat's browser she is signed in without a press. */
@@ -51,7 +56,10 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
     return askWeChat({ success: back, fail: back })
   }
 
-  return useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')
+  const { record, ...loading } = useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')
+  // Her sign-in may be all that it wanted: what stood there before would sell her a registration.
+  const isOver = record?.isNeedLogin === 'Y' && record.login !== login
+  return { ...loading, record: isOver ? undefined : record }
 }
 
 function titleOf({ meetName }: Webcast): string {

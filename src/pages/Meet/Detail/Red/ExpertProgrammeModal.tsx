@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { Empty } from '@/components/Empty'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { Notice } from '@/components/Notice'
-import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import { WholePicture } from '@/components/WholePicture'
 import { useRecord } from '@/hooks/useRecord'
 import { queryListByModel } from '@/services/common'
 import { useDispatch } from '@/store'
@@ -42,7 +42,7 @@ export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
         {chosen ? (
           <>
             <Moment {...chosen} />
-            <Photo src={chosen.detail} style={styles.picture} />
+            <WholePicture url={chosen.detail} label={chosen.content} />
           </>
         ) : (
           items?.map((item) => (
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
   white: { ...theme.text.small, color: theme.white, textAlign: 'center' },
   date: { fontWeight: 'bold' },
   text: { ...theme.text.normal, flex: 1, padding: 10, color: theme.black, fontWeight: 'bold' },
-  picture: { width: '100%', aspectRatio: 1, borderRadius: 8 },
 })

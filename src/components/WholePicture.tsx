@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Image as PlainImage } from 'react-native'
-import { Image } from '@/components/Image'
+import { Image } from './Image'
 
-/** As wide as the page. One that can't be loaded takes no room. */
-export function QuestionPicture({ url }: { url: string }) {
+/** A picture as wide as its place, with nothing cut off. One that can't be loaded takes no room. */
+export function WholePicture({ url, label }: { url: string; label: string }) {
   const [shape, setShape] = useState<number>()
   useEffect(() => {
     PlainImage.getSize(
@@ -18,7 +18,7 @@ export function QuestionPicture({ url }: { url: string }) {
     <Image
       source={url}
       contentFit="contain"
-      accessibilityLabel="题目图片"
+      accessibilityLabel={label}
       style={{ width: '100%', aspectRatio: shape }}
     />
   )

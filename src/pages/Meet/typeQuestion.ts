@@ -1,0 +1,35 @@
+import { findChoice } from '@/components/Form/choices'
+import { chosenType, type TypeId, typeName } from '@/components/Meet/registrationTypes'
+import type { Answers, FormSchema } from '@/services/formRecord'
+import { getMeetRegistrationtype } from '@/services/meet/registration'
+import type { Thunk } from '@/services/request'
+
+/** Begins like no name that an organiser gives to a question of hers. */
+const TYPE = '@registrationType'
+
+/**
+ * Puts the way of taking part first, where the meeting offers several: she sees as what she registers,
+ * and whoever comes from elsewhere than the meeting's page chooses it here.
+ */
+export const withTypeQuestion =
+  (meetId: string, schema: FormSchema): Thunk<Promise<FormSchema>> =>
+  async (dispatch) => {
+    const types = await dispatch(getMeetRegistrationtype(meetId))
+    if (!types.length) return schema
+    const options = types.map((type) => ({ label: typeName(type), value: type.id }))
+    const chosen = findChoice(options, await chosenType(meetId).read())
+    return {
+      ...schema,
+      form: [
+        { name: TYPE, type: 'radio', label: '报名类型', required: true, options },
+        ...schema.form,
+      ],
+      rules: { ...schema.rules, [TYPE]: [{ required: true, message: '请选择报名类型' }] },
+      initialValues: { ...schema.initialValues, [TYPE]: chosen?.value },
+    }
+  }
+
+/** The type, and the answers to what the organiser asks. */
+export function splitAnswers({ [TYPE]: type, ...answers }: Answers) {
+  return { type: type as TypeId | undefined, answers }
+}
