@@ -20,6 +20,9 @@ const PHOTOS = '用于选择要上传的照片和视频'
 /** Other apps that this one asks the system about before it opens them. */
 const MAP_APPS = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] }
 
+/** WeChat's kit asks under each of these names. */
+const WECHAT = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI']
+
 const withMapApps: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     const intent = MAP_APPS.android.map((scheme) => ({
@@ -78,7 +81,7 @@ export default withNativeSettings({
     entitlements: secret.deepLinkAppKey ? { 'aps-environment': 'production' } : {},
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
-      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'alipays', ...MAP_APPS.ios],
+      LSApplicationQueriesSchemes: [...WECHAT, 'alipays', ...MAP_APPS.ios],
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './src/assets/icon.png' },
