@@ -210,6 +210,57 @@ test('after signing out, nothing on the device speaks of her', async ({ page }) 
   await expect(page.getByText('林晓雯')).toBeHidden()
 })
 
+test('a look around asks before it signs her out, and takes nothing away after a lapse', async ({
+  page,
+}) => {
+  const form = '/Questionnaire/Detail?id=4&type=EDIT'
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByText('林晓雯').waitFor()
+  await page.goto(form)
+  await page.getByLabel('您的意见').fill('还没有写完')
+  await draftKept(page)
+  await page.goto('/Auth/Personal')
+  await press(page, '切换账户')
+  await press(page, '随便看看')
+  const question = page.getByText('退出登录将清空这些内容')
+  await question.waitFor()
+  await press(page, '取消')
+  await question.waitFor({ state: 'detached' })
+
+  await lapse(page)
+  await press(page, '随便看看')
+  await home(page).waitFor()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.getByText('您还未登录，请先登录').waitFor()
+  await expect(page.getByText('林晓雯')).toBeHidden()
+  await signIn(page)
+  await page.goto(form)
+  await expect(page.getByLabel('您的意见')).toHaveValue('还没有写完')
+})
+
+test('a page that needs a sign-in asks for none once a visitor has left it', async ({ page }) => {
+  const openers = {
+    '/meetapi/user/userInfo': page.getByRole('tab', { name: '我的' }),
+    '/meetapi/dynamicForm/getDynamicFormById/laidOut': page.getByRole('link', {
+      name: '儿科护理沟通技巧沙龙',
+    }),
+  }
+  await page.goto('/meeting/list')
+  for (const [path, opener] of Object.entries(openers)) {
+    await disturb(page, path, { delay: 1000 })
+    const asked = page.waitForRequest(`**${path}`)
+    const answered = page.waitForResponse(`**${path}`)
+    await opener.click()
+    await asked
+    await page.goBack()
+    await answered
+    await page.waitForTimeout(500)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page).toHaveURL('/meeting/list')
+  }
+})
+
 test('two tabs of a browser have one login, and never mix two nurses', async ({
   page,
   context,

@@ -65,6 +65,22 @@ test('a refused nurse reads why, and applies again with what she has sent', asyn
   await expect(page.getByText('审核中')).toBeVisible()
 })
 
+test('a certified nurse finds her papers as they are stored, whatever she left unsaved', async ({
+  page,
+}) => {
+  await page.goto('/Module/Plus')
+  await signIn(page)
+  const skills = page.getByRole('checkbox', { checked: true })
+  await press(page, '认证信息')
+  await expect(skills).toHaveCount(3)
+  await skills.first().click()
+  await skills.first().click()
+  await expect(skills).toHaveCount(1)
+  await page.getByLabel('返回').click()
+  await press(page, '认证信息')
+  await expect(skills).toHaveCount(3)
+})
+
 test('a visit, from its offer to what the nurse thought of it', async ({ page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 31, longitude: 121 })
@@ -137,6 +153,18 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   }
   await press(page, '保存并提交')
   await expect(page.getByText('评价提交成功')).toBeVisible()
+})
+
+test('nobody pays for a visit that was refused or ended', async ({ page }) => {
+  await page.goto('/Plus/SearchOrder')
+  await signIn(page)
+  for (const patient of ['吴奶奶', '郑老师']) {
+    await page.getByRole('searchbox').fill(patient)
+    await page.keyboard.press('Enter')
+    await expect(page.getByText(patient)).toBeVisible()
+    await expect(page.getByRole('button', { name: '查看订单' })).toBeVisible()
+    await expect(page.getByRole('button', { name: '新增费用' })).toBeHidden()
+  }
 })
 
 test('what she answers to an offer is told and shown, also where she turns away from it', async ({

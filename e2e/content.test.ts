@@ -92,6 +92,29 @@ test("a link to the platform's own site opens the screen here", async ({ page, b
   expect(page.context().pages()).toHaveLength(1)
 })
 
+test('a link from an article to another one leaves the first below, with its star', async ({
+  page,
+}) => {
+  const content = '<a href="/Message/Detail?id=102">孩子发热</a>'
+  const body = { code: 0, data: { id: '101', title: '家长课堂', content } }
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  await disturb(page, '/meetapi/healthScience/getHealthScienceById/101', { body, times: 2 })
+  await page.goto('/Message/Detail?id=101')
+  const path = '/meetapi/healthScienceCollect/collectArtical'
+  await disturb(page, path, { delay: 1000 })
+  const saved = page.waitForResponse((reply) => reply.url().endsWith(path))
+  await page.getByRole('button', { name: '收藏' }).click()
+  await page.getByRole('link', { name: '孩子发热' }).click()
+  const second = page.getByRole('heading', { name: '孩子发热，什么时候该去医院' }).first()
+  await second.waitFor()
+  await saved
+  await expect(second).toBeVisible()
+  await page.getByRole('link', { name: '返回' }).last().click()
+  await expect(page.getByRole('heading', { name: '家长课堂' })).toBeVisible()
+})
+
 test('a link to an article leads to its file, or says that it is gone', async ({ page }) => {
   await page.goto('/Message/Detail?id=300')
   await expect(page.getByRole('heading', { name: '成人经外周静脉置管护理指南' })).toBeVisible()

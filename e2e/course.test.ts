@@ -119,14 +119,32 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
-test('a lesson that ended without a network is credited to nobody who signs in next', async ({
+test('a lesson goes on where she left it, also before the platform has heard of that', async ({
   page,
 }) => {
+  await openCourse(page, '31')
+  await disturb(page, RECORD, { status: 502, times: 9 })
+  const refused = page.waitForResponse(`**${RECORD}`)
+  await lesson(page, '课程导入').click()
+  await playFrom(page, 59)
+  await refused
+  await page.reload()
+  await lesson(page, '课程导入').click()
+  await expect.poll(() => time(page)).toBeGreaterThan(60)
+})
+
+async function finishWithoutNetwork(page: Page) {
   await openCourse(page, '18')
   await lesson(page, '风险评估').click()
   await page.route(`**${RECORD}`, (route) => route.abort())
   await playFrom(page, 179)
   await expect(page.getByText('学习记录已保存，稍后自动提交')).toBeVisible()
+}
+
+test('a lesson that ended without a network is credited to nobody who signs in next', async ({
+  page,
+}) => {
+  await finishWithoutNetwork(page)
   await page.goto('/Setting/MainPage')
   await button(page, '退出登录').click()
   await expect(page.getByText('退出登录将清空这些内容')).toBeVisible()
@@ -140,6 +158,28 @@ test('a lesson that ended without a network is credited to nobody who signs in n
   await page.goto('/course/detail/18')
   await expect(lesson(page, '风险评估')).toContainText('未学习')
   expect(told).toEqual([])
+})
+
+test('a lesson that waits for the network is hers alone, whoever has the phone until she is back', async ({
+  page,
+}) => {
+  await finishWithoutNetwork(page)
+  await lapse(page)
+  await page.unroute(`**${RECORD}`)
+  await page.goto('/user/curriculum')
+  await signIn(page, COLLEAGUE)
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('未学习')
+  await page.goto('/Setting/MainPage')
+  await button(page, '退出登录').click()
+  await page.getByLabel('手机号').waitFor()
+
+  await page.reload()
+  const sent = page.waitForResponse('**/new/course/finish/insert')
+  await signIn(page)
+  await sent
+  await page.goto('/course/detail/18')
+  await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
 test('each lesson has its own place, also where two share a file', async ({ page }) => {
@@ -201,6 +241,10 @@ test('she reads all comments, and adds one', async ({ page }) => {
 
 test('a course is taken for a credit, once', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
+  await disturb(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
+  await page.reload()
+  // Nobody sells it to her while it isn't known whether she has paid already.
+  await button(page, '重试').click()
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
   await disturb(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
@@ -295,6 +339,23 @@ test.describe('in the browser of WeChat', () => {
     await button(page, '确定').click()
     await expect(lesson(page, '核心概念')).toBeEnabled()
     await expect(page).toHaveURL(/detail\/4\?courseTaskId=502$/)
+  })
+
+  test('WeChat shares the page that she sees, also where it says nothing of itself', async ({
+    page,
+  }) => {
+    const shared = () =>
+      page.evaluate<{ title: string; link: string }>(
+        'window.wx?.calls.findLast(({ name }) => name === "updateAppMessageShareData") ?? {}',
+      )
+    await page.goto('/course/list')
+    await expect.poll(shared).toMatchObject({ title: '学护理科研 选Pelura平台' })
+    await page.getByRole('tab', { name: '首页' }).click()
+    await page.getByRole('link', { name: /高血压患者一天怎么吃/ }).click()
+    await expect.poll(shared).toMatchObject({ title: '高血压患者一天怎么吃' })
+    expect(await shared()).toMatchObject({ link: page.url() })
+    await page.goBack()
+    await expect.poll(shared).toMatchObject({ title: '首页' })
   })
 
   test('her link helps her, whoever opens it', async ({ page, browser, baseURL }) => {

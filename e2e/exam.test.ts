@@ -109,9 +109,13 @@ test('no answer is lost to a reload, a lapsed login or a server in trouble', asy
 test('what she answers while the paper loads again stands', async ({ page }) => {
   await begin(page, '/Exam/RealExam', '护理“三基”理论考核')
   await choose(page, 'radio', /^A 60-80/)
-  const save = () => page.waitForResponse('**/submitQuestionAnswer')
+  const save = (questionId: string) =>
+    page.waitForResponse((response) => {
+      const isSave = response.url().endsWith('/submitQuestionAnswer')
+      return isSave && response.request().postDataJSON().questionId === questionId
+    })
   await press(page, '下一题')
-  const isSaved = save()
+  const isSaved = save('Q2')
   await press(page, '下一题')
   await isSaved
   await lapse(page)
@@ -132,7 +136,7 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   await choose(page, 'checkbox', /^B /)
   await press(page, '上一题')
   await choose(page, 'radio', /^C 100-120/)
-  const isConfirmed = save()
+  const isConfirmed = save('Q1')
   await press(page, '下一题')
   await isConfirmed
   release()
@@ -158,6 +162,24 @@ test('a paper that was reloaded on its way has been handed in', async ({ page })
   await expect(card(page, '静脉治疗专科考核').getByText('5分')).toBeVisible()
 })
 
+test('a paper that she leaves while it is slowly handed in begins empty the next time', async ({
+  page,
+}) => {
+  await begin(page, '/Exam/MockExam', '基础护理模拟卷')
+  const right = page.getByRole('radio', { name: /^C 100-120/ })
+  await keeping(page, '202', () => right.click())
+  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  await handIn(page)
+  await page.goBack()
+  // It hasn't arrived yet.
+  await card(page, '基础护理模拟卷').getByRole('button', { name: '开始考试' }).click()
+  await press(page, '准备好了，开始考试')
+  await expect(page.getByText('试卷已提交')).toBeVisible()
+  await expect(right).not.toBeChecked()
+  await press(page, '立即交卷')
+  await told(page, '还有4题未做完，确定交卷？')
+})
+
 test('Home leads back to the paper of a meeting, which still counts there, and for her alone', async ({
   page,
 }) => {
@@ -168,7 +190,7 @@ test('Home leads back to the paper of a meeting, which still counts there, and f
   await lapse(page)
   await press(page, '下一题')
   await signIn(page, COLLEAGUE)
-  await expect(right).not.toBeChecked()
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
   await page.goto('/Setting/MainPage')
   await press(page, '退出登录')
   await signIn(page)
@@ -220,7 +242,7 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
 
   const examiner = await inWeChat(browser, EXAMINER, '/Exam/Admin/ExamPaper')
   const scan = card(examiner.page, '护士执业准入考核').getByRole('button', { name: '扫码验证' })
-  examiner.codes.push('A,105,x', 'U,105,U1001,林晓雯')
+  examiner.codes.push('A,105,x', 'U,105,71001,林晓雯')
   await scan.click()
   await expect(examiner.page.getByText('考官不能扫考官码')).toBeVisible()
   await scan.click()
@@ -236,7 +258,7 @@ test('examiners let candidates in, and grant another attempt', async ({ page, br
   await press(page, '开始考试')
   await expect(page.getByText('请先由监考老师扫码')).toBeVisible()
 
-  examiner.codes.push('R,105,U1001,林晓雯')
+  examiner.codes.push('R,105,71001,林晓雯')
   await scan.click()
   await press(examiner.page, '允许重考')
   await told(examiner.page, '【林晓雯】二维码验证成功，可以重新考试了')
@@ -256,7 +278,7 @@ test('a candidate scans the examiner in WeChat', async ({ page, browser }) => {
   await start.click()
   await press(candidate.page, '准备好了，开始考试')
   await expect(candidate.page.getByText('该试卷不支持监考老师扫码')).toBeVisible()
-  candidate.codes.push('R,106,U1001,林晓雯', `A,106,${encrypt}`)
+  candidate.codes.push('R,106,71001,林晓雯', `A,106,${encrypt}`)
   await press(candidate.page, '扫码考试')
   await expect(candidate.page.getByText('考生不能扫考生码')).toBeVisible()
   await press(candidate.page, '扫码考试')

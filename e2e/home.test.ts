@@ -75,6 +75,41 @@ test('Home leads to the tabs that hold more', async ({ page }) => {
   }
 })
 
+test('every tile on Home and every entry of her own page opens a page that works', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  // She manages the hospital: nobody has more entries.
+  await signIn(page, '13800000003')
+  const dialog = page.getByRole('dialog')
+  for (const [address, lastToCome, last] of [
+    ['/home', '学会官网', '精彩直播'],
+    ['/user/info', '收费统计', '会员兑换'],
+  ] as const) {
+    await page.goto(address)
+    await page.getByRole('link', { name: lastToCome }).waitFor()
+    const title = await page.title()
+    const links = page.getByRole('link')
+    const names = await links.allInnerTexts()
+    const end = names.findIndex((name) => name.startsWith(last))
+    for (const [place, name] of names.slice(0, end + 1).entries()) {
+      await links.nth(place).click()
+      await expect
+        .poll(async () => (await dialog.isVisible()) || (await page.title()) !== title, name)
+        .toBe(true)
+      // What isn't open yet, or lies on another site, is told.
+      if (await dialog.isVisible()) {
+        await page.keyboard.press('Escape')
+        continue
+      }
+      await expect(page.getByText('加载中'), name).toHaveCount(0)
+      await expect(page.getByRole('button', { name: '重试' }), name).toHaveCount(0)
+      await page.goBack()
+      await expect(page).toHaveTitle(title)
+    }
+  }
+})
+
 test('an exam that she has left waits for her on Home', async ({ page }) => {
   await page.goto('/user/info')
   await signIn(page)
@@ -110,4 +145,24 @@ test('banners go round under a finger', async ({ page }) => {
   await expect(last).toBeInViewport({ ratio: 1 })
   await swipe(330, 80)
   await expect(first).toBeInViewport({ ratio: 1 })
+})
+
+test.describe('on an Android phone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/130' })
+
+  test('the way to the app takes only a course along', async ({ page, context }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+    const copied = () => page.evaluate(() => navigator.clipboard.readText())
+    await page.goto('/home')
+    await page.evaluate(() => navigator.clipboard.writeText('她的笔记'))
+    const left = page.waitForURL('/open-app')
+    await page.getByRole('button', { name: '打开' }).click()
+    await left
+    expect(await copied()).toBe('她的笔记')
+
+    await page.goto('/course/detail/4')
+    await page.getByRole('button', { name: '打开' }).click()
+    await page.waitForURL('/open-app')
+    expect(await copied()).toContain('CourseDetail')
+  })
 })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { draftKept } from './drafts'
 import { turn } from './fields'
-import { disturb, press, setAhead } from './platform'
+import { disturb, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -56,13 +56,25 @@ test('a nurse is refused by one hospital, joins another one, invites a colleague
   await press(page, '确认邀请')
   await expect(page.getByText(/邀请已发送/)).toBeVisible()
   await page.getByRole('link', { name: '返回' }).click()
+  // She has left, but doesn't hear of it.
+  await disturb(page, '/meetapi/user/cancleHospital', { isLost: true })
   await press(page, '退出医院')
-  const left = page.waitForResponse('**/user/cancleHospital')
   await press(page, '确定')
-  await left
-  await page.goto('/Hospital/Detail?hospitalAccount=YZYY01')
   await expect(page.getByRole('button', { name: '申请加入' })).toBeVisible()
   await expect(page.getByRole('button', { name: '退出医院' })).toBeHidden()
+})
+
+test('what she tells a hospital of her education stands in her resume', async ({ page }) => {
+  await page.goto('/Hospital/Detail?hospitalAccount=YZYY06')
+  await signIn(page, '13800000002')
+  await choose(page, /^科室/, '急诊科')
+  await choose(page, /^学历/, '硕士研究生')
+  await page.getByRole('button', { name: '学历 硕士研究生' }).waitFor()
+  await page.getByLabel('工作年限').fill('5')
+  await press(page, '申请加入')
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await page.goto('/Recruit/Resume')
+  await expect(page.getByText('硕士研究生')).toBeVisible()
 })
 
 test('a refresher applies where she already works, and takes it back', async ({ page }) => {
@@ -210,7 +222,7 @@ test('two nurses fill in the same scale on one device, each her own', async ({ p
   await expect(words).toHaveValue('睡得不好')
   const sent = page.waitForRequest(/editFormData/)
   await press(page, '提交问卷')
-  expect((await sent).postDataJSON().userId).toBe('U1001')
+  expect((await sent).postDataJSON().userId).toBe('71001')
 })
 
 test('a participant says how much a symptom troubles her', async ({ page }) => {
@@ -224,6 +236,16 @@ test('a participant says how much a symptom troubles her', async ({ page }) => {
   const sections = JSON.parse((await sent).postDataJSON().data)
   expect(sections.form2.s1).toBe(2)
   expect(sections.form3.note).toBe('第3次随访')
+  await expect(page.getByText('表单提交成功')).toBeVisible()
+
+  // The next round comes months later, when the login that her phone still has is over.
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  await lapse(page)
+  await page.goto('/HModule/PFDIFormDetail?code=KY_PFDI_FORM_MAIN&userId=P1&formName=form3')
+  await symptom.getByRole('radio', { name: '没有', exact: true }).click()
+  await press(page, '提交问卷')
   await expect(page.getByText('表单提交成功')).toBeVisible()
 })
 

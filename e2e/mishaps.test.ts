@@ -411,6 +411,12 @@ test('a colleague who signs in over a page finds it as if she had just opened it
   await signIn(page, COLLEAGUE)
   await expect(name).toHaveValue('')
   await expect(page).toHaveURL(/TitleEdit/)
+
+  // Its header, too.
+  await lapse(page, COLLEAGUE)
+  await page.goto('/user/invoice')
+  await signIn(page)
+  await expect(page.getByRole('button', { name: '搜索' })).toBeVisible()
 })
 
 test('whoever leaves a stored record with "首页" drops her changes', async ({ page }) => {

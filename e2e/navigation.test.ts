@@ -1,4 +1,4 @@
-import { disturb, lapse } from './platform'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
@@ -76,6 +76,39 @@ test("after a reload, the browser's back closes one page at a time", async ({ pa
   await expect(page).toHaveURL('/user/info')
 })
 
+test('after a reload, the address stays that of the page in sight', async ({ page }) => {
+  await page.goto('/home')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await signIn(page)
+  const settings = page.getByRole('button', { name: '设置' })
+  const signOut = page.getByRole('button', { name: '退出登录' })
+  const security = page.getByText('注销账户').last()
+  await settings.click()
+  await page.getByText('账户安全').click()
+  await security.waitFor()
+  await page.reload()
+  await security.waitFor()
+  for (const [way, sight, address] of [
+    ['back', signOut, '/Setting/MainPage'],
+    ['forward', security, '/Setting/Security'],
+    ['back', signOut, '/Setting/MainPage'],
+    ['back', settings, '/user/info'],
+  ] as const) {
+    await page.evaluate((way) => history[way](), way)
+    await expect(sight).toBeVisible()
+    await expect(page).toHaveURL(address)
+  }
+
+  await settings.click()
+  await signOut.waitFor()
+  await page.reload()
+  await signOut.click()
+  await page.getByLabel('手机号').waitFor()
+  await page.reload()
+  await expect(page.getByLabel('手机号')).toBeVisible()
+  await expect(page).toHaveURL('/Auth/Login')
+})
+
 test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }) => {
   await page.goto('/home')
   const messages = page.getByRole('button', { name: '消息' })
@@ -111,6 +144,25 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await back()
   await expect(page).toHaveURL('/course/list')
   await expect(tab('课程')).toBeVisible()
+})
+
+test("the browser's back also closes what lies over a page without an address", async ({
+  page,
+}) => {
+  await page.goto('/Schedule/AskLeave')
+  await signIn(page)
+  await press(page, '申请')
+  for (const hasReloaded of [false, true]) {
+    if (hasReloaded) await page.reload()
+    await press(page, '请假类型 请选择')
+    const types = page.getByRole('dialog')
+    await types.waitFor()
+    await page.evaluate(() => history.back())
+    await expect(types).toBeHidden()
+    await expect(page.getByRole('button', { name: '立即提交' })).toBeVisible()
+  }
+  await page.evaluate(() => history.back())
+  await expect(page.getByRole('button', { name: '申请', exact: true })).toBeVisible()
 })
 
 test('a list keeps its tab when the page is reloaded or she comes back to it', async ({ page }) => {
@@ -270,4 +322,6 @@ test('an address without a screen opens Home, and a download address leaves for 
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
   await page.goto('/download')
   await expect(page).not.toHaveURL(/\/download$/)
+  await page.goBack()
+  await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { disturb, press } from './platform'
+import { disturb, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
@@ -212,6 +212,44 @@ test.describe('in the browser of WeChat', () => {
     await expect(page).toHaveURL(/meeting\/detail\/7/)
     await page.goBack()
     await expect(orderCalled(page, '伤口造口失禁护理新进展').getByText('已支付')).toBeVisible()
+  })
+
+  test('whoever signs in over a payment orders nothing, and pays nothing', async ({ page }) => {
+    await open(page, '/user/order')
+    await page.goto('/course/detail/4')
+    await press(page, '29元立即报名')
+    await lapse(page)
+    await press(page, '立即支付')
+    await page.getByText('登录已过期，请重新登录').waitFor()
+    const asked: string[] = []
+    page.on('request', (request) => asked.push(...(/\/(order|pay)\/.*/.exec(request.url()) ?? [])))
+    page.on('dialog', (dialog) => {
+      asked.push(dialog.message())
+      dialog.accept()
+    })
+    await signIn(page, '13800000002')
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+    await page.waitForTimeout(500)
+    expect(asked).toEqual([])
+  })
+
+  test('after a payment that she gives up, each back leads one page back', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.dismiss())
+    await open(page, '/user/order')
+    await page.goto('/course/list')
+    await page.getByText('文献阅读与笔记方法').click()
+    await press(page, '29元立即报名')
+    await press(page, '立即支付')
+    await expect(page.getByText('失败原因：您取消了支付')).toBeVisible()
+    for (const [sight, address] of [
+      [button(page, '立即支付'), /ConfirmPay/],
+      [button(page, '29元立即报名'), /course\/detail/],
+      [page.getByRole('tab', { name: '课程', selected: true }), /course\/list/],
+    ] as const) {
+      await page.evaluate(() => history.back())
+      await expect(sight).toBeVisible()
+      await expect(page).toHaveURL(address)
+    }
   })
 
   test('what WeChat refuses is told', async ({ page }) => {

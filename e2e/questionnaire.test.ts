@@ -51,8 +51,14 @@ test('a nurse fills in every kind of field, sends them, and reads the same again
   await press(page, '上传皮肤照片')
   await (await chooser).setFiles({ name: '左肘.png', mimeType: 'image/png', buffer: PICTURE })
   await expect(page.getByRole('button', { name: '查看左肘.png' })).toBeVisible()
+  const paper = page.getByLabel('签名区域')
   await press(page, /^护士签名/)
-  await draw(page, page.getByLabel('签名区域'))
+  await draw(page, paper)
+  // In WeChat, this is the phone's back.
+  await page.evaluate(() => history.back())
+  await expect(paper).toBeHidden()
+  await press(page, /^护士签名/)
+  await draw(page, paper)
   await press(page, '保存')
 
   await press(page, '提交问卷')
@@ -157,5 +163,5 @@ test('answers are filed under the nurse, also on a page that was opened by its a
   await page.reload()
   const sent = page.waitForRequest(/addFormData/)
   await press(page, '提交问卷')
-  expect((await sent).postDataJSON().userId).toBe('U1001')
+  expect((await sent).postDataJSON().userId).toBe('71001')
 })

@@ -122,7 +122,7 @@ test('a reload after a lost answer leads to no other entry, and a new one is cor
   await press(page, '确定')
   await expect(page.getByText('网络有误')).toBeVisible()
   await page.reload()
-  await expect(page.getByText('这条经历已不在简历中')).toBeVisible()
+  await expect(page.getByText('这条经历已修改或删除')).toBeVisible()
   await page.getByRole('link', { name: '返回' }).click()
   await page.getByRole('link', { name: /清河县中医医院/ }).click()
   await expect(page.getByLabel('职业名称')).toHaveValue('护士长')

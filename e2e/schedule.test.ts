@@ -104,6 +104,15 @@ test('her month opens whatever else is refused', async ({ page }) => {
   await retry.click()
   await expect(shift).toBeVisible()
 
+  // One that is still on its way doesn't look like a month without work.
+  await page.clock.install()
+  await disturb(page, `${PLANS}/info/overview`, { delay: 4000 })
+  await press(page, '上一月')
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.clock.runFor('00:11')
+  await expect(page.getByText('网络较慢', { exact: true })).toBeVisible()
+  await expect(retry).toBeHidden()
+
   // What is saved on top of the settings waits for them.
   for (const address of ['/Schedule/CreateSchedule', '/Schedule/SetPage/WxNotice']) {
     await page.goto(address)
@@ -265,6 +274,14 @@ test("an address makes a swap nobody else's", async ({ page, browser, baseURL })
   const colleague = await open(browser, baseURL, HEAD, address)
   await expect(colleague.getByRole('button', { name: '同意' })).toBeVisible()
   await expect(colleague.getByRole('button', { name: '撤回' })).toHaveCount(0)
+
+  // Once it is withdrawn, there is nothing left to agree to.
+  await page.goto(address)
+  await press(page, '撤回')
+  await expect(page.getByText('撤回成功！')).toBeVisible()
+  await press(colleague, '同意')
+  await expect(colleague.getByText('记录不存在或已删除')).toBeVisible()
+  await expect(colleague.getByRole('button', { name: '同意' })).toBeHidden()
 })
 
 test('a swap is asked for though a shift loads only the second time', async ({ page }) => {
@@ -282,6 +299,26 @@ test('a swap is asked for though a shift loads only the second time', async ({ p
   await press(page, '重试')
   await expect(page.getByText('换班班种')).toBeVisible()
   await press(page, '立即提交')
+  await expect(page.getByText('提交成功！')).toBeVisible()
+})
+
+test('after a lost answer another colleague can be asked, who works the same shift', async ({
+  page,
+}) => {
+  await page.goto(`/Schedule/ShiftScheduleForm?date=${dayIn(0).day}`)
+  await signIn(page, NURSE)
+  const ask = async (name: string) => {
+    await press(page, /^换班对象/)
+    await page.getByRole('radio', { name }).click()
+    await expect(page.getByText('换班班种')).toBeVisible()
+    await press(page, '立即提交')
+  }
+  await disturb(page, `${PLANS}/application/transfer/add`, { isLost: true })
+  await ask('吴桂芳')
+  await expect(page.getByText('网络有误')).toBeVisible()
+  const sent = page.waitForRequest('**/transfer/add')
+  await ask('韩梅')
+  await sent
   await expect(page.getByText('提交成功！')).toBeVisible()
 })
 

@@ -44,6 +44,9 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   page,
 }) => {
   await page.goto('/Activity/Home')
+  await press(page, '分享领取')
+  await expect(page.getByText('红包仅限在Pelura App中分享领取')).toBeVisible()
+  await press(page, '取消')
   await press(page, /5节课任选/)
   await press(page, '199元立即购买')
   await expect(page.getByText('活动价仅限在Pelura App中购买')).toBeVisible()
@@ -51,6 +54,13 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   await press(page, '关闭')
   await press(page, '去看看')
   await expect(page.getByRole('button', { name: '单人购买 ￥199' })).toBeVisible()
+  const withoutDiscount = { money: 299, hasDiscount: 'N', discountMoney: 199 }
+  const body = { code: 0, data: withoutDiscount }
+  await disturb(page, '/meetapi/vipType/getVipType', { body })
+  await page.getByRole('tab', { name: '课程特惠' }).click()
+  await expect(page.getByText('护理课程大放送')).toBeInViewport()
+  await press(page, '去看看')
+  await expect(page.getByRole('button', { name: '单人购买 暂无优惠' })).toBeDisabled()
   await page.goto('/Activity/Exchange')
   const last = page.getByRole('link', { name: /伤口敷料的选择/ })
   await expect(async () => {
@@ -75,6 +85,22 @@ test('a red packet or a price that is refused takes no other offer away', async 
   await expect(page.getByRole('button', { name: '拼团购买 ￥149' })).toBeVisible()
 })
 
+test('what she copies for her friends is her own link', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  for (const [address, invitation, link] of [
+    ['/Activity/VIP', '邀请', /grouping\?grouponConfigId=700&grouponId=81$/],
+    ['/course/detail/2', '分享好友，免费解锁优质课程', /detail\/2\?shadeCode=.+/],
+  ] as const) {
+    await page.goto(address)
+    await press(page, invitation)
+    await press(page, '复制链接')
+    await expect(page.getByText('已复制')).toBeVisible()
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(link)
+  }
+})
+
 test('a promoter applies, copies her link and saves her poster', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.goto('/user/info')
@@ -91,6 +117,17 @@ test('a promoter applies, copies her link and saves her poster', async ({ page, 
   expect((await download).suggestedFilename()).toContain('推广二维码')
 })
 
+test('whose application has lost its answer finds the way in all the same', async ({ page }) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await page.getByRole('link', { name: '推广员' }).click()
+  await disturb(page, '/meetapi/promotion/share/applyShareUser', { isLost: true })
+  await press(page, '成为推广员')
+  await press(page, '继续')
+  await press(page, '推广员中心')
+  await expect(page.getByRole('button', { name: '复制链接' })).toBeEnabled()
+})
+
 test.describe('in WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
@@ -101,6 +138,12 @@ test.describe('in WeChat', () => {
     await press(page, '立即支付199元/年')
     await expect(page.getByText('您已完成支付')).toBeVisible()
     await press(page, '确定')
+
+    await press(page, '续费支付199元/年')
+    await expect(page.getByText('您刚刚支付过')).toBeVisible()
+    await press(page, '取消')
+    await expect(page.getByText('我的会员')).toBeVisible()
+    await expect(page).toHaveURL(/vip/)
     await page.goto('/user/info')
     await expect(page.getByText(/有效期至/)).toBeVisible()
   })

@@ -35,7 +35,7 @@ const papersOf = ({ info }: User): NurseInfo => ({
     .map(([name]) => name)
     .join(),
   certificate: info.headimgurl,
-  hospital: '1',
+  hospital: '2',
   hospitalName: '云州市第一人民医院',
   workYear: '8',
   registrationPlace: '浙江省/杭州市/西湖区',

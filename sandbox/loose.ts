@@ -9,7 +9,7 @@ const isEmpty = (value: unknown) =>
 /** Numbers become texts, and empty fields are left out. Lists keep their places. */
 function loosen(slice: string, answer: string): string {
   const envelope = JSON.parse(answer)
-  return JSON.stringify(envelope, function (name, value) {
+  const loose = JSON.stringify(envelope, function (name, value) {
     if (typeof value === 'number') {
       numeric.add(`${slice} ${name}`)
       return String(value)
@@ -17,13 +17,20 @@ function loosen(slice: string, answer: string): string {
     if (Array.isArray(this) || !isEmpty(value)) return value
     return this === envelope ? null : undefined
   })
+  // The schedule may write the ids of users as numbers, also inside the text of a plan.
+  return slice === 'nurseScheduling' ? loose.replace(USER_ID, '$1$2') : loose
 }
 
-/** Reads a number also where the text comes back that it went out as. */
+const USER_ID = /((?:userId|createUser)\\?":)\\?"(\d+)\\?"/g
+
+/** Reads a number also where the text comes back that it went out as, and the other way round. */
 const takeBack = (slice: string, body: unknown) =>
-  JSON.parse(JSON.stringify(body), (name, value) =>
-    numeric.has(`${slice} ${name}`) && value === String(Number(value)) ? Number(value) : value,
-  )
+  JSON.parse(JSON.stringify(body), (name, value) => {
+    if (name === 'userId' && typeof value === 'number') return String(value)
+    return numeric.has(`${slice} ${name}`) && value === String(Number(value))
+      ? Number(value)
+      : value
+  })
 
 /** Lets the platform answer as loosely as the server may: clients have to understand both. */
 export const loosely: RequestHandler = (request, response, next) => {

@@ -24,7 +24,7 @@ export const newId = () => String(++lastId)
 function newUser(info: UserInfo, more: Partial<User> = {}): User {
   const id = newId()
   return {
-    info: { id, userId: `U${id}`, hospital: '', refresherHospital: '', ...info },
+    info: { id, userId: `7${id}`, hospital: '', refresherHospital: '', ...info },
     manager: { isManager: 'N', roleType: '' },
     ...more,
   }

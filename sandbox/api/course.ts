@@ -201,7 +201,7 @@ const own = answers({
     `${user.info.userId}+${body.shareId}&=#%3D`,
 
   'POST /share/processShare': ({ body }) => {
-    if (!/^U\d+\+\d+&=#=$/.test(body.encryptShareParam)) throw new Refusal('分享码无效')
+    if (!/^\d+\+\d+&=#=$/.test(body.encryptShareParam)) throw new Refusal('分享码无效')
   },
 
   // For managers ---------------------------------------------------------------------------------

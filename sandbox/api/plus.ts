@@ -67,6 +67,13 @@ const ratings = people.slice(7, 27).map(({ info }, i) => ({
   serviceDesc: i % 5 ? '护士很细心，操作熟练。' : '',
 }))
 
+const stations = ['云州居家护理中心', '云州市第一人民医院', '云州市中医医院'].map(
+  (userName, i) => ({
+    userName,
+    hospitalId: `${i + 1}`,
+  }),
+)
+
 const certification = answers({
   'GET /nurseDetail/getNurseCertificationInfo': ({
     user,
@@ -75,7 +82,12 @@ const certification = answers({
   'POST /nurseCert/certification': ({ user, body }) => {
     const nurse = nurseOf(user)
     if (nurse.info.nurseVerifyStatus === 'W') throw new Refusal('您的认证正在审核中')
-    Object.assign(nurse.info, body, { id: String(user.info.id), nurseVerifyStatus: 'W' })
+    const station = stations.find(({ hospitalId }) => hospitalId === body.hospital)
+    Object.assign(nurse.info, body, {
+      id: String(user.info.id),
+      hospitalName: station?.userName,
+      nurseVerifyStatus: 'W',
+    })
     nurse.decidedAt = now().add(1, 'hour')
   },
 
@@ -88,15 +100,7 @@ const certification = answers({
   'POST /serviceColumn/serviceColumnList': ({ body }): Reply<typeof getServiceColumnList> =>
     page(serviceColumns, body),
 
-  'POST /role/getRoleHospUsers': ({ body }) =>
-    page(
-      ['云州居家护理中心', '云州市第一人民医院', '云州市中医医院'].map((userName, i) => ({
-        userName,
-        hospitalId: `${i + 1}`,
-      })),
-      body,
-      'userName',
-    ),
+  'POST /role/getRoleHospUsers': ({ body }) => page(stations, body, 'userName'),
 
   'POST /nurseDetail/getNurseList': ({ body }): Reply<typeof getNurseList> => page(ratings, body),
 })

@@ -29,7 +29,7 @@ const inTurn = inTurns()
 
 /**
  * What the device keeps, encrypted, for the nurse who is signed in: drafts, answers, records still to
- * be sent. Nobody else finds it, and signing out empties it.
+ * be sent. Nobody else finds it, and only her own sign-out empties it.
  *
  *     const own = ownStorage()
  *     await own.save('EXAM_12', answers)

@@ -8,7 +8,7 @@ type InfoRowProps = {
   value?: string | number | null
   /** Small letters on one line, as in the cards of a list. */
   isSmall?: boolean
-  /** Lets the values of several rows begin below each other. */
+  /** Lets the values of several rows begin below each other. Large letters may need more. */
   labelWidth?: number
   /** Of the value, such as the colour of a status. */
   style?: StyleProp<TextStyle>
@@ -21,7 +21,7 @@ export const InfoRow = ({ label, value, isSmall, labelWidth, style, children }: 
   const size = isSmall ? theme.text.small : theme.text.normal
   return (
     <View style={styles.row}>
-      <Text style={[size, styles.label, { width: labelWidth }]}>{label}：</Text>
+      <Text style={[size, styles.label, { minWidth: labelWidth }]}>{label}：</Text>
       {(!children || !!value) && (
         <Text numberOfLines={isSmall ? 1 : undefined} style={[size, styles.value, style]}>
           {value || value === 0 ? value : '-'}

@@ -11,6 +11,9 @@ const press = async (label: string) => {
   await wait(300)
 }
 
+const page = { title: '护理大会', description: '今晚八点', link: 'http://site/video/detail/7' }
+const open = (share = async () => {}) => act(() => showSharePopup(() => page, { share }))
+
 beforeEach(() => {
   jest.useFakeTimers()
 })
@@ -22,9 +25,9 @@ test.each([
   render(<PanelHost />)
   let finish = () => {}
   const share = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)))
-  act(() => showSharePopup(share))
+  open(share)
   await press(label)
-  expect(share.mock.calls).toEqual([[scene]])
+  expect(share.mock.calls).toEqual([[page, scene]])
   expect(screen.getByText('分享')).toBeTruthy()
   finish()
   await wait(300)
@@ -39,10 +42,10 @@ test('a failure is told, and closes no sheet that was opened meanwhile', async (
     </>,
   )
   let fail = (_reason: unknown) => {}
-  act(() => showSharePopup(() => new Promise((_, reject) => (fail = reject))))
+  open(() => new Promise((_, reject) => (fail = reject)))
   await press('微信好友')
   await press('取消')
-  act(() => showSharePopup(async () => {}))
+  open()
   fail({ msg: '您的设备上未检测到微信客户端' })
   await wait(300)
   expect(screen.getByText('您的设备上未检测到微信客户端')).toBeTruthy()
@@ -59,7 +62,7 @@ test.each([
       <PanelHost />
     </SafeAreaInsetsContext>,
   )
-  act(() => showSharePopup(async () => {}))
+  open()
   const { style } = screen.getByRole('button', { name: '取消' }).props
   expect(StyleSheet.flatten(style).marginBottom).toBe(space)
   await press('取消')

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSubmit } from '@/hooks/useSubmit'
-import type { ShareScene } from '@/platform/weChat'
+import { type SharedPage, type ShareScene, shareByWeChat } from '@/platform/weChat'
 import { Card } from './Card'
 import { Icon } from './Icon'
 import { closePanel, showPanel } from './Modal/panels'
@@ -10,20 +10,25 @@ import { sheetStyles } from './Modal/sheetStyles'
 import { Touch } from './Touch'
 import { theme } from './theme'
 
-type Share = (scene: ShareScene) => Promise<unknown>
+type GetPage = () => SharedPage | Promise<SharedPage>
+
+type ShareOptions = {
+  /** Stands above the targets. */
+  head?: ReactNode
+  /** Hands the page over to WeChat, and does what else belongs to it. */
+  share?: (page: SharedPage, scene: ShareScene) => Promise<unknown>
+}
 
 const KEY = 'share'
 const close = () => closePanel(KEY)
 
 /**
- * Asks where in WeChat something shall go, and stays until `share` has handed it over:
+ * Asks where in WeChat a page shall go, and stays until it is handed over:
  *
- *     showSharePopup((scene) => shareByWeChat(page, scene))
- *
- * `head` stands above the targets.
+ *     showSharePopup(() => sharedWebcast(webcast))
  */
-export function showSharePopup(share: Share, head?: ReactNode) {
-  const content = <SharePopup share={share} head={head} />
+export function showSharePopup(getPage: GetPage, options?: ShareOptions) {
+  const content = <SharePopup getPage={getPage} {...options} />
   showPanel({
     key: KEY,
     place: 'bottom',
@@ -39,7 +44,7 @@ const targets = [
   { scene: 1, label: '朋友圈', icon: 'moments', color: theme.warnColor },
 ] as const
 
-function SharePopup({ share, head }: { share: Share; head?: ReactNode }) {
+function SharePopup({ getPage, head, share = shareByWeChat }: ShareOptions & { getPage: GetPage }) {
   const { bottom } = useSafeAreaInsets()
   const isOpen = useRef(true)
   useEffect(
@@ -51,7 +56,7 @@ function SharePopup({ share, head }: { share: Share; head?: ReactNode }) {
 
   const { submit, isBusy } = useSubmit(async (scene: ShareScene) => {
     try {
-      await share(scene)
+      await share(await getPage(), scene)
     } finally {
       // She may have left this sheet and opened another one meanwhile.
       if (isOpen.current) close()

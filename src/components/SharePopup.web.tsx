@@ -1,27 +1,29 @@
-import type { ReactNode } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import { isWeChat } from '@/platform/browser'
-import { pageAddress } from '@/platform/webPage'
-import type { ShareScene } from '@/platform/weChat'
+import type { SharedPage } from '@/platform/weChat'
 import { Button } from './Button'
 import { Card } from './Card'
 import { copyText } from './copyText'
 import { Drawing } from './Icon/Drawing'
 import { closePanel, showPanel } from './Modal/panels'
+import { showFailure } from './Toast/toasts'
 import { Touch } from './Touch'
 import { theme } from './theme'
+
+type GetPage = () => SharedPage | Promise<SharedPage>
 
 const KEY = 'share'
 const close = () => closePanel(KEY)
 
 /** A web page shares nothing by itself: the user is shown WeChat's own menu, or the way to it. */
-export function showSharePopup(_share: (scene: ShareScene) => Promise<unknown>, _head?: ReactNode) {
+export function showSharePopup(getPage: GetPage, _options?: object) {
   showPanel({
     key: KEY,
     place: 'center',
     label: '分享',
-    content: isWeChat() ? <ShareHint /> : <WeChatHint />,
+    content: isWeChat() ? <ShareHint /> : <WeChatHint getPage={getPage} />,
     onBack: close,
   })
 }
@@ -47,13 +49,40 @@ function ShareHint() {
   )
 }
 
-const WeChatHint = () => (
-  <Card style={styles.card}>
-    <Text style={styles.title}>请在微信中打开本页</Text>
-    <Text style={styles.text}>复制链接并发送到微信，即可分享给朋友</Text>
-    <Button type="primary" label="复制链接" onPress={() => copyText(pageAddress()).then(close)} />
-  </Card>
-)
+function WeChatHint({ getPage }: { getPage: GetPage }) {
+  const [link, setLink] = useState('')
+
+  // Safari copies only at the press itself: the link must be there by then.
+  useEffect(() => {
+    let isOpen = true
+    async function load() {
+      try {
+        setLink((await getPage()).link)
+      } catch (reason) {
+        showFailure(reason, '分享失败')
+        if (isOpen) close()
+      }
+    }
+    load()
+    return () => {
+      isOpen = false
+    }
+  }, [getPage])
+
+  return (
+    <Card style={styles.card}>
+      <Text style={styles.title}>请在微信中打开本页</Text>
+      <Text style={styles.text}>复制链接并发送到微信，即可分享给朋友</Text>
+      <Button
+        type="primary"
+        label="复制链接"
+        loading={!link}
+        disabled={!link}
+        onPress={() => copyText(link).then(close)}
+      />
+    </Card>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { alignItems: 'flex-end', padding: 20, gap: 12 },

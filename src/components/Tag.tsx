@@ -10,14 +10,24 @@ type TagProps = TextProps & {
   /** Colours of its own, where the type's don't do. */
   color?: string
   backgroundColor?: string
+  /** Stands beside a name of any length, which gives way to it. */
+  isWhole?: boolean
 }
 
 /** A small label: how far something is, or what kind it is of. */
-export function Tag({ text, type = 'info', color, backgroundColor, style, ...props }: TagProps) {
+export function Tag({
+  text,
+  type = 'info',
+  color,
+  backgroundColor,
+  isWhole,
+  style,
+  ...props
+}: TagProps) {
   if (!text) return null
   const colors = theme.typeColor[type]
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, isWhole && styles.whole]}>
       <Text
         numberOfLines={1}
         {...props}
@@ -36,6 +46,7 @@ export function Tag({ text, type = 'info', color, backgroundColor, style, ...pro
 const styles = StyleSheet.create({
   // Keeps the tag as wide as its text, also below other things.
   place: { flexDirection: 'row', flexShrink: 1 },
+  whole: { flexShrink: 0 },
   tag: {
     ...theme.text.small,
     flexShrink: 1,

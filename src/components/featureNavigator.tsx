@@ -1,10 +1,11 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
-import { type ComponentType, Fragment, useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import type { ScreenProps } from '@/routes/routes'
-import { knowUser } from '@/services/auth/account'
+import { findUser } from '@/services/auth/account'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
+import { soon } from '@/utils/soon'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
 
@@ -48,12 +49,14 @@ export function featureNavigator<List extends ParamListBase>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
   function FeatureNavigator() {
     const needed = useNeeded?.()
-    const visit = useVisit()
+    const isChangingHands = useChangeOfHands()
     return (
       <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
-          screenLayout={(props) => <Fragment key={visit}>{lazyLayout(props)}</Fragment>}
+          screenLayout={({ options, children }) =>
+            lazyLayout({ options, children: !isChangingHands && children })
+          }
         >
           {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
         </Stack.Navigator>
@@ -65,22 +68,21 @@ export function featureNavigator<List extends ParamListBase>(
   return FeatureNavigator
 }
 
-/** Whoever signs in over the screens of somebody else finds them as if she had just opened them. */
-function useVisit() {
-  const [visit, setVisit] = useState(0)
-  useEffect(() => eventBus.on('@app-next-user', () => setVisit((last) => last + 1)), [])
-  return visit
+/**
+ * Whoever signs in over the screens of somebody else finds them as if she had just opened them. They are
+ * gone for a moment: a screen that closes empties its header, and would take that of the next one along.
+ */
+function useChangeOfHands() {
+  const [isChanging, setChanging] = useState(false)
+  useEffect(() => eventBus.on('@app-next-user', () => setChanging(true)), [])
+  useEffect(() => {
+    if (isChanging) setChanging(false)
+  }, [isChanging])
+  return isChanging
 }
-
-let search: Promise<unknown> | undefined
 
 /**
- * The screens read the user's record, which a reload of the page empties; all that open then ask once.
- * After a lapse or a failure they open all the same, and visitors look around, too.
+ * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
+ * they open all the same, and visitors look around, too.
  */
-function findOut() {
-  search ??= store.dispatch(knowUser({ noLoginPopup: true })).finally(() => {
-    search = undefined
-  })
-  return search
-}
+const findOut = () => soon(store.dispatch(findUser({ noLoginPopup: true })), {})

@@ -3,6 +3,7 @@ import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { lapsedLogin } from '@/api/failure'
+import { session } from '@/api/session'
 import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
@@ -203,6 +204,21 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: [], hasMore: false, page: 1 })
   })
 
+  test('a refresh brings all that is shown, also where a row changes meanwhile', async () => {
+    const { result, asked, settle } = setUp()
+    await settle(0, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(3, 2), count: 5 })
+    act(() => void result.current.refresh())
+    act(() => result.current.change({ id: 3 }))
+    await settle(3, { list: rows(6, 5, 4, 3), count: 6 })
+    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 1, pageSize: 4 })
+    act(() => result.current.loadMore())
+    await settle(4, { list: rows(2, 1), count: 6 })
+    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 3, pageSize: 2 })
+    expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
+  })
+
   test('a refresh that failed leaves the list as it was', async () => {
     const { result, settle, refuse } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })
@@ -302,6 +318,20 @@ describe('useSubmit', () => {
     unmount()
     await refuse(2, { msg: '已截止' })
     expect([text, toasts.mock.calls]).toEqual(['', [['已截止']]])
+  })
+
+  test.each([
+    ['her login has lapsed', true, [['提交失败']]],
+    ['somebody else is here', false, []],
+  ])('once she has left and %s, it tells what is due', async (_, isOverdue, told) => {
+    const { send, refuse } = openRequests<void>()
+    const { result, unmount } = renderHook(() => useSubmit(send, '提交失败'))
+    act(() => void result.current.submit())
+    unmount()
+    session.isOverdue = isOverdue
+    await refuse(0, lapsedLogin())
+    session.isOverdue = false
+    expect(toasts.mock.calls).toEqual(told)
   })
 })
 

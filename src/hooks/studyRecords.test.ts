@@ -5,7 +5,7 @@ import { Storage } from '@/platform/storage'
 import { logout, updateToken } from '@/services/auth'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
-import { type Study, submitStudy } from './studyRecords'
+import { type Study, submitStudy, unsentProgress } from './studyRecords'
 
 jest.mock('@/platform/network', () => ({ onNetworkBack: jest.fn() }))
 const returnOfNetwork = jest.mocked(onNetworkBack).mock.lastCall?.[0] ?? (() => {})
@@ -139,6 +139,16 @@ test('the end of a lesson over which the platform stumbles is kept, and sent eve
   }
   expect(moments).toEqual([0, 29, 89, 209])
   expect(toasts.mock.calls).toEqual([['学习记录已保存，稍后自动提交']])
+})
+
+test('what waits says how far she is with each lesson', async () => {
+  answers[RECORD] = undefined
+  await submitStudy(study(61, { isUnderWay: true }))
+  await submitStudy(study(122, { isUnderWay: true }))
+  expect(await unsentProgress('1-1')).toEqual({ position: 122, isLearned: false })
+  await submitStudy(study(180))
+  expect(await unsentProgress('1-1')).toEqual({ position: 180, isLearned: true })
+  expect(await unsentProgress('1-2')).toEqual({ position: 0, isLearned: false })
 })
 
 test('a record that can no longer be read holds up no other one', async () => {

@@ -55,6 +55,20 @@ export async function submitStudy(study: Study, own = ownStorage()) {
 /** Whether the platform is still to hear of anything. */
 export const hasUnsentStudy = async () => (await ownStorage().names(WAITING)).length > 0
 
+/** How far she has come with a video, by what the platform is still to hear. */
+export async function unsentProgress(lessonId: string) {
+  const own = ownStorage()
+  let position = 0
+  let isLearned = false
+  for (const name of await own.names(WAITING).catch(() => [])) {
+    const { record, isUnderWay } = (await readOrDrop(name, own)) ?? {}
+    if (record?.courseId !== lessonId) continue
+    position = Math.max(position, record.playbackProgress)
+    isLearned ||= !isUnderWay
+  }
+  return { position, isLearned }
+}
+
 /** The page of the course shows a lesson that has ended, and she hears of an end that doesn't count. */
 function tellEnd({ isUnderWay }: Study, failure?: unknown) {
   if (isUnderWay) return

@@ -30,7 +30,7 @@ type Options<Row> = {
   keyOf?: (row: Row) => string | number
   pageSize?: number
   failureText?: string
-  /** Begins again each time its screen comes back, for rows that other screens change. */
+  /** Loads again each time its screen comes back, for rows that other screens change. */
   isVolatile?: boolean
 }
 
@@ -55,8 +55,8 @@ export function usePagedList<Row, Question extends object>(
   const listOf = (one: List<Row>) => (one.question === name ? one : UNASKED)
   const list = listOf(answer)
   const { begin } = useTurns()
-  /** The page that is on its way. */
-  const asked = useRef(0)
+  /** What is on its way. */
+  const asked = useRef<{ pageIndex: number; pages: number }>(undefined)
 
   const update = (change: (known: List<Row>) => Partial<List<Row>>) =>
     setAnswer((latest) => {
@@ -64,30 +64,32 @@ export function usePagedList<Row, Question extends object>(
       return { ...known, question: name, ...change(known) }
     })
 
-  const ask = useStable(async (pageIndex: number) => {
+  /** Asks for one page, or for the first `pages` at once. */
+  const ask = useStable(async (pageIndex: number, pages: number = 1) => {
     const isAwaited = begin()
-    asked.current = pageIndex
+    const size = pages * pageSize
+    asked.current = { pageIndex, pages }
     update(() => ({ isLoading: true, failure: undefined }))
     try {
-      const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize }))
+      const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize: size }))
       if (!isAwaited()) return
-      asked.current = 0
+      asked.current = undefined
       update((known) => {
         const all = pageIndex === 1 ? rows : append(known.rows, rows, keyOf)
         const isLonger = pageIndex === 1 || all.length > known.rows.length
         return {
           rows: all,
-          page: pageIndex,
+          page: pageIndex * pages,
           isLoading: false,
           hasMore:
             count === undefined
-              ? rows.length === pageSize && isLonger
-              : rows.length > 0 && count > pageIndex * pageSize,
+              ? rows.length === size && isLonger
+              : rows.length > 0 && count > pageIndex * size,
         }
       })
     } catch (reason) {
       if (!isAwaited()) return
-      asked.current = 0
+      asked.current = undefined
       // A page that comes again in vain leaves the rows as they are, and they don't tell.
       const isKnown = pageIndex <= list.page
       const failure = isKnown ? undefined : asFailure(reason, failureText)
@@ -96,7 +98,8 @@ export function usePagedList<Row, Question extends object>(
     }
   })
 
-  const refresh = useStable(() => ask(1))
+  /** Loads again whatever is shown: she may stand at its end. */
+  const refresh = useStable(() => ask(1, Math.max(list.page, 1)))
 
   /** Asks for the page that failed, or that doesn't come. */
   const retry = useStable(() => ask(list.page + 1))
@@ -110,14 +113,15 @@ export function usePagedList<Row, Question extends object>(
   const change = useStable((changed: Row) => {
     const key = keyOf(changed)
     update(({ rows }) => ({ rows: rows.map((row) => (keyOf(row) === key ? changed : row)) }))
-    if (asked.current) ask(asked.current)
+    if (asked.current) ask(asked.current.pageIndex, asked.current.pages)
   })
 
   /** Takes out a row that is gone. The first one of the next page has moved up into this one. */
   const remove = useStable((gone: Row) => {
     const key = keyOf(gone)
     update(({ rows }) => ({ rows: rows.filter((row) => keyOf(row) !== key) }))
-    if (asked.current || list.hasMore) ask(Math.min(asked.current || list.page, list.page))
+    const { pageIndex, pages } = asked.current ?? { pageIndex: list.page }
+    if (asked.current || list.hasMore) ask(Math.min(pageIndex, list.page), pages)
   })
 
   const appear = useStable(() => {
@@ -129,7 +133,7 @@ export function usePagedList<Row, Question extends object>(
     onSignIn: refresh,
     onSignOut() {
       begin()
-      asked.current = 0
+      asked.current = undefined
       setAnswer(UNASKED)
     },
   })

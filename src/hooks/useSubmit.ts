@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { showFailure } from '@/components/Toast/toasts'
+import { session } from '@/api/session'
+import { showFailure, toast } from '@/components/Toast/toasts'
 import { eventBus } from '@/utils/eventBus'
 import { useStable } from './useStable'
 
@@ -13,7 +14,8 @@ import { useStable } from './useStable'
  *
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
  * she typed stays. `submit` answers whether it worked. Where she has left meanwhile, the page that she
- * sees then loads again, since it was loaded too early to know of it. `hasLeft` says so.
+ * sees then loads again, since it was loaded too early to know of it. `hasLeft` says so. Of a lapsed
+ * login the prompt tells; once she has left, also what failed by it, for no form shows her that.
  *
  * A form that says itself what failed hands over `tell`. The text stays until the next
  * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
@@ -50,7 +52,8 @@ export function useSubmit<Args extends unknown[]>(
       return true
     } catch (failure) {
       tell?.('')
-      showFailure(failure, failureText, hasLeft.current ? undefined : tell)
+      if (hasLeft.current && session.isOverdue) toast.show(failureText)
+      else showFailure(failure, failureText, hasLeft.current ? undefined : tell)
       return false
     } finally {
       isUnderWay.current = false

@@ -6,7 +6,10 @@ import { isWeChatInstalled, payByWeChat } from '@/platform/weChat'
 import { useWxPay } from './useWxPay'
 
 jest.mock('@/platform/weChat', () => ({ payByWeChat: jest.fn(), isWeChatInstalled: jest.fn() }))
-jest.mock('./useNavigation', () => ({ useNavigation: () => ({ goBack: jest.fn() }) }))
+let mockIsFocused = true
+jest.mock('./useNavigation', () => ({
+  useNavigation: () => ({ goBack: jest.fn(), isFocused: () => mockIsFocused }),
+}))
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 const alerts = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
@@ -15,6 +18,7 @@ const MISSING = '您的设备上未检测到微信客户端'
 
 beforeEach(async () => {
   jest.clearAllMocks()
+  mockIsFocused = true
   await Storage.deleteAll('', { crypt: true })
   jest.mocked(isWeChatInstalled).mockResolvedValue(true)
 })
@@ -58,6 +62,15 @@ test.each([
 ])('an order that %s never reaches WeChat', async (_, failure, outcome) => {
   const fail = () => Promise.reject(failure)
   expect(await pay(fail)).toEqual({ outcome, told: [failure.msg] })
+  expect(payByWeChat).not.toHaveBeenCalled()
+})
+
+test('an order that takes until she has left the page opens no payment', async () => {
+  async function leave() {
+    mockIsFocused = false
+    return order
+  }
+  expect(await pay(leave)).toEqual({ outcome: [0], told: [] })
   expect(payByWeChat).not.toHaveBeenCalled()
 })
 

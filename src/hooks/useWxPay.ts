@@ -20,6 +20,8 @@ type InApp = {
 /** What the payment page of the web build needs to order and pay the same. */
 type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeBack?: RouteBack }
 
+export type Purchase = InApp & InBrowser
+
 /**
  * Takes a payment by WeChat. The apps order and pay here, and the promise resolves when the attempt has
  * ended, so that `useSubmit` keeps a second press from making a second order. The web build leaves for
@@ -33,9 +35,10 @@ type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeB
  *     )
  *
  * Whatever comes of an attempt, it may be hers now: `reload` finds out, and the promise waits for it.
+ * No payment opens once she has left the page: the order may have taken that long.
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
 
   async function payInApp({ getPayInfo, onSuccess }: InApp, goods: InBrowser) {
@@ -43,6 +46,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
     let isPaid: boolean | undefined
     try {
       const params = await getPayInfo()
+      if (!isFocused()) return
       isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
       showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
@@ -55,11 +59,12 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
   }
 
   async function payInBrowser({ routeBack, ...purchase }: InBrowser) {
+    if (!isFocused()) return
     if (await isWeChatInstalled()) await leaveToPay({ ...purchase, ...routeBack })
     else toast.show('当前支付环境非微信环境，请在微信中登录并支付')
   }
 
-  async function wxPay({ getPayInfo, onSuccess, ...purchase }: InApp & InBrowser) {
+  async function wxPay({ getPayInfo, onSuccess, ...purchase }: Purchase) {
     if (Platform.OS === 'web') await payInBrowser(purchase)
     else await payInApp({ getPayInfo, onSuccess }, purchase)
   }

@@ -44,6 +44,8 @@ import { useSessionEvents } from './sessionEvents'
 
 type RootRoute<Name extends keyof RootScreens> = {
   options: StackNavigationOptions
+  /** Where each record has a page of its own, a link to another one leaves this page below it. */
+  getId?: (screen: { params: RootScreens[Name] }) => string
   /** Without one, the page is empty. */
   screen?: LazyComponent<ScreenProps<RootScreens, Name>>
 }
@@ -77,6 +79,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   Coupe: { options: white('健康科普'), screen: lazyScreen(() => import('@/pages/Coupe')) },
   DynamicDetail: {
     options: white('消息'),
+    getId: ({ params }) => params.id,
     screen: lazyScreen(() => import('@/pages/DynamicDetail')),
   },
   NoticeMessageDetail: {
@@ -178,6 +181,7 @@ export default function RootNavigator() {
               key={name}
               name={name as keyof RootScreens}
               options={route.options}
+              getId={route.getId as (() => string) | undefined}
               component={(route.screen as ComponentType | undefined) ?? Empty}
             />
           ),

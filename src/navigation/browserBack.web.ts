@@ -1,8 +1,6 @@
 import { useEffect } from 'react'
 import { isBackHeard } from '@/platform/backPress'
-import { leadsTo } from '@/routes/paths'
-import { rootNavigation } from '@/routes/rootNavigation'
-import { useHistoryBeforeReload } from './historyBeforeReload.web'
+import { countClosed, useHistoryBeforeReload } from './historyBeforeReload.web'
 
 /**
  * In WeChat, the phone's back is the browser's, which leaves the page. While a dialog, a sheet or a
@@ -27,9 +25,6 @@ export function useBrowserBack() {
 }
 
 /** When the app itself goes back, its screen changes before the address. */
-function hasAppMoved() {
-  const state = rootNavigation.getRootState()
-  return !state || leadsTo(window.location, state)
-}
+const hasAppMoved = () => countClosed() === 0
 
 const pressEscape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))

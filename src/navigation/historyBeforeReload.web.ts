@@ -10,7 +10,7 @@ import { rootNavigation } from '@/routes/rootNavigation'
 export function useHistoryBeforeReload() {
   useEffect(() => {
     describeEntries()
-    recount()
+    describeAgain()
     let oldestKnown = entry().number
     /** How many entries closed pages have left behind. */
     let behind = 0
@@ -29,15 +29,14 @@ export function useHistoryBeforeReload() {
       if (isLeaving) leaveBehind()
       else if (rootNavigation.canGoBack()) rootNavigation.goBack()
       else return
-      recount()
+      describeAgain()
       event.stopImmediatePropagation()
     }
 
     function compare() {
-      const { number, pages } = entry()
-      const closed = pages - countPages()
-      if (closed <= 0 || number > oldestKnown) return
-      recount()
+      const closed = countClosed()
+      if (!closed || entry().number > oldestKnown) return
+      describeAgain()
       behind = Math.min(behind + closed, oldestKnown)
       if (!isLeaving) leaveBehind()
     }
@@ -51,26 +50,39 @@ export function useHistoryBeforeReload() {
   }, [])
 }
 
-/** An entry of the browser's history: its place there, and how many pages lie over each other in it. */
-const entry = (): { number: number; pages: number } => ({
+/** An entry of the browser's history: its place there, and the pages that lay over each other in it. */
+const entry = (): { number: number; open: string[] } => ({
   number: 0,
-  pages: 0,
+  open: [],
   ...window.history.state,
 })
+
+/**
+ * How many of the entry's pages the app has closed since. Undefined where it shows others: the browser
+ * has gone ahead of it, or it has begun anew.
+ */
+export function countClosed(): number | undefined {
+  const { open } = entry()
+  const pages = openPages()
+  return pages.every((page, place) => page === open[place]) ? open.length - pages.length : undefined
+}
 
 /** Each entry keeps its description through a reload. */
 function describeEntries() {
   const { history } = window
   const push = history.pushState.bind(history)
   const replace = history.replaceState.bind(history)
-  const describe = (state: object, number: number) => ({ ...state, number, pages: countPages() })
+  const describe = (state: object, number: number) => ({ ...state, number, open: openPages() })
   history.pushState = (state, ...page) => push(describe(state, entry().number + 1), ...page)
   history.replaceState = (state, ...page) => replace(describe(state, entry().number), ...page)
 }
 
-const recount = () => window.history.replaceState(window.history.state, '')
+const describeAgain = () => window.history.replaceState(window.history.state, '')
 
-const countPages = () => pagesIn(rootNavigation.getRootState())
+const openPages = () => pagesIn({ state: rootNavigation.getRootState() })
 
-const pagesIn = (state?: NavigationState | PartialState<NavigationState>): number =>
-  state?.type === 'stack' ? state.routes.reduce((sum, route) => sum + pagesIn(route.state), 0) : 1
+type Route = { key?: string; state?: NavigationState | PartialState<NavigationState> }
+
+/** By their keys, which outlive a reload. Tabs are one page, and another one with each choice. */
+const pagesIn = ({ key, state }: Route): string[] =>
+  state?.type === 'stack' ? state.routes.flatMap(pagesIn) : [`${key}/${state?.index ?? ''}`]

@@ -78,7 +78,7 @@ beforeEach(async () => {
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
 
-const option = { title: '', oldAmount: 399, amount: 199, name: '10' }
+const option = { title: '', oldAmount: 399, amount: 199, name: '7' }
 const popup = { onClose() {}, onPaid: async () => {} }
 const choice = {
   meetId: '7',
@@ -119,7 +119,7 @@ const shops: Shop[] = [
   ['an order', () => <MeetOrderDetail id="D1" />, [/支付订单/], false],
   [
     'courses of the campaign',
-    () => <PackagePopup {...popup} campaign={campaign} active="10" />,
+    () => <PackagePopup {...popup} campaign={campaign} active="7" />,
     [/立即购买/],
     true,
   ],
@@ -131,7 +131,7 @@ const shops: Shop[] = [
   ],
 ]
 
-async function buyTwice(shop: ReactElement, buttons: RegExp[]) {
+async function open(shop: ReactElement) {
   render(
     <Provider store={store}>
       {shop}
@@ -140,15 +140,22 @@ async function buyTwice(shop: ReactElement, buttons: RegExp[]) {
     </Provider>,
   )
   await settle()
-  async function press(button: RegExp) {
+}
+
+async function press(buttons: RegExp[]) {
+  for (const button of buttons) {
     const found = screen.queryAllByText(button).at(-1)
     if (found) fireEvent.press(found)
     await settle()
   }
-  for (const button of buttons) await press(button)
+}
+
+async function buyTwice(shop: ReactElement, buttons: RegExp[]) {
+  await open(shop)
+  await press(buttons)
   expect(payByWeChat).toHaveBeenCalledTimes(1)
 
-  for (const button of buttons.toReversed()) await press(button)
+  await press(buttons.toReversed())
   expect(payByWeChat).toHaveBeenCalledTimes(1)
 }
 afterEach(() => act(() => ['alert', 'confirm', 'paid-already'].forEach(dialogs.dismiss)))
@@ -166,6 +173,21 @@ test.each(shops)(
     await buyTwice(shop(), buttons)
   },
 )
+
+test.each([
+  ['a membership of the campaign', 'a membership', true],
+  // Their ids are the same.
+  ['courses of the campaign', 'a course', false],
+])('who has paid for %s and buys %s is asked first: %s', async (first, second, isAsked) => {
+  jest.mocked(payByWeChat).mockResolvedValue(0)
+  for (const name of [first, second]) {
+    const [, shop, buttons] = shops.find(([one]) => one === name) as Shop
+    await open(shop())
+    await press(buttons)
+  }
+  expect(!!screen.queryByText('您刚刚支付过')).toBe(isAsked)
+  expect(payByWeChat).toHaveBeenCalledTimes(isAsked ? 1 : 2)
+})
 
 test.each([
   [

@@ -1,3 +1,4 @@
+import type { RequestConfig } from '@/api/client'
 import { config } from '@/config'
 import { path } from '@/utils/path'
 import type { DynamicFormRecord, OptionSource } from './formRecord'
@@ -38,12 +39,8 @@ export const upload = ({ type, formData }: { type?: string; formData: FormData }
   )
 }
 
-export const getDynamicFormById = (id: string) => {
-  const cfg = { loginPopup: { needLogin: true } }
-  return request<DynamicFormRecord>((api) =>
-    api.get(path`/dynamicForm/getDynamicFormById/${id}`, { cfg }),
-  )
-}
+export const getDynamicFormById = (id: string, cfg: RequestConfig) =>
+  request<DynamicFormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormById/${id}`, { cfg }))
 
 export const getDynamicFormByCode = (code: string) =>
   request<DynamicFormRecord>((api) => api.get(path`/dynamicForm/getDynamicFormByCode/${code}`))

@@ -97,7 +97,8 @@ export const queryDetail = (id: string) =>
     const rotation = await api.get<Rotation>(
       path`/nurseRotationalApply/getNurseRotationalById/${id}`,
     )
-    return existing(rotation, '轮岗不存在')
+    const known = existing(rotation, '轮岗不存在')
+    return { ...known, stageData: asList(known.stageData) }
   })
 
 export const readDepartmentQuotas = ({ departmentData }: Rotation) =>

@@ -18,8 +18,9 @@ const file = { url: '/a.pdf' }
 test.each([
   ['<p>正文</p>', { html: '<p>正文</p>', videoUrl: '', files: [] }],
   [undefined, { html: '', videoUrl: '', files: [] }],
+  ['{"richContent":"<p>正文</p>","url":""}', { html: '<p>正文</p>', videoUrl: '', files: [] }],
   [
-    '{"richContent":"<p>见附件</p>","url":[{"url":"/a.pdf"}]}',
+    '{"richContent":"<p>见附件</p>","url":[null,{"url":"/a.pdf"}]}',
     { html: '<p>见附件</p>', videoUrl: '', files: [file] },
   ],
   [

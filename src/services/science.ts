@@ -1,6 +1,6 @@
 import { parseJson } from '@/utils/json'
 import { path } from '@/utils/path'
-import type { DataScope, Page, PageQuery } from './page'
+import { asList, type DataScope, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 export type ArticleQuery = Partial<PageQuery> & {
@@ -69,7 +69,7 @@ export function articleContent({ content = '' }: Partial<ScienceDetail> = {}) {
   type Content = { richContent?: string; videoUrl?: string; url?: ArticleFile[] }
   const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
   const html = richContent ?? ''
-  const files = url ?? []
+  const files = asList(url)
   /** An article may be a file and nothing else. */
   const onlyFile = files.length === 1 && !videoUrl && isBlank(html) ? files[0] : undefined
   return { html, videoUrl: videoUrl ?? '', files, onlyFile }

@@ -1,5 +1,6 @@
+import { asCourses } from './course/lists'
 import type { CourseListItem } from './course/types'
-import { asList, asPage, type Page, type PageQuery } from './page'
+import { asList, type Page, type PageQuery } from './page'
 import { request } from './request'
 
 type TaskProgress = {
@@ -54,7 +55,7 @@ export const getBranchList = (data = {}) =>
 /** `isFinish`: "W" still to study, "Y" finished, empty for all. */
 export const getCourseList = (data: PageQuery & { targetId: string; isFinish: string }) =>
   request((api) =>
-    api.post<CourseListItem[]>('/target/business/relation/getCourseList', { data }).then(asPage),
+    api.post<CourseListItem[]>('/target/business/relation/getCourseList', { data }).then(asCourses),
   )
 
 export const getCourseTaskInfo = (data: { targetId: string }) =>

@@ -34,9 +34,19 @@ export async function start(): Promise<Start> {
   if (token) store.dispatch(updateToken(token))
   const hasWelcome = !welcomed && !isSharedPage()
   if (!hasWelcome && isHome()) store.dispatch(askAheadForHome())
-  // What she studied last time may still wait there to be sent.
-  if (token) import('@/hooks/studyRecords').catch(() => {})
+  sendStudy()
   return { hasWelcome, navigation }
+}
+
+/** What a nurse has studied may wait here until she is back: since last time, or since a colleague came. */
+function sendStudy() {
+  const stop = store.subscribe(send)
+  function send() {
+    if (!store.getState().auth.token) return
+    stop()
+    import('@/hooks/studyRecords').catch(() => {})
+  }
+  send()
 }
 
 /** In the apps, what Home shows is asked for soon enough. */

@@ -164,4 +164,8 @@ test.each([
   expect(await ownStorage().names()).toEqual([])
   expect(left).toHaveBeenCalledTimes(1)
   stop()
+
+  await store.dispatch(logout())
+  await signIn(store, '1')
+  expect(await ownStorage().get('EXAM')).toEqual({ 1: 'A' })
 })

@@ -117,7 +117,12 @@ export const applications = [
   ...answersOf('transfer', (user, { targetUserId }) => {
     const target = scheduleOf(user).members.find(({ info }) => info.userId === targetUserId)
     const { userName } = found(target).info
-    return { applicantUserName: user.info.userName, targetUserName: userName }
+    // The lists name the colleague by her name alone.
+    return {
+      applicantUserName: user.info.userName,
+      targetUserName: userName,
+      targetUserId: undefined,
+    }
   }),
   ...answersOf('vacation', (user, { vacationId }) => {
     const type = scheduleOf(user).leaveTypes.find(({ id }) => id === vacationId)

@@ -15,8 +15,8 @@ export function AppLaunchSlot({ type, navParams }: AppLaunchSlotProps) {
 
   async function open() {
     const page = encodeURIComponent(JSON.stringify({ navigate: navParams }))
-    // The app looks for the page on the clipboard. Where it may not lie there, the app just opens.
-    await writeClipboard(page).catch(() => {})
+    // The app looks for a course on the clipboard. Where it may not lie there, the app just opens.
+    if (type === 'Course') await writeClipboard(page).catch(() => {})
     openPage(config.deepLinkUrl)
   }
   return (

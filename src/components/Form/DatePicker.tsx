@@ -11,7 +11,7 @@ type DatePickerProps = PickerFieldProps<string> & {
   dateType?: DateType
   minDate?: string | Date
   maxDate?: string | Date
-  /** Where the wheel stands as long as the field is empty; otherwise it is now. */
+  /** Where the wheel stands while nothing is chosen, or what is too early by now; otherwise it is now. */
   proposedDate?: Date
   onChange?: (text: string) => void
 }
@@ -37,7 +37,8 @@ export function DatePicker({
     // A time that the format would drop isn't asked for.
     const type = dateType === 'datetime' && !format.includes('HH') ? 'date' : dateType
     const [min, max] = [minDate, maxDate].map((bound) => readDate(bound, format))
-    wheel.open(type, date ?? dayjs(proposedDate), min, max)
+    const start = min && date?.isBefore(min) ? undefined : date
+    wheel.open(type, start ?? dayjs(proposedDate), min, max)
   }
 
   function store(picked: Dayjs) {

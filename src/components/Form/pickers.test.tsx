@@ -152,6 +152,21 @@ describe('dates', () => {
     expect(stored('day')).toBe('2026/06/30')
   })
 
+  test('begin where they are proposed once the chosen one is too early', async () => {
+    const { stored } = renderForm(
+      <FormField
+        name="day"
+        component={DatePicker}
+        minDate="2026/05/28"
+        proposedDate={new Date(2026, 5, 2)}
+      />,
+      { values: { day: '2026/05/27' } },
+    )
+    await press('2026/05/27')
+    await press('完成')
+    expect(stored('day')).toBe('2026/06/02')
+  })
+
   test('keep a time only where their format has room for it', async () => {
     const { stored } = renderForm(
       <>

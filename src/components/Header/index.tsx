@@ -8,8 +8,6 @@ import { BackIcon } from './BackIcon'
 
 type HeaderProps = ViewProps & {
   title?: string
-  /** White signs on the primary colour. */
-  isDark?: boolean
   /** "transparent" lets a picture below show, under a white back icon. */
   bgColor?: string
   /** The colour behind the status bar. */
@@ -29,8 +27,7 @@ type HeaderProps = ViewProps & {
  */
 export function Header({
   title,
-  isDark,
-  bgColor = isDark ? theme.primaryColor : theme.white,
+  bgColor = theme.white,
   statusBarColor = theme.white,
   onLeftClick,
   rightRender,
@@ -42,7 +39,6 @@ export function Header({
 }: HeaderProps) {
   const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
-  const hasWhiteSigns = isDark || bgColor === 'transparent'
 
   return (
     <>
@@ -54,15 +50,11 @@ export function Header({
         <View style={styles.left}>
           <BackIcon
             isAlone={!canGoBack()}
-            color={hasWhiteSigns ? theme.white : theme.black}
+            color={bgColor === 'transparent' ? theme.white : theme.black}
             onPress={onLeftClick ?? goBack}
           />
         </View>
-        <Text
-          role={title ? 'heading' : undefined}
-          numberOfLines={1}
-          style={[styles.title, isDark && styles.whiteTitle]}
-        >
+        <Text role={title ? 'heading' : undefined} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         <View style={styles.right}>
@@ -94,5 +86,4 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  whiteTitle: { color: theme.white },
 })

@@ -60,7 +60,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
   return new Response(JSON.stringify({ code: 0, data: { token: 'new' }, ...answers[path] }))
 })
 const sentTo = (path: string) => sent.filter((one) => one.path === path).map(({ body }) => body)
-const allow = (loginWay: string) => {
+const allow = (loginWay: string | number) => {
   answers.getObject = { data: { loginWay } }
 }
 
@@ -120,7 +120,7 @@ test('who would rather type goes on with the same phone, its own password known'
 })
 
 test('where the server wants a code as well, she goes on with both', async () => {
-  allow('3')
+  allow(3)
   mockSensor.answer = { success: false, error: 'user_fallback' }
   await open()
   await press('登录')

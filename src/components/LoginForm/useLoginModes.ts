@@ -27,7 +27,7 @@ export function useLoginModes(hasAccounts: boolean, hasBiometry: boolean) {
   useEffect(() => {
     // Without an answer every way is tried; the server refuses what it doesn't allow.
     dispatch(getLoginType()).then(
-      (answer) => setWay(answer?.loginWay ?? ''),
+      (answer) => setWay(String(answer?.loginWay ?? '')),
       () => {},
     )
   }, [dispatch])

@@ -26,6 +26,9 @@ const DAY = 24 * 3600_000
 const isOf = (goods: Partial<Goods>) => (payment: Payment) =>
   Object.entries(goods).every(([name, value]) => payment[name as keyof Goods] === value)
 
+/** What `payOnce` rejects with where she has paid enough. */
+export const NOT_AGAIN = { msg: '您取消了支付' }
+
 /** The payments of the last day for whoever pays now. */
 function openPayments() {
   const own = ownStorage()
@@ -66,7 +69,7 @@ export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | u
   const goods = { type, id, docNo }
   const last = (await read()).find(isOf({ type, id }))
   if (last?.isPaid && docNo && last.docNo === docNo) throw { msg: '支付结果确认中，请稍后再试' }
-  if (last && !(await agreesToRepeat(last))) throw { msg: '您取消了支付' }
+  if (last && !(await agreesToRepeat(last))) throw NOT_AGAIN
 
   await note(goods, {})
   let isPaid: boolean | undefined = false

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { useWxPay } from '@/hooks/useWxPay'
 import { isWeapp } from '@/platform/browser'
@@ -34,6 +35,7 @@ export function usePayOrder({
   ...order
 }: OrderToPay) {
   const dispatch = useDispatch()
+  const { isFocused } = useNavigation()
   // The platform hears of a payment later than she does: an order that she has paid stays so.
   const { wxPay } = useWxPay((isPaid) => isPaid || onFailure())
 
@@ -46,7 +48,7 @@ export function usePayOrder({
     if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
     const page = await dispatch(getFubeiPage(docNo))
     if (!page || !isWebAddress(page)) throw {}
-    openToReturn(page)
+    if (isFocused()) openToReturn(page)
   }
 
   const { submit: pay, isBusy: isPaying } = useSubmit(async () => {

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, Modal, StyleSheet, Text, View } from 'react-native'
+import { useStable } from '@/hooks/useStable'
+import { onBackPress } from '@/platform/backPress'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
 import { theme } from '../theme'
@@ -34,6 +36,9 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   const [length, setLength] = useState(0)
   const pen = useRef({ x: 0, y: 0 })
   const ink = useRef<InkHandle>(null)
+
+  const cancel = useStable(onCancel)
+  useEffect(() => onBackPress(cancel), [cancel])
 
   // The screen turns first: what is drawn before has the size of the upright one.
   useEffect(() => {

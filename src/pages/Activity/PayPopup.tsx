@@ -57,8 +57,8 @@ export function PayPopup({
               onPress={() => setName(one.name)}
             >
               <Text style={styles.title}>{one.title}</Text>
-              <Text style={styles.oldAmount}>￥{one.oldAmount || 0}</Text>
-              <Text style={styles.amount}>￥{one.amount || 0}</Text>
+              {!!one.oldAmount && <Text style={styles.oldAmount}>￥{one.oldAmount}</Text>}
+              {!!one.amount && <Text style={styles.amount}>￥{one.amount}</Text>}
             </Touch>
           ))}
         </View>

@@ -10,7 +10,7 @@ import { PackagePopup } from './Home/PackagePopup'
 import { VipPopup } from './VIP/VipPopup'
 
 const mockNavigate = jest.fn()
-jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({}) }))
+jest.mock('@/hooks/useNavigation', () => ({ useNavigation: () => ({ isFocused: () => true }) }))
 jest.mock('@/routes/rootNavigation', () => ({
   navigateByRoot: (route: string) => mockNavigate(route),
 }))

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Empty } from '@/components/Empty'
 import { Icon } from '@/components/Icon'
@@ -26,7 +26,9 @@ export function CourseSelect({ route }: ScreenProps<CourseTaskScreens, 'CourseSe
           }
         >
           <Card style={styles.row}>
-            <Text style={styles.number}>{index + 1}</Text>
+            <View style={styles.circle}>
+              <Text style={styles.number}>{index + 1}</Text>
+            </View>
             <Text numberOfLines={2} style={styles.name}>
               {names[index]}
             </Text>
@@ -41,16 +43,14 @@ export function CourseSelect({ route }: ScreenProps<CourseTaskScreens, 'CourseSe
 const styles = StyleSheet.create({
   page: { gap: 10, padding: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  number: {
-    ...theme.text.normal,
+  circle: {
     width: 28,
     height: 28,
-    lineHeight: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: 14,
-    overflow: 'hidden',
-    color: theme.white,
-    textAlign: 'center',
     backgroundColor: theme.primaryColor,
   },
+  number: { ...theme.text.normal, color: theme.white },
   name: { ...theme.text.normal, flex: 1, minWidth: 0, color: theme.black, fontWeight: 'bold' },
 })

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { config } from '@/config'
-import { openPage } from '@/platform/webPage'
+import { replacePage } from '@/platform/webPage'
 
 function useLeave(address: string) {
-  useEffect(() => openPage(address), [address])
+  useEffect(() => replacePage(address), [address])
   return null
 }
 

@@ -80,6 +80,9 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
           ) : (
             <Text style={[styles.text, styles.warning]}>该试卷不支持考生扫码</Text>
           )}
+          {examinerScans && !canScan() && (
+            <Text style={styles.text}>扫描考生二维码，请在微信或Pelura App中打开</Text>
+          )}
         </CodeCard>
       </ScrollView>
       {examinerScans && canScan() && (

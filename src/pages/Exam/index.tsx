@@ -4,13 +4,13 @@ import type { ExamScreens } from '@/routes/routes'
 
 /** Exams, practice and battles. */
 export default featureNavigator<ExamScreens>({
+  Mine: { options: { title: '在线考试' }, screen: () => import('./Mine') },
   Introduce: { options: { title: '考试须知' }, screen: () => import('./Introduce') },
   Result: {
     options: { title: '考核结果', headerLeft: () => null },
     screen: () => import('./Result'),
   },
   ResultDetail: { options: { title: '答题详情' }, screen: () => import('./ResultDetail') },
-  Mine: { options: { title: '在线考试' }, screen: () => import('./Mine') },
   MineQuestion: { options: { title: '我的题库' }, screen: () => import('./MineQuestion') },
   PracticeRecord: { options: { title: '练习记录' }, screen: () => import('./PracticeRecord') },
   MockExam: { options: { title: '随机练习' }, screen: () => import('./MockExam') },

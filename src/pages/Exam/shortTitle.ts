@@ -1,2 +1,5 @@
-/** A name that fits between the buttons of a header. */
-export const shortTitle = (name = '') => (name.length > 8 ? `${name.slice(0, 8)}...` : name)
+/** Titles a header with a name that fits between its buttons, on two lines where letters are large. */
+export const shortTitle = (name: string) => ({
+  title: name.length > 8 ? `${name.slice(0, 8)}...` : name,
+  headerTitleContainerStyle: { maxWidth: '50%' } as const,
+})

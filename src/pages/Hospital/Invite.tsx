@@ -24,7 +24,7 @@ export function Invite() {
     <Form<{ phone?: string }>
       check={check}
       onSubmit={async ({ phone = '' }) => {
-        toast.show(await dispatch(inviteOtherIntoHospital(phone)))
+        toast.show((await dispatch(inviteOtherIntoHospital(phone))) || '邀请成功')
       }}
       failureText="提交有误"
     >

@@ -71,6 +71,8 @@ export function useDeposit() {
     // Perhaps she has paid on another device, or only the answer was lost.
     if (isPaid(await dispatch(getDepositPayStatus()))) return loading.reload()
     await dispatch(addMeetTransferInvoice(config.depositFormId, JSON.stringify(answers)))
+    // The payment may come to nothing. The next attempt doesn't ask for the address again.
+    if (deposit) loading.change({ ...deposit, answers })
     const { joinName = '', cellPhone = '', remarks = '' } = answers as DepositStatus
     const { docNo } = (await dispatch(packagePay({ joinName, cellPhone, remarks }))) ?? {}
     if (!docNo) throw { msg: '订单创建失败，请重试' }

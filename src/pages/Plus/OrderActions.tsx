@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
-import type { CareOrder } from '@/services/plus/types'
+import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { useOrderPages } from './useOrderPages'
+
+/** A visit that isn't hers yet, or won't take place: there is nothing to do or to charge for. */
+const IDLE: (ServiceStatus | undefined)[] = ['WAIT', 'REJECT', 'CANCEL']
 
 /** The buttons below an order in a list. */
 export function OrderActions({ order }: { order: CareOrder }) {
@@ -12,7 +15,7 @@ export function OrderActions({ order }: { order: CareOrder }) {
   return (
     <View style={styles.row}>
       <Action label="病史资料" onPress={openHistory} />
-      {serviceStatus === 'WAIT' ? (
+      {IDLE.includes(serviceStatus) ? (
         <Action isMain label="查看订单" onPress={openOrder} />
       ) : (
         <>

@@ -1,4 +1,17 @@
-import { formatIncome, formatServiceTime } from './careOrder'
+import type { CareOrder } from '@/services/plus/types'
+import { maskPhone } from '@/utils/maskPhone'
+import { canCall, formatIncome, formatServiceTime } from './careOrder'
+
+test.each([13800000001, '13800000001'])(
+  'the phone %j is called, and shown to nobody else',
+  (phone) => {
+    const masked = maskPhone(phone)
+    const mayCall = [phone, masked, undefined].map((patientPhone) =>
+      canCall({ patientPhone } as CareOrder),
+    )
+    expect([masked, mayCall]).toEqual(['138****0001', [true, false, false]])
+  },
+)
 
 test.each([
   ['2026/03/01 08:00:00', '2026/03/01 10:30:00', '2026-03-01 08:00-10:30'],

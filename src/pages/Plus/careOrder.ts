@@ -22,7 +22,7 @@ export function formatServiceTime(start = '', end = ''): string {
 
 /** While the patient's number is masked, or unknown, she may not call. */
 export const canCall = ({ patientPhone = '' }: CareOrder) =>
-  !!patientPhone && !patientPhone.includes('*')
+  !!patientPhone && !String(patientPhone).includes('*')
 
 /** What she will earn, and of what it is made. */
 export function formatIncome({ orderEarnings, activityEarnings }: CareOrder): string {

@@ -1,9 +1,10 @@
 import { useRecord } from '@/hooks/useRecord'
 import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens } from '@/routes/routes'
-import { knowUser } from '@/services/auth/account'
+import { findUser } from '@/services/auth/account'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
+import { soon } from '@/utils/soon'
 
 type Screen = keyof PlusScreens
 
@@ -48,7 +49,7 @@ export function useNurse() {
   const { status } = useCertification()
   const isKnown = useSelector(({ plus, auth }) => !!plus.info.id && !!auth.userInfo.userId)
   const { record, ...loading } = useRecord('nurse', async () => {
-    const user = dispatch(knowUser({ noLoginPopup: true }))
+    const user = soon(dispatch(findUser({ noLoginPopup: true })), {})
     const info = await dispatch(getNurseCertificationInfo())
     await user
     return info ?? {}

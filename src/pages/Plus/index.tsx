@@ -18,7 +18,7 @@ export default featureNavigator<PlusScreens>(
       screen: () => import('./ApprovalStatus'),
     },
     NurseHome: {
-      options: { title: '护士首页', headerShown: false },
+      options: { ...defaultScreenOptions, title: '护士首页' },
       screen: () => import('./NurseHome'),
     },
     MyOrders: { options: { title: '全部订单' }, screen: () => import('./MyOrders') },

@@ -1,3 +1,4 @@
+import { usePageLogin } from '@/hooks/usePageLogin'
 import { useRecord } from '@/hooks/useRecord'
 import type { PlusScreens } from '@/routes/routes'
 import { getDynamicFormById } from '@/services/common'
@@ -8,12 +9,13 @@ import { useDispatch } from '@/store'
 /** One of the forms of an order, and the order, which holds the answers. */
 export function useOrderForm({ id, formId }: PlusScreens['AssessmentForm']) {
   const dispatch = useDispatch()
+  const withLogin = usePageLogin()
   return useRecord(
     `${id}/${formId}`,
     async () => {
       const [order, form] = await Promise.all([
         dispatch(getOrderDetail(id)),
-        dispatch(getDynamicFormById(formId)),
+        dispatch(getDynamicFormById(formId, withLogin)),
       ])
       return { order, schema: readForm(form) }
     },

@@ -27,7 +27,11 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
 
   const { submit: apply, isBusy } = useSubmit(async () => {
     if (!(await ask({ title: '提示', info: '是否成为推广员', okText: '继续' }))) return
-    await dispatch(applyPromoter())
+    await dispatch(applyPromoter()).catch((failure) => {
+      // Perhaps only the answer was lost, and she is one by now.
+      status.reload()
+      throw failure
+    })
     enter()
   }, '申请失败')
 

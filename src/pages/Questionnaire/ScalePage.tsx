@@ -11,7 +11,7 @@ type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'cu
   group: string
   /** "EDIT": to be filled in; anything else: to be looked at. */
   type?: string
-  /** What else tells one filling-in of the scale from another. */
+  /** Where the link names the participant: hers, and which of her fillings-in this one is. */
   section?: string
   send: (answers: Answers, scale: Scale) => Promise<unknown>
   onDone: () => void
@@ -28,7 +28,7 @@ export function ScalePage({
   ...form
 }: ScalePageProps) {
   const { showAlert } = useDialog()
-  const { record: scale, ...loading } = useScale(code, group)
+  const { record: scale, ...loading } = useScale(code, group, { isNamed: !!section })
 
   if (!scale) return <Notice {...loading} gone="量表不存在" />
   const { schema, participant, answers } = scale

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
+import { isLapsedLogin } from '@/api/failure'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { confirmUser } from '@/services/auth/account'
@@ -20,8 +21,11 @@ export type Scale = {
   answers?: Answers
 }
 
-/** A scale that begins with what she has answered before, under its own title. */
-export function useScale(code: string, groupName: string) {
+/**
+ * A scale that begins with what she has answered before, under its own title. `isNamed`: the link says
+ * whose answers they are, so that a lapsed login keeps nobody from giving them.
+ */
+export function useScale(code: string, groupName: string, { isNamed = false } = {}) {
   const dispatch = useDispatch()
   const navigation = useNavigation()
   // Who comes next on this device has answers of her own.
@@ -35,8 +39,14 @@ export function useScale(code: string, groupName: string) {
       if (!schema.form.length) throw { msg: '表单配置错误' }
       const { formName = '', id = '' } = form
       setMiniProgramTitle(formName)
-      await dispatch(confirmUser())
-      const own = ownScales(findScaleGroup(groupName))
+      const isHere = await dispatch(confirmUser({ noLoginPopup: isNamed })).then(
+        () => true,
+        (reason) => {
+          if (isNamed && isLapsedLogin(reason)) return false
+          throw reason
+        },
+      )
+      const own = ownScales(isHere ? findScaleGroup(groupName) : undefined)
       const { userId: participant, scales } = await own.read()
       return { formId: id, formName, schema, own, participant, answers: scales[code]?.formData }
     },

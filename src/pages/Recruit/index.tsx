@@ -9,7 +9,11 @@ export default featureNavigator<RecruitScreens>({
     options: { ...defaultScreenOptions, title: '招聘首页' },
     screen: () => import('./RecruitList'),
   },
-  PositionDetail: { options: { title: '招聘详情' }, screen: () => import('./PositionDetail') },
+  PositionDetail: {
+    options: { title: '招聘详情' },
+    getId: ({ params }) => params.id,
+    screen: () => import('./PositionDetail'),
+  },
   Resume: { options: { title: '简历' }, screen: () => import('./Resume') },
   PersonInfo: { options: { title: '个人信息' }, screen: () => import('./PersonInfo') },
   RecentView: {

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { agreeToSignOut } from '@/components/agreeToSignOut'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Cell } from '@/components/Cell'
-import { hasDrafts } from '@/components/Form/drafts'
-import { useDialog } from '@/components/Modal/dialog'
 import { config } from '@/config'
-import { hasUnsentStudy } from '@/hooks/studyRecords'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/routes/rootNavigation'
 import type { ScreenProps, SettingScreens } from '@/routes/routes'
@@ -18,7 +16,6 @@ const PATIENCE = 3000
 
 export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
   const dispatch = useDispatch()
-  const { showConfirm } = useDialog()
 
   const { submit: signOut, isBusy } = useSubmit(async () => {
     // The device signs out, whether the server hears of it or not: she may hand it on at once.
@@ -28,15 +25,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
   }, '退出登录失败')
 
   async function leave() {
-    const unsent = await Promise.all([hasDrafts(), hasUnsentStudy()]).catch((): boolean[] => [])
-    if (!unsent.includes(true)) return void signOut()
-    showConfirm({
-      type: 'warn',
-      title: '提示',
-      info: '您有填写后还未提交的内容，退出登录将清空这些内容',
-      okText: '仍然退出',
-      onOk: () => void signOut(),
-    })
+    if (await agreeToSignOut()) signOut()
   }
 
   return (

@@ -61,7 +61,8 @@ function withStored(
   departments: Branch[],
   { depart = [], departlabel = [] }: Partial<Filter> = {},
 ) {
-  const ids = depart.filter((id) => id !== ALL && !departments.some(({ value }) => value === id))
-  const names = departlabel.filter((name) => !departments.some(({ label }) => label === name))
+  const known = departments.filter(({ value }) => depart.includes(value))
+  const ids = depart.filter((id) => id !== ALL && !known.some(({ value }) => value === id))
+  const names = departlabel.filter((name) => !known.some(({ label }) => label === name))
   return [...departments, ...ids.map((id, index) => ({ value: id, label: names[index] ?? id }))]
 }

@@ -3,7 +3,6 @@ import { asFailure, type Failure, isLapsedLogin, isUnanswered } from '@/api/fail
 import { passwordDigest } from '@/platform/passwordDigest'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
-import { soon } from '@/utils/soon'
 import { request, type Thunk } from '../request'
 import {
   GET_MANAGER,
@@ -26,19 +25,27 @@ export function readUnfinished(failure: unknown): UserInfo {
   return data ?? {}
 }
 
-/** Who is signed in. A page that was opened by its address knows the login, but not yet whose it is. */
+/** Ends with the question that is under way. */
+let search: Promise<unknown> | undefined
+
+/**
+ * Who is signed in. A page that was opened by its address knows the login, but not yet whose it is; all
+ * that open then ask once.
+ */
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
+    if (search) await search
     const { userInfo } = getState().auth
-    return userInfo.userId ? userInfo : dispatch(confirmUser(cfg))
+    if (userInfo.userId) return userInfo
+    const answer = dispatch(confirmUser(cfg))
+    search = answer
+      .catch(() => {})
+      .then(() => {
+        search = undefined
+      })
+    return answer
   }
-
-/** The same for a page that opens without knowing it, too. What comes later is in the store. */
-export const knowUser =
-  (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
-  (dispatch) =>
-    soon(dispatch(findUser(cfg)), {})
 
 /**
  * Who is signed in, as the platform says it now. It is asked before a page that is open to everybody
@@ -76,7 +83,12 @@ export const updateUserInfo = (record: UserInfo) => {
     'nationLable',
     'educationLabel',
   ])
-  return request((api) => api.post('/user/updateUserInfo', { data }), UPDATE_USERINFO)
+  return request(async (api) => {
+    const changed = await api.post<UserInfo | undefined>('/user/updateUserInfo', { data })
+    // Some servers say no more than that it went well.
+    const cfg = { noLoginPopup: true }
+    return changed ?? api.get<UserInfo>('/user/userInfo', { cfg }).catch(() => undefined)
+  }, UPDATE_USERINFO)
 }
 
 /** Of somebody who manages nothing, some servers have nothing to say. */

@@ -94,9 +94,7 @@ export const greet =
 const handOver =
   (userId = ''): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const { person } = session
     session.person = { userId }
-    await emptyOwnStorage(person.userId)
     await Storage.delete('userCellPhone')
     await Storage.delete('lastLoginDate')
     dispatch({ type: USER_LOGOUT })
@@ -118,10 +116,18 @@ export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 export const USER_LOGOUT = 'USER_LOGOUT'
 
-export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+/** Ends her login. What the device keeps of her waits for her return, as where a colleague takes over. */
+export const endLogin = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
   tellOtherTabs()
   await dispatch(handOver())
+}
+
+/** The same at her own wish, which empties what the device keeps of her. */
+export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  const { userId } = session.person
+  await dispatch(endLogin())
+  await emptyOwnStorage(userId)
 }
 
 /**

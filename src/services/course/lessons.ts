@@ -63,7 +63,8 @@ export const addVideoRecord = (data: { courseFid: string; courseId: string }) =>
 
 function asCourse(record: CourseRecord): Course {
   const { coursePrice, newCourseDiscountModel: discount } = record
-  const course: Course = { ...record, isSubscribe: record.subscribeStatus === 'Y' }
+  const counts = withNumbers(record, ['courseNum', 'finishCount'])
+  const course: Course = { ...counts, isSubscribe: record.subscribeStatus === 'Y' }
   if (record.isFree === 'N') {
     const price = discount?.discountMoney ?? coursePrice
     // An empty text names no price.

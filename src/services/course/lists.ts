@@ -1,5 +1,6 @@
 import { parseJson } from '@/utils/json'
-import type { Page } from '../page'
+import { withNumbers } from '../numbers'
+import { asPageOf, type Page } from '../page'
 import { request } from '../request'
 import { QUERY_COURSE_TYPES } from '.'
 import type { CourseListItem, CourseQuery } from './types'
@@ -7,11 +8,19 @@ import type { CourseListItem, CourseQuery } from './types'
 /** The catalogue before anything is chosen. */
 export const allCourses = { dataType: 3, isFree: 3, courseType: '' } as const
 
+export const asCourses = asPageOf((course: CourseListItem) =>
+  withNumbers(course, ['courseNum', 'finishCount']),
+)
+
 export const getCourseList = (data: CourseQuery) =>
-  request<Page<CourseListItem>>((api) => api.post('/new/course/courseMainInfoList', { data }))
+  request((api) =>
+    api.post<Page<CourseListItem>>('/new/course/courseMainInfoList', { data }).then(asCourses),
+  )
 
 export const getMySubscribedCourseList = (data: CourseQuery) =>
-  request<Page<CourseListItem>>((api) => api.post('/new/course/mySubscribedCourse', { data }))
+  request((api) =>
+    api.post<Page<CourseListItem>>('/new/course/mySubscribedCourse', { data }).then(asCourses),
+  )
 
 export const queryCourseTypes = () =>
   request((api) => api.post('/new/course/type/list', { data: {} }), QUERY_COURSE_TYPES)

@@ -122,4 +122,7 @@ export const getApprovalList = post<
 export const approvalNodeList = postForList<
   { businessId: number | string; type: 'vacation' | 'CHANGE' | 'transfer' },
   ApprovalNode
->('/nurseScheduling/approval/node/list')
+>('/nurseScheduling/approval/node/list', (node) => ({
+  ...node,
+  createUser: String(node.createUser),
+}))

@@ -58,7 +58,11 @@ export const schedule = createReducer(initialState, (on) => {
     state.isAdmin = result === true
   })
   on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result }) => {
-    const list = asList(result).map((member) => ({ ...member, userName: member.userName ?? '' }))
+    const list = asList(result).map((member) => ({
+      ...member,
+      userId: String(member.userId),
+      userName: member.userName ?? '',
+    }))
     const branchName = list[0]?.branchName ?? ''
     state.departmentUsersInfo = { list, count: list.length, branchName }
   })

@@ -116,7 +116,7 @@ test.each([
 
 test('the rows of a week come as text or as a list', () => {
   const rows = [{ userId: '7', userName: '王芳' }]
-  expect(weekRows({ details: JSON.stringify(rows) })).toEqual(rows)
+  expect(weekRows({ details: '[{"userId":7,"userName":"王芳"}]' })).toEqual(rows)
   expect(weekRows({ details: rows })).toEqual(rows)
   expect(weekRows({ details: '[{' })).toEqual([])
 })

@@ -28,7 +28,11 @@ const readDay = <Entry extends DayEntry>(entries?: Entry[] | null) =>
 
 export function weekRows(week?: Pick<WeekSchedule, 'details'> | null): WeekRow[] {
   const rows = Array.isArray(week?.details) ? week.details : parseJson<WeekRow[]>(week?.details, [])
-  return rows.map((row) => ({ ...row, types: row.types?.map(readDay) }))
+  return rows.map((row) => ({
+    ...row,
+    userId: String(row.userId),
+    types: row.types?.map(readDay),
+  }))
 }
 
 type SentWeek = WeekSchedule & { details: string }

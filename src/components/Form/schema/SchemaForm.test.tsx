@@ -99,6 +99,15 @@ test('who leaves a stored record, discards her changes', async () => {
   expect(box('备注').props.value).toBe('无')
 })
 
+test('what she once began never lies over what has been stored since', async () => {
+  const { unmount } = await open({ note: '' })
+  fireEvent.changeText(box('备注'), '细心')
+  unmount()
+  await open({ note: '细心，能上夜班' }, { changesRecord: true })
+  expect(box('备注').props.value).toBe('细心，能上夜班')
+  await act(async () => store.dispatch(logout()))
+})
+
 test('that it may have arrived is known as long as what is typed, until it is taken', async () => {
   const note = '夜间咳嗽'
   /** What it knew as it went out. */

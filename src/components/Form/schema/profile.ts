@@ -1,16 +1,21 @@
 import type { UserInfo } from '@/services/auth'
-import { knowUser } from '@/services/auth/account'
+import { findUser } from '@/services/auth/account'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
 import { validators } from '@/utils/validators'
+import { findChoice } from '../choices'
 import type { Mistakes } from '../Form'
+import type { PickerOption } from '../field'
 import {
   educationOptions,
+  nationOptions,
   personalJobOptions,
   positiontitleOptions,
   professionOptions,
+  provinceOptions,
 } from '../optionTables'
 
 const isRequired = (message: string) => [{ required: true, message }]
@@ -62,6 +67,17 @@ export const userInfoFormSchema: FormSchema = {
 /** The part of her record that forms ask for, too. */
 export const initUserInfo = (user: UserInfo = {}): Answers => pick(user, PROFILE_FIELDS)
 
+/** Her record with the words for what she has chosen, which other pages show. */
+export const withLabels = (record: UserInfo): UserInfo => ({
+  ...record,
+  educationLabel: labelOf(educationOptions, record.education),
+  nationLable: labelOf(nationOptions, record.nation),
+  provinceLabel: labelOf(provinceOptions, record.province),
+})
+
+const labelOf = (options: readonly PickerOption[], value?: string) =>
+  findChoice(options, value)?.label
+
 /** Puts the user's profile where a form begins without an answer. */
 export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answers {
   const profile = initUserInfo(user)
@@ -75,7 +91,7 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
 export const prefill =
   (schema: FormSchema): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
-    const user = await dispatch(knowUser())
+    const user = await soon(dispatch(findUser()), {})
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 

@@ -1,7 +1,6 @@
 import { useDialog } from '@/components/Modal/dialog'
 import { agreeToPay } from '@/components/Order/agreeToPay'
 import { navigateByRoot } from '@/routes/rootNavigation'
-import type { PayOption } from '@/services/activity'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { useDispatch } from '@/store'
 import { PayPopup } from '../PayPopup'
@@ -23,29 +22,34 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
   const coupon = share?.isDelete === 'N' ? share.id : undefined
 
   const { submit, isBusy } = useCampaignPay(
-    async ({ name }: PayOption, spendsCoupon: boolean) => {
-      const order = await dispatch(
-        getCourseOrderInfo({
-          courseFid: name,
-          payWay: 'tenPay',
-          payType: 2,
-          environment: 'APP_PAY',
-          ...(spendsCoupon && { userShareId: coupon }),
+    ({ name }, spendsCoupon) => ({
+      type: 'COURSE',
+      // A course may have the same id.
+      id: `package ${name}`,
+      async getPayInfo() {
+        const order = await dispatch(
+          getCourseOrderInfo({
+            courseFid: name,
+            payWay: 'tenPay',
+            payType: 2,
+            environment: 'APP_PAY',
+            ...(spendsCoupon && { userShareId: coupon }),
+          }),
+        )
+        const { docNo } = await agreeToPay(order)
+        const payment = await dispatch(getCourseWxPayInfo(docNo))
+        onClose()
+        return payment
+      },
+      onSuccess: () =>
+        showAlert({
+          type: 'ok',
+          title: '成功',
+          info: '购买成功，去兑换课程',
+          okText: '去兑换',
+          onOk: () => void navigateByRoot('Activity', { screen: 'Exchange' }),
         }),
-      )
-      const { docNo } = await agreeToPay(order)
-      const payment = await dispatch(getCourseWxPayInfo(docNo))
-      onClose()
-      return payment
-    },
-    () =>
-      showAlert({
-        type: 'ok',
-        title: '成功',
-        info: '购买成功，去兑换课程',
-        okText: '去兑换',
-        onOk: () => void navigateByRoot('Activity', { screen: 'Exchange' }),
-      }),
+    }),
     onPaid,
   )
 

@@ -1,29 +1,37 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Icon } from '@/components/Icon'
 import { loginPopup } from '@/components/LoginPopup'
 import { showSharePopup } from '@/components/SharePopup'
 import { theme } from '@/components/theme'
-import { type ShareScene, shareByWeChat } from '@/platform/weChat'
+import { type SharedPage, type ShareScene, shareByWeChat } from '@/platform/weChat'
 import { courseActiveShare } from '@/services/activity'
 import { useDispatch, useSelector } from '@/store'
 import { accent } from '../Block'
+import { useWayToApp } from '../useWayToApp'
 import { CAMPAIGN_PAGE } from './sharedPage'
 import type { Campaign } from './useCampaign'
 
 type RedPacketProps = { campaign: Campaign; onShared: () => Promise<void> }
 
-/** Whoever shares the campaign pays a tenth less for one package. */
+/** Whoever shares the campaign pays a tenth less for one package. A web page doesn't hear whether she did. */
 export function RedPacket({ campaign, onShared }: RedPacketProps) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const leadToApp = useWayToApp()
   const isReceived = !!campaign.share?.id
 
-  async function share(scene: ShareScene) {
-    const { answer } = await shareByWeChat(CAMPAIGN_PAGE, scene)
+  async function share(page: SharedPage, scene: ShareScene) {
+    const { answer } = await shareByWeChat(page, scene)
     if ((await answer) !== 0) throw { msg: '分享失败' }
     await dispatch(courseActiveShare({ shareId: campaign.id ?? '', type: 'courseActive' }))
     await onShared()
+  }
+
+  function receive() {
+    if (Platform.OS === 'web') leadToApp('红包仅限在Pelura App中分享领取')
+    else if (isSignedIn) showSharePopup(() => CAMPAIGN_PAGE, { share })
+    else loginPopup.askForLogin()
   }
 
   return (
@@ -31,7 +39,9 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
       <Icon name="gift" size={36} color="#FFE3A9" />
       <View style={styles.texts}>
         <Text style={styles.title}>9折红包</Text>
-        <Text style={styles.text}>分享即可领取，付款时抵扣</Text>
+        <Text style={styles.text}>
+          {Platform.OS === 'web' ? '在App中分享即可领取' : '分享即可领取，付款时抵扣'}
+        </Text>
       </View>
       <Button
         size="mini"
@@ -40,7 +50,7 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
         borderRadius={16}
         style={styles.button}
         labelStyle={styles.label}
-        onPress={() => (isSignedIn ? showSharePopup(share) : loginPopup.askForLogin())}
+        onPress={receive}
       />
     </View>
   )

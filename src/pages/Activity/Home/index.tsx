@@ -5,6 +5,7 @@ import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { useSharedPage } from '@/hooks/useSharedPage'
+import { nextFrame } from '@/platform/nextFrame'
 import type { ActivityScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { Banner, Block, red } from '../Block'
@@ -30,8 +31,11 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
 
   useEffect(() => {
     if (!isTop) return
-    page.current?.scrollTo({ y: 0 })
-    navigation.setParams({ isTop: undefined })
+    // In a browser, a page that is still out of sight doesn't scroll.
+    nextFrame().then(() => {
+      page.current?.scrollTo({ y: 0, animated: false })
+      navigation.setParams({ isTop: undefined })
+    })
   }, [isTop, navigation])
 
   return (

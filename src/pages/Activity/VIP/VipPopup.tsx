@@ -1,7 +1,6 @@
 import { useDialog } from '@/components/Modal/dialog'
 import { VipAgreement } from '@/components/VipAgreement'
 import { navigateByRoot } from '@/routes/rootNavigation'
-import type { PayOption } from '@/services/activity'
 import { getVipOrderInfo, getVipWxPayInfo } from '@/services/vip'
 import { useDispatch } from '@/store'
 import { PayPopup } from '../PayPopup'
@@ -23,28 +22,32 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
   const isGroup = chosen === 'group'
 
   const { submit, isBusy } = useCampaignPay(
-    async ({ name }: PayOption) => {
-      const { docNo } = await dispatch(
-        getVipOrderInfo({
-          vipType: 'YEAR',
-          isGroupon: isGroup ? 'Y' : 'N',
-          payWay: 'tenPay',
-          environment: 'APP_PAY',
-          ...(isGroup && { grouponConfigId: name, ...(groupId && { grouponId: groupId }) }),
+    ({ name }) => ({
+      type: 'VIP',
+      id: 'YEAR',
+      async getPayInfo() {
+        const { docNo } = await dispatch(
+          getVipOrderInfo({
+            vipType: 'YEAR',
+            isGroupon: isGroup ? 'Y' : 'N',
+            payWay: 'tenPay',
+            environment: 'APP_PAY',
+            ...(isGroup && { grouponConfigId: name, ...(groupId && { grouponId: groupId }) }),
+          }),
+        )
+        const payment = await dispatch(getVipWxPayInfo(docNo))
+        onClose()
+        return payment
+      },
+      onSuccess: () =>
+        showAlert({
+          type: 'ok',
+          title: '成功',
+          info: '购买成功，去看看我的会员',
+          okText: '去查看',
+          onOk: () => void navigateByRoot('Vip', { screen: 'Pay' }),
         }),
-      )
-      const payment = await dispatch(getVipWxPayInfo(docNo))
-      onClose()
-      return payment
-    },
-    () =>
-      showAlert({
-        type: 'ok',
-        title: '成功',
-        info: '购买成功，去看看我的会员',
-        okText: '去查看',
-        onOk: () => void navigateByRoot('Vip', { screen: 'Pay' }),
-      }),
+    }),
     onPaid,
   )
 

@@ -9,7 +9,6 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 import { useSharedPage } from '@/hooks/useSharedPage'
-import { shareByWeChat } from '@/platform/weChat'
 import type { ActivityScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { accent, Banner, Block, red } from '../Block'
@@ -31,8 +30,7 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
 
   const buy = (way: keyof Offers) => (isSignedIn ? setChosen(way) : loginPopup.askForLogin())
   const invite = () =>
-    page &&
-    showSharePopup((scene) => shareByWeChat(page, scene), <GroupInvitation members={members} />)
+    page && showSharePopup(() => page, { head: <GroupInvitation members={members} /> })
 
   return (
     <LinearGradient colors={red} style={styles.page}>
@@ -66,7 +64,8 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
                 <Notice {...groupPrice} isSmall />
               )}
               <Button
-                label={offers.alone.amount ? `单人购买 ￥${offers.alone.amount}` : '单人购买'}
+                label={`单人购买 ${offers.alone.amount ? `￥${offers.alone.amount}` : '暂无优惠'}`}
+                disabled={!offers.alone.amount}
                 onPress={() => buy('alone')}
               />
             </>

@@ -16,11 +16,11 @@ export type Offers = {
 
 const YEAR = { vipType: 'YEAR' }
 
-/** What stands where the platform names nothing. Alone, a year is sold only at its price. */
+/** What stands where the platform names nothing. Alone, a year is sold here only with its discount. */
 const BUILT_IN = { money: 1200, group: { id: '700', money: 840 } }
 
 function offersOf(
-  { money, discountMoney }: Partial<VipType>,
+  { money, hasDiscount, discountMoney }: Partial<VipType>,
   config?: { id?: string; money?: number },
 ): Offers {
   const oldAmount = money || BUILT_IN.money
@@ -29,7 +29,7 @@ function offersOf(
       name: '@900',
       title: '单人购买9折',
       oldAmount,
-      amount: discountMoney,
+      amount: hasDiscount === 'N' ? undefined : Number(discountMoney) || undefined,
     },
     group: config && {
       name: config.id || BUILT_IN.group.id,

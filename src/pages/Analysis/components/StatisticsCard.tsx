@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(255, 255, 255, 0.06)',
   },
-  cell: { flex: 1, gap: 4, paddingHorizontal: 6 },
+  cell: { flex: 1, gap: 4, paddingVertical: 8, paddingHorizontal: 6 },
   ruled: { borderLeftWidth: 1, borderLeftColor: 'rgba(255, 255, 255, 0.12)' },
   title: { ...theme.text.small, color: 'rgba(255, 255, 255, 0.6)', textAlign: 'center' },
   // Seven digits with their unit fit into a third of a phone.

@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { isLapsedLogin } from '@/api/failure'
+import { agreeToSignOut } from '@/components/agreeToSignOut'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Header } from '@/components/Header'
@@ -7,10 +9,13 @@ import LoginForm from '@/components/LoginForm'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/routes/rootNavigation'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
-import { logout } from '@/services/auth'
+import { endLogin, logout } from '@/services/auth'
+import { confirmUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
+import { soon } from '@/utils/soon'
 
 export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   const dispatch = useDispatch()
@@ -22,11 +27,21 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
     else if (isFocused()) startOver('Home')
   }
 
-  async function lookAround() {
-    // A login that has lapsed ends here; a visitor has none, and keeps what she has begun.
-    if (isSignedIn) await dispatch(logout())
+  const { submit: lookAround } = useSubmit(async () => {
+    // A visitor has no login that could end, and keeps what she has begun.
+    if (isSignedIn) {
+      const user = dispatch(confirmUser({ noLoginPopup: true }))
+      const hasLapsed = await soon(
+        user.then(() => false, isLapsedLogin),
+        false,
+      )
+      if (!isFocused()) return
+      if (hasLapsed) await dispatch(endLogin())
+      else if (await agreeToSignOut()) await dispatch(logout())
+      else return
+    }
     startOver('Home')
-  }
+  }, '退出登录失败')
 
   return (
     <FormPage contentContainerStyle={styles.page}>

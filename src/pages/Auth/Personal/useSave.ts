@@ -1,7 +1,5 @@
-import { findChoice } from '@/components/Form/choices'
-import type { PickerOption } from '@/components/Form/field'
 import type { Credentials } from '@/components/Form/NewPasswordFields'
-import { educationOptions, nationOptions, provinceOptions } from '@/components/Form/optionTables'
+import { withLabels } from '@/components/Form/schema/profile'
 import { config } from '@/config'
 import { passwordDigest } from '@/platform/passwordDigest'
 import type { UserInfo } from '@/services/auth'
@@ -33,15 +31,9 @@ export function useSave({ isBound, onBound }: Options) {
     const record: UserInfo = values
     await dispatch(
       updateUserInfo({
-        ...record,
+        ...withLabels(record),
         headimgurl: record.headimgurl || config.defaultAvatarUrl,
-        educationLabel: labelOf(educationOptions, record.education),
-        nationLable: labelOf(nationOptions, record.nation),
-        provinceLabel: labelOf(provinceOptions, record.province),
       }),
     )
   }
 }
-
-const labelOf = (options: readonly PickerOption[], value?: string) =>
-  findChoice(options, value)?.label

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native'
+import { isUnanswered } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
 import { useLoginPopup } from '@/components/LoginPopup'
-import { Notice } from '@/components/Notice'
+import { Notice, type NoticeProps } from '@/components/Notice'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { OpenedCourse } from '@/routes/routes'
@@ -23,12 +24,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   // A button that turns into another one under her finger would spend what she didn't mean to.
   if (!record || (credits.isLoading && credits.record === undefined)) return null
   if (exchanging.isUnsettled) {
-    const isLoading = exchanging.isBusy || course.isLoading
-    return (
-      <BottomBar style={styles.wait}>
-        <Notice isSmall {...course} isLoading={isLoading} />
-      </BottomBar>
-    )
+    return <Wait {...course} isLoading={exchanging.isBusy || course.isLoading} />
   }
 
   function buy() {
@@ -42,10 +38,21 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   if (record.isFree !== 'N' || record.isPayed === 'Y') {
     return isSignedIn ? null : button('开始学习', askForLogin)
   }
+  // She may have paid for it already.
+  if (isSignedIn && credits.record === undefined && isUnanswered(credits.failure)) {
+    return <Wait {...credits} />
+  }
   if (credits.record) return button('立即兑换', () => exchanging.exchange(record))
   const price = record.afterDiscountPrice
   if (price === undefined) return button('暂不可购买')
   return button(`${price}元立即报名`, isSignedIn ? buy : askForLogin)
 }
+
+/** In the place of a button, until it is known which one. */
+const Wait = (loading: NoticeProps) => (
+  <BottomBar style={styles.wait}>
+    <Notice isSmall {...loading} />
+  </BottomBar>
+)
 
 const styles = StyleSheet.create({ wait: { justifyContent: 'center' } })

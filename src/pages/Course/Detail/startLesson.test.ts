@@ -4,7 +4,11 @@ import type { Lesson, LessonRecord } from '@/services/course/types'
 import { store } from '@/store'
 import { startLesson } from './startLesson'
 
-jest.mock('@/hooks/studyRecords', () => ({ submitStudy: jest.fn(), VIDEO: 2 }))
+jest.mock('@/hooks/studyRecords', () => ({
+  submitStudy: jest.fn(),
+  unsentProgress: async () => ({ position: 0, isLearned: false }),
+  VIDEO: 2,
+}))
 
 const lesson = { id: '1-1', title: '绪论', courseName: '绪论', num: 1, isVideo: true, percent: 0 }
 const submitted = () =>

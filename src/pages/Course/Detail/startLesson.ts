@@ -1,6 +1,6 @@
 import { ownStorage } from '@/api/ownStorage'
 import type { VideoProgress } from '@/components/Video'
-import { submitStudy, VIDEO } from '@/hooks/studyRecords'
+import { submitStudy, unsentProgress, VIDEO } from '@/hooks/studyRecords'
 import type { OpenedCourse } from '@/routes/routes'
 import { addStudyRecord, getCourseInfo } from '@/services/course/lessons'
 import type { Lesson } from '@/services/course/types'
@@ -34,16 +34,18 @@ export const startLesson =
     const place = { courseFid, courseId: lesson.id }
     const own = ownStorage()
     const login = () => getState().auth.token
-    /** How far she has come, as the platform knows it, and whom it was asked for. */
+    /** How far she has come, and for whom the platform was asked. */
     let known = { login: '', position: 0, isLearned: false }
     /** The end that a visitor has reached: it counts once she has signed in. */
     let endOfVisitor = 0
 
     async function ask() {
       const asker = login()
+      // First: what leaves the device meanwhile, the platform knows when it answers.
+      const unsent = await unsentProgress(lesson.id)
       const info = await dispatch(getCourseInfo({ id: lesson.id, meetId }))
-      const isLearned = info.hasStudyStatus === 1
-      const learned = isLearned ? 0 : Number(info.learnedDuration ?? 0)
+      const isLearned = unsent.isLearned || info.hasStudyStatus === 1
+      const learned = isLearned ? 0 : Math.max(unsent.position, Number(info.learnedDuration ?? 0))
       known = { login: asker, position: Math.max(known.position, learned), isLearned }
       return info.videoUrl
     }

@@ -6,7 +6,6 @@ import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import { isWeChat } from '@/platform/browser'
-import { shareByWeChat } from '@/platform/weChat'
 import { getShareParam } from '@/services/course/purchase'
 import type { Course } from '@/services/course/types'
 import { useDispatch, useSelector } from '@/store'
@@ -44,8 +43,6 @@ export function useShare(id: string, course?: Course) {
 
   return function share() {
     if (!course) return void toast.show('分享失败，无法获取课程信息')
-    showSharePopup(async (scene) =>
-      shareByWeChat({ ...pageOf(course), link: await makeLink() }, scene),
-    )
+    showSharePopup(async () => ({ ...pageOf(course), link: await makeLink() }))
   }
 }

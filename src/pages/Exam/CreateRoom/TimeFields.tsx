@@ -22,15 +22,15 @@ export function TimeFields() {
   const start = useField<string>('startTime', SHOWN).input.value
   const timeLimit = useField<number>('timeLimit', SHOWN).input.value || SHORTEST_LIMIT
   const now = new Date()
-  const end = dayjs(start || now).add(timeLimit, 'minute')
+  const begin = dayjs(start).isAfter(now) ? dayjs(start) : dayjs(now)
   return (
     <>
       <FormField name="startTime" label="开始时间" minDate={now} {...TIME} />
       <FormField
         name="endTime"
         label="结束时间"
-        minDate={start || now}
-        proposedDate={end.toDate()}
+        minDate={begin.toDate()}
+        proposedDate={begin.add(timeLimit, 'minute').toDate()}
         {...TIME}
       />
     </>

@@ -26,11 +26,17 @@ import { TypeField } from './TypeField'
 export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'>) {
   const dispatch = useDispatch()
   const form = useDraftForm({}, 'battle_room')
-  const { record: banks = [] } = useRecord(
-    'banks',
-    () => dispatch(getBattleRoomQuestionTags()),
-    '题库加载失败',
-  )
+  const load = () => dispatch(getBattleRoomQuestionTags())
+  const { record: banks = [], change } = useRecord('banks', load, '题库加载失败')
+
+  /** Where they couldn't be loaded with the page, she needn't leave it. */
+  async function findBanks() {
+    if (banks.length) return true
+    const found = await load()
+    change(found)
+    if (!found.length) toast.show('暂无题库可选')
+    return found.length > 0
+  }
 
   async function create(values: RoomValues, { mayHaveArrived }: Doubt) {
     const { roomName = '', questionTag = '', questionType = '' } = values
@@ -82,6 +88,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
               placeholder="请选择"
               pickerTitle="选择题库"
               dict={banks.map((name) => ({ label: name, value: name }))}
+              beforeOpen={findBanks}
               onChange={() => form.change('questionType', undefined)}
             />
             <TypeField />

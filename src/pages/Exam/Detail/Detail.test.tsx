@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
@@ -6,7 +7,7 @@ import { lapsedLogin } from '@/api/failure'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { closePanels } from '@/components/Modal/panels'
 import { ToastHost } from '@/components/Toast/ToastHost'
-import type { RequestAction } from '@/services/request'
+import type { Dispatch, RequestAction, Thunk } from '@/services/request'
 import { ExamDetail } from '.'
 
 jest.mock('@/components/Video', () => ({ Video: () => null }))
@@ -24,8 +25,10 @@ jest.mock('@/store', () => {
     mockSent.push({ path, data: options?.data })
     return mockAnswers[path]?.()
   }
-  const dispatch = ({ promise }: RequestAction<unknown>) =>
-    promise({ get: ask, post: ask } as never, {} as never)
+  const dispatch = (action: RequestAction<unknown> | Thunk<unknown>): unknown =>
+    typeof action === 'function'
+      ? action(dispatch as Dispatch, () => state as never)
+      : action.promise({ get: ask, post: ask } as never, {} as never)
   const state = { auth: { token: 'token', userInfo: {} } }
   return {
     useDispatch: () => dispatch,
@@ -37,6 +40,8 @@ const sent = (path: string) => mockSent.filter((one) => one.path === path)
 const SAVE = '/exam/submitQuestionAnswer'
 const HAND_IN = '/paperUser/add'
 const TIME = '/testPaper/getTestMsg/7'
+const UNDONE = '/paperUser/getUndoneTest'
+const LAST_RESULT = '/paperUser/getUserPaperAnswerDetail/r'
 const LEFT = 15_000
 
 let change: (state: AppStateStatus) => void
@@ -85,11 +90,13 @@ async function open(paper: object, type = 'REAL') {
   await wait()
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear()
   jest.useFakeTimers()
   closePanels()
   jest.spyOn(Math, 'random').mockReturnValue(0)
   mockSent.length = 0
+  for (const path of Object.keys(mockAnswers)) delete mockAnswers[path]
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     const earlier = change
     change = (state) => {
@@ -148,6 +155,60 @@ test('a paper that is over goes once, and again as long as nobody answers', asyn
   ])
 })
 
+const refuse = (failure: object) => () => {
+  throw failure
+}
+const gives = (answer: string) => () => ({ newAnswers: [{ id: 'q', answer }] })
+
+test.each([
+  ['the server still waits for it', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
+  ['nobody says whether it waits', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
+  ['it waits for it no more', 'REAL', {}, true],
+  ['her last result has other answers', 'MOCK', { [LAST_RESULT]: gives('错') }, false],
+  ['her last result has her answers', 'MOCK', { [LAST_RESULT]: gives('对') }, true],
+])('a paper that is refused, and %s', async (_, type, answers, hasArrived) => {
+  mockAnswers['/paperUser/list'] = () => ({ list: [{ id: 'r' }] })
+  await open({}, type)
+  Object.assign(mockAnswers, answers)
+  await press('对')
+  for (const failure of [{ msg: '服务器错误' }, { code: 1, msg: '系统繁忙，请稍后再试' }]) {
+    mockAnswers[HAND_IN] = refuse(failure)
+    await press('立即交卷')
+    await press('立即交卷')
+  }
+  expect(sees('交卷成功')).toBe(hasArrived)
+  screen.unmount()
+  closePanels()
+  delete mockAnswers[UNDONE]
+  await open({}, type)
+  await press('立即交卷')
+  expect(sees(/还有1题未做完/)).toBe(hasArrived)
+})
+
+test('a mock paper that arrives after she has left it begins anew, and goes by itself', async () => {
+  await open({}, 'MOCK')
+  await press('对')
+  let arrive = () => {}
+  mockAnswers[HAND_IN] = () =>
+    new Promise<void>((resolve) => {
+      arrive = resolve
+    })
+  await press('立即交卷')
+  await press('立即交卷')
+  screen.unmount()
+  await open({}, 'MOCK')
+  expect(sees(/输血前双人核对/)).toBe(false)
+  arrive()
+  await wait()
+  mockAnswers[TIME] = () => ({ remainingTime: 0 })
+  await wait(LEFT)
+  await wait()
+  expect(sent(HAND_IN).map(({ data }) => JSON.parse(String(data?.answers))[0].answer)).toEqual([
+    '对',
+    '',
+  ])
+})
+
 test('a paper that has arrived is no mistake where the server tells no result', async () => {
   await open({})
   mockAnswers[HAND_IN] = () => undefined
@@ -156,19 +217,22 @@ test('a paper that has arrived is no mistake where the server tells no result', 
   expect(sees('交卷成功')).toBe(true)
 })
 
-test('a mock paper that ended after she had left it begins anew, without her answers', async () => {
-  await open({}, 'MOCK')
-  await press('对')
-  screen.unmount()
-  await open({}, 'MOCK')
-  await press('立即交卷')
-  expect(sees(/题未做完/)).toBe(false)
-  screen.unmount()
-  await wait(LEFT)
-  await open({}, 'MOCK')
-  await press('立即交卷')
-  expect(sees(/还有1题未做完/)).toBe(true)
-})
+test.each(['MOCK', 'MEETING'])(
+  'a paper (%s) that ended after she had left it begins anew, without her answers',
+  async (type) => {
+    await open({}, type)
+    await press('对')
+    screen.unmount()
+    await open({}, type)
+    await press('立即交卷')
+    expect(sees(/题未做完/)).toBe(false)
+    screen.unmount()
+    await wait(LEFT)
+    await open({}, type)
+    await press('立即交卷')
+    expect(sees(/还有1题未做完/)).toBe(true)
+  },
+)
 
 test('a mock paper that ended before her eyes, and could not be sent, keeps her answers', async () => {
   await open({}, 'MOCK')

@@ -21,7 +21,7 @@ const ASK = '若考试存在问题，请联系监考人员'
 
 /** Tells what became of a paper, and leads on from it. */
 export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) {
-  const { id, paper, occasion, device } = opened
+  const { id, paper, occasion } = opened
   const { result, wasSent, isTimeUp } = outcome
   const { type, meetId, courseId } = occasion
   const { isFromHome } = route.params
@@ -53,7 +53,6 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
   }
 
   const goOn = useStable(() => {
-    device.forget()
     const { showScore } = paper
     if (!result) {
       return wasSent

@@ -73,7 +73,7 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: shortTitle(paper.paperName),
+      ...shortTitle(paper.paperName),
       headerRight: () => isOpen && <HeaderButton text="立即交卷" onPress={askToHandIn} />,
       ...(isFormal && { headerLeft: () => null }),
     })

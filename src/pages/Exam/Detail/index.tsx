@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react'
 import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
+import { useLogin } from '@/hooks/useLogin'
 import { useStable } from '@/hooks/useStable'
 import { useFlagSecure } from '@/platform/flagSecure'
+import { startOver } from '@/routes/rootNavigation'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { openKeptPaper } from '../keptPaper'
 import { useLeave } from '../useLeave'
@@ -20,6 +22,8 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const { showAlert } = useDialog()
   const leave = useLeave(params)
   useFlagSecure()
+  // A paper begins as it opens, and whoever takes over the device has asked for none.
+  useLogin({ onSignOut: () => startOver('Home') })
 
   const { failure } = loading
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined

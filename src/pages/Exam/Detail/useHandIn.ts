@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
+import { toast } from '@/components/Toast/toasts'
 import { useLogin } from '@/hooks/useLogin'
 import { useSubmit } from '@/hooks/useSubmit'
 import { submitPaper } from '@/services/exam/papers'
 import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
+import { hasArrived } from './hasArrived'
 import { type Phase, soon } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
@@ -28,7 +30,7 @@ type HandIn = {
 
 export const REFUSAL = 'exam-refusal'
 
-/** The server has the paper already. */
+/** The server may have the paper already. It refuses other things with this code, too. */
 const ARRIVED = 1
 
 /** Hands the paper in: at a press, and by itself when its time is over. */
@@ -39,11 +41,6 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
   const isDone = useRef(false)
   const [message, tell] = useState('')
   const [failure, setFailure] = useState<Failure | undefined>(device.kept.wasSent ? {} : undefined)
-
-  function end(outcome: Omit<Outcome, 'isTimeUp'>) {
-    isDone.current = true
-    onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
-  }
 
   const tellRefusal = ({ msg }: Failure) =>
     showConfirm({
@@ -56,25 +53,32 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
       onOk: leave,
     })
 
-  const { submit, isBusy } = useSubmit(
+  async function send(wasSent?: boolean) {
+    const given = list.map(({ id, answer }) => ({ questionId: id, answer }))
+    const { meetId, courseId, battleRoomId: testBattleRoomId } = occasion
+    try {
+      const reason = { meetId, courseId, testBattleRoomId }
+      return { result: await dispatch(submitPaper(id, given, reason)), wasSent: true }
+    } catch (failure) {
+      const isThere =
+        asFailure(failure).code === ARRIVED && (await dispatch(hasArrived(opened, given, wasSent)))
+      if (!isThere) throw failure
+      return { wasSent }
+    }
+  }
+
+  const { submit, isBusy, hasLeft } = useSubmit(
     async () => {
       if (isDone.current) return
       if (!device.isHers()) throw lapsedLogin()
-      const answers = list.map(({ id, answer }) => ({ questionId: id, answer }))
-      const { meetId, courseId, battleRoomId: testBattleRoomId } = occasion
-      const { wasSent } = device.kept
-      // The page may be reloaded before an answer comes.
-      device.keep({ wasSent: true })
       try {
-        const reason = { meetId, courseId, testBattleRoomId }
-        end({ result: await dispatch(submitPaper(id, answers, reason)), wasSent: true })
+        const outcome = await device.handIn(send)
+        isDone.current = true
+        if (hasLeft()) toast.show('试卷已提交')
+        else onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (failure.code === ARRIVED) return end({ wasSent })
-        if (!isUnanswered(failure)) {
-          device.keep({ wasSent })
-          if (!isLapsedLogin(failure)) tellRefusal(failure)
-        }
+        if (!isUnanswered(failure) && !isLapsedLogin(failure) && !hasLeft()) tellRefusal(failure)
         setFailure(failure)
         throw failure
       }

@@ -27,19 +27,20 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
   async function load(shown?: OpenPaper): Promise<OpenPaper> {
     if (!id) throw { code: REFUSED, msg: '试卷不存在' }
-    const askedAt = Date.now()
     const known = shown?.device
-    const [paper, undone, device] = await Promise.all([
+    // What it notes while the paper loads again would be lost to another one.
+    const device = known?.isHers() ? known : await openKeptPaper(id)
+    const askedAt = Date.now()
+    const [paper, undone] = await Promise.all([
       dispatch(getExamDetail(id)),
       dispatch(getUserExam()),
-      // What it notes while the paper loads again would be lost to another one.
-      known?.isHers() ? known : openKeptPaper(id),
     ])
     if (!paper?.questions?.length) throw { code: REFUSED, msg: '试卷信息尚未初始化' }
 
     const { type, meetId, courseId, battleRoomId } = params
     const { occasion = { type: 'REAL' } } = device.kept
-    if (device !== known && (type ?? occasion.type) === 'MOCK') await dropEnded(device)
+    const isFormal = (type ?? occasion.type) === 'REAL'
+    const isAnew = device !== known && !isFormal && (await dropEnded(device))
     const total = paper.questions.length
     return {
       id,
@@ -49,7 +50,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
       questions: paper.questions.map((question, index) =>
         readQuestion(question, { index, total, isInPaper: true }),
       ),
-      saved: answersOf(id, askedAt, undone),
+      saved: isAnew ? {} : answersOf(id, askedAt, undone),
       device,
     }
   }
@@ -57,9 +58,11 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
   /** She left a paper halfway, and its time has run out: the server lets her begin anew. */
   async function dropEnded({ kept, keep }: KeptPaper) {
     const { endTime, wasSent } = kept
-    if (wasSent || !endTime || endTime > Date.now()) return
+    if (wasSent || !endTime || endTime > Date.now()) return false
     const attempt = await dispatch(getTestMsg(id))
-    if (attempt?.remainingTime) keep({ answers: {} })
+    if (!attempt?.remainingTime) return false
+    keep({ answers: {} })
+    return true
   }
 
   return useRecord(id, load)

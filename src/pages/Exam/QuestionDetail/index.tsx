@@ -59,7 +59,7 @@ export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, '
   const isReady = !!question && !isBusy
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: shortTitle(questionTag) || '题型训练',
+      ...shortTitle(questionTag || '题型训练'),
       headerRight: () => isReady && <HeaderButton text="立即交卷" onPress={() => void submit()} />,
     })
   }, [navigation, questionTag, isReady, submit])

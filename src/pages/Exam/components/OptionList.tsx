@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   },
   chosenBadge: { backgroundColor: theme.white },
   letter: { ...theme.text.normal, color: '#A5AEC1', fontWeight: 'bold' },
-  text: { ...theme.text.normal, flex: 1, color: '#555D6C' },
+  text: { ...theme.text.normal, flex: 1, minWidth: 0, color: '#555D6C' },
   chosenText: { color: theme.white, fontWeight: 'bold' },
 })

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { dialogs } from '@/components/Modal/dialog'
 import { payOnce } from '@/components/Order/payments'
 import type { QuestionBank } from '@/services/exam/types'
 import { useBankAccess } from './useBankAccess'
@@ -46,4 +47,15 @@ test('nobody pays twice, after a failed check or while the payment is still arri
   mockCheck.mockResolvedValue({ hasPay: 'Y' })
   await act(async () => bank.current.enter())
   expect(outcome()).toBe('open')
+})
+
+test('who waits for her membership is asked, and can buy a bank all the same', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  await payOnce({ type: 'VIP', id: 'YEAR' }, async () => true)
+  const bank = access({ id: '3' })
+  for (const expected of ['closed', 'sold']) {
+    await act(async () => bank.current.enter())
+    expect(outcome()).toBe(expected)
+  }
+  expect(ask).toHaveBeenCalledTimes(2)
 })

@@ -16,19 +16,25 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   const { id, isPay } = bank
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
-  const { showConfirm } = useDialog()
+  const { ask, showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
-  /** The payment, for the bank or for the membership that opens all of them. */
-  const isOnItsWay = async () =>
-    (await hasJustPaid({ type: 'QUESTION', id })) || hasJustPaid({ type: 'VIP' })
+  /** A membership opens all banks, but whoever buys it with others may wait for them for days. */
+  const wantsOnlyThis = async () =>
+    !(await hasJustPaid({ type: 'VIP' })) ||
+    ask({
+      type: 'warn',
+      title: '您刚刚购买了会员',
+      info: '会员生效后题库全免，可能还在等待支付确认或拼团成功。要单独购买这个题库吗？',
+      okText: '单独购买',
+    })
 
   const { submit: check, isBusy } = useSubmit(async () => {
     const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
     if (!isFocused()) return
     if (hasPay === 'Y') open()
-    else if (await isOnItsWay()) toast.show('支付结果确认中，请稍后再试')
-    else sell()
+    else if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
+    else if (await wantsOnlyThis()) sell()
   }, '查询错误，请稍后再试')
 
   function enter() {

@@ -8,6 +8,7 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
+import { usePageLogin } from '@/hooks/usePageLogin'
 import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
 import { getUserInfo } from '@/services/auth/account'
@@ -17,19 +18,13 @@ import { maskPhone } from '@/utils/maskPhone'
 /** Who she is, and the way to her record and the settings. */
 export function Header() {
   const dispatch = useDispatch()
-  const { navigate, isFocused } = useNavigation()
+  const { navigate } = useNavigation()
+  const withLogin = usePageLogin()
   const complete = useCompletion()
   const { top } = useSafeAreaInsets()
   const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
     ({ auth }) => auth.userInfo,
   )
-  const withLogin = {
-    loginPopup: { needLogin: true },
-    /** The answer may come over the page that she has gone on to. */
-    get noLoginPopup() {
-      return !isFocused()
-    },
-  }
   const loading = useRecord(
     'user',
     () => dispatch(getUserInfo(withLogin)).catch(complete),

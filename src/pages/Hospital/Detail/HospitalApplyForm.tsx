@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { DynamicForm } from '@/components/Form/schema/DynamicForm'
-import { initUserInfo, pickUserInfo } from '@/components/Form/schema/profile'
+import { initUserInfo, pickUserInfo, withLabels } from '@/components/Form/schema/profile'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { ScrollPage } from '@/components/ScrollPage'
@@ -50,7 +50,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
     const branch = String(answers.branch)
     try {
       await dispatch(applyForBranch(isRefresher, { hospital: account, branch, hospitalFormData }))
-      await dispatch(updateUserInfo(profile))
+      await dispatch(updateUserInfo(withLabels(profile)))
     } catch (failure) {
       // The first of the two may have gone through.
       await dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})

@@ -1,5 +1,7 @@
+import { use } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
+import { Sending } from '@/components/Form/Form'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -14,13 +16,16 @@ export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { ask } = useDialog()
+  // An application that is on its way would arrive after she has left.
+  const isApplying = use(Sending)
   const title = isMember ? '退出医院' : '取消申请'
   const info = isMember ? '退出后您与该医院相关的信息将被清理，确认退出？' : '确认取消申请？'
 
   const { submit: leave, isBusy } = useSubmit(async () => {
     if (!(await ask({ type: 'warn', title, info }))) return
-    await dispatch(leaveHospital(isRefresher))
-    dispatch(getUserInfo()).catch(() => {})
+    // Where only the answer got lost, her record says that she has left.
+    const readAgain = () => void dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})
+    await dispatch(leaveHospital(isRefresher)).finally(readAgain)
     goBack()
   }, '失败')
 
@@ -28,7 +33,7 @@ export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
     <Button
       label={title}
       loading={isBusy}
-      disabled={isBusy}
+      disabled={isBusy || isApplying}
       style={styles.button}
       onPress={() => void leave()}
     />

@@ -80,7 +80,7 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   return (
     <Form
       form={form}
-      check={findMistakes}
+      check={(papers) => findMistakes(papers, isCertified)}
       onSubmit={isCertified ? change : apply}
       failureText="提交失败，请稍后重试"
     >

@@ -22,6 +22,9 @@ test('asks for what is missing, in the order of the form', () => {
     ...['headimgurl', 'idCardImageFront', 'idCardImageBack', 'idCardNum'],
     ...['workYear', 'registrationPlace', 'certificate'],
   ])
+  expect(Object.keys(findMistakes(papersOf({}), true))).toEqual([
+    ...['headimgurl', 'professionSkills', 'workYear', 'registrationPlace'],
+  ])
 })
 
 test.each([

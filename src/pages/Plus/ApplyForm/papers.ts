@@ -67,12 +67,21 @@ const REQUIRED: [keyof Papers, string][] = [
   ['certificate', '从业证书'],
 ]
 
+/** What a certified nurse can't change any more. An older record may lack some of it. */
+const LOCKED: (keyof Papers)[] = [
+  'idCardImageFront',
+  'idCardImageBack',
+  'userName',
+  'idCardNum',
+  'hospital',
+  'certificate',
+]
+
 const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.length)
 
-export const findMistakes = (papers: Papers): Mistakes =>
-  Object.fromEntries(
-    REQUIRED.filter(([field]) => isMissing(papers[field])).map(([field, label]) => [
-      field,
-      `${label}不能为空`,
-    ]),
+export function findMistakes(papers: Papers, isCertified = false): Mistakes {
+  const missing = REQUIRED.filter(
+    ([field]) => isMissing(papers[field]) && !(isCertified && LOCKED.includes(field)),
   )
+  return Object.fromEntries(missing.map(([field, label]) => [field, `${label}不能为空`]))
+}

@@ -17,6 +17,7 @@ export function Person() {
         {userName}
       </Text>
       <Tag
+        isWhole
         text={isCertified ? '已认证' : '未认证'}
         color={isCertified ? theme.primaryColor : theme.slate}
         backgroundColor={theme.white}

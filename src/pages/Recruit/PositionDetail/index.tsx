@@ -8,7 +8,6 @@ import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { useSharedPage } from '@/hooks/useSharedPage'
-import { shareByWeChat } from '@/platform/weChat'
 import type { RecruitScreens, ScreenProps } from '@/routes/routes'
 import { getPositionDetail, isOpen, tagsOf } from '@/services/recruit'
 import { useDispatch } from '@/store'
@@ -32,7 +31,7 @@ export function PositionDetail({
 
   useLayoutEffect(() => {
     if (!position) return
-    const share = () => showSharePopup((scene) => shareByWeChat(appPage(position), scene))
+    const share = () => showSharePopup(() => appPage(position))
     navigation.setOptions({
       headerRight: () => <IconButton icon="share" label="分享" onPress={share} />,
     })

@@ -32,6 +32,6 @@ function SectionPage({ route, navigation, opened }: SubmitFormProps & { opened: 
   const inPlace = entries?.[Number(index) - 1]
   const isOpened = (one?: Entry) => !!one && nameOf(one) === name
   const entry = !name || isOpened(inPlace) ? inPlace : entries?.find(isOpened)
-  if (index && !entry) return <Empty text="这条经历已不在简历中" />
+  if (index && !entry) return <Empty text="这条经历已修改或删除" />
   return <SectionForm {...shared} values={{ ...entry }} entry={entry} isBroken={!entries} />
 }

@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
+    paddingVertical: 8,
     paddingHorizontal: 12,
   },
   title: { ...theme.text.normal, flex: 1, color: theme.black, fontWeight: 'bold' },

@@ -36,7 +36,8 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
     }),
     '班种查询失败',
   )
-  const shift = record?.shift
+  // A leave is no shift that could be another one.
+  const shift = record?.shift?.id ? record.shift : undefined
   const isFree = !!date && !!record && !shift
 
   function read() {

@@ -24,7 +24,7 @@ type MenusPopupProps = {
 /** What the active cell can be given. */
 export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
   const { bottom } = useSafeAreaInsets()
-  const { name, cell, pick, empty, setNote, setColor } = editor
+  const { name, cell, pick, empty, noteField, setNote, setColor } = editor
   return (
     <View style={[styles.panel, { paddingBottom: bottom || 12 }]}>
       <Touch aria-label="收起" style={styles.handle} onPress={on.onClose}>
@@ -48,7 +48,13 @@ export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
         </Menu>
       </View>
       <ShiftTypePager onPick={pick} />
-      <NoteInput key={name} cell={cell} onStore={(text) => setNote({ name: text })} />
+      <NoteInput
+        // What is still being typed goes with a cell that is emptied.
+        key={cell.length ? name : 'empty'}
+        ref={noteField}
+        cell={cell}
+        onStore={(text) => setNote({ name: text })}
+      />
       <NoteColors
         color={noteOf(cell)?.color}
         isDisabled={!hasRoomForNote(cell)}

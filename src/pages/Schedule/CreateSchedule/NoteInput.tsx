@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
@@ -6,10 +6,13 @@ import { type Cell, noteOf } from '../week/cells'
 
 const MOST = 4
 
-type NoteInputProps = { cell: Cell; onStore: (name: string) => void }
+/** Stores at once what she is typing. */
+export type NoteField = { store: () => void }
+
+type NoteInputProps = { ref: Ref<NoteField>; cell: Cell; onStore: (name: string) => void }
 
 /** A word beside the shift of one cell. It is stored once it is typed, and goes with its cell. */
-export function NoteInput({ cell, onStore }: NoteInputProps) {
+export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
   const stored = noteOf(cell)?.name ?? ''
   const [typed, setTyped] = useState<string>()
   const text = typed ?? stored
@@ -21,6 +24,7 @@ export function NoteInput({ cell, onStore }: NoteInputProps) {
   })
   // She may go on to another cell with the keyboard still open.
   useEffect(() => store, [store])
+  useImperativeHandle(ref, () => ({ store }), [store])
 
   return (
     <View style={styles.box}>

@@ -36,13 +36,13 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
 
   const plan = useWeekPlan(days)
   const { week, rows } = plan
-  const publishing = usePublishing(plan, days)
   const editor = useActiveCell(plan, days)
+  const publishing = usePublishing(plan, days, editor.storeNote)
   /** Behind the last nurse there is nobody left to plan. */
   const isPlanning = editor.place >= 0
 
   const lastWeek = useLastWeek(days)
-  const leave = useLeaveQuestion(plan)
+  const leave = useLeaveQuestion(plan, editor.storeNote)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   // Each stays the same, so that a pick draws no buttons again.

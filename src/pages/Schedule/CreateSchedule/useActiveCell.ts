@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { useStable } from '@/hooks/useStable'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { type Cell, withNote, withShift } from '../week/cells'
+import type { NoteField } from './NoteInput'
 import type { useWeekPlan } from './useWeekPlan'
 
 /** Where the next pick goes: to a nurse, and the first to the seventh day of the shown week. */
@@ -19,6 +20,7 @@ export function useActiveCell(
 ) {
   const [active, setActive] = useState<Active>()
   const lastFill = useRef(0)
+  const noteField = useRef<NoteField>(null)
   const place = rows.findIndex(({ userId }) => userId === active?.userId)
   const cellAt = (day: number): Cell => rows[place]?.types[day] ?? []
   const cell = cellAt(active?.day ?? 0)
@@ -30,15 +32,19 @@ export function useActiveCell(
     change({ [active.userId]: Object.fromEntries(changed) })
   }
 
-  /** A note may be stored after a shift was picked for its cell, or after the week was left. */
+  /** A note may be stored after its cell got a shift or was emptied, or after the week was left. */
   const latest = useStable((userId: string, day: string) => {
     const row = rows.find((one) => one.userId === userId)
     return row?.types[days.indexOf(day)]
   })
   function setNote(note: Parameters<typeof withNote>[1]) {
     if (!active) return
-    put([withNote(latest(active.userId, days[active.day] ?? '') ?? cell, note)])
+    const noted = latest(active.userId, days[active.day] ?? '') ?? cell
+    if (noted.length) put([withNote(noted, note)])
   }
+
+  /** Stores a note that is still being typed: on phones its field keeps the keyboard, whatever she presses. */
+  const storeNote = () => noteField.current?.store()
 
   function moveOnFrom(day: number) {
     const next = day < 6 ? rows[place] : rows[place + 1]
@@ -47,6 +53,8 @@ export function useActiveCell(
 
   // These stay the same, so that a pick draws no buttons again.
   const pick = useStable((shift: ShiftType) => {
+    // Stored later, it would take the place of the shift.
+    storeNote()
     put([withShift(cell, shift)])
     if (active?.isRun) moveOnFrom(active.day)
   })
@@ -73,6 +81,8 @@ export function useActiveCell(
     fill,
     select: (userId: string, day: number, isRun: boolean) => setActive({ userId, day, isRun }),
     empty,
+    noteField,
+    storeNote,
     setNote,
     setColor,
   }

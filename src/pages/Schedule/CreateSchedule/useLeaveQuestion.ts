@@ -10,18 +10,19 @@ import { useStable } from '@/hooks/useStable'
 import { askBeforeUnload } from '@/platform/unload'
 import type { useWeekPlan } from './useWeekPlan'
 
+type Plan = Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'isSettled' | 'settle'>
+
 /** Nobody leaves changes behind unasked. Answers with what the way back does. */
-export function useLeaveQuestion({
-  hasChanges,
-  settle,
-}: Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'settle'>) {
+export function useLeaveQuestion(plan: Plan, storeNote: () => void) {
+  const { hasChanges, isSettled, settle } = plan
   const stack = useStack()
   const { goBack } = useNavigation()
   const { ask } = useDialog()
   const mayLeave = async () => (await settle()) || ask(QUESTION)
 
   const guard = useStable(async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
-    if (!hasChanges) return
+    storeNote()
+    if (isSettled()) return
     event.preventDefault()
     if (await mayLeave()) stack.dispatch(event.data.action)
   })
@@ -31,7 +32,8 @@ export function useLeaveQuestion({
 
   // Opened by its address, the page has nothing behind it: Home comes over it, and nothing is removed.
   return useStable(async () => {
-    if (stack.canGoBack() || !hasChanges || (await mayLeave())) goBack()
+    storeNote()
+    if (stack.canGoBack() || isSettled() || (await mayLeave())) goBack()
   })
 }
 

@@ -5,14 +5,16 @@ import { useDispatch } from '@/store'
 import { rangeOf, readWeek } from '../week/requests'
 import type { useWeekPlan } from './useWeekPlan'
 
-type Plan = Pick<ReturnType<typeof useWeekPlan>, 'rows' | 'save' | 'show'>
+type Plan = Pick<ReturnType<typeof useWeekPlan>, 'rows' | 'publish' | 'show'>
 
 /** Shows a week to everybody, and tells them of it. */
-export function usePublishing({ rows, save, show }: Plan, days: string[]) {
+export function usePublishing(plan: Plan, days: string[], storeNote: () => void) {
+  const { rows, show } = plan
   const dispatch = useDispatch()
 
   const { submit: publish, isBusy: isPublishing } = useSubmit(async () => {
-    await save(days, { seen: rows })
+    storeNote()
+    await plan.publish()
     toast.show('发布成功')
   }, '发布失败')
 

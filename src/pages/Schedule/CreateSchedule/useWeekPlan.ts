@@ -61,14 +61,20 @@ export function useWeekPlan(days: string[]) {
     if (isSaved) saveDraft(days)
   }
 
+  /** Shows the week to everybody as she sees it, with what she has changed in this moment. */
+  const publish = () => save(days, { seen: withChanges(week?.rows ?? [], latest.current, days) })
+
   function retry() {
     for (const unsaved of weeksOf(latest.current, firstDay)) saveDraft(unsaved)
   }
 
+  /** Whether all is saved by now, also what is not drawn yet. */
+  const isSettled = () => !daysOf(latest.current).length
+
   /** Waits for what is on its way, but not for long. Answers whether all is saved. */
   async function settle(): Promise<boolean> {
     await Promise.race([allSaved(), pause(2000)])
-    return !daysOf(latest.current).length
+    return isSettled()
   }
 
   const hasChanges = daysOf(changes).length > 0
@@ -77,9 +83,10 @@ export function useWeekPlan(days: string[]) {
     rows,
     loading,
     change,
-    save,
+    publish,
     show,
     retry,
+    isSettled,
     settle,
     hasChanges,
     /** They wait for nothing but her. */

@@ -41,7 +41,8 @@ export function ApplyButtons({ date }: { date: string }) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
+  // Each as wide as its text needs, for one has a character more.
+  place: { flexGrow: 1 },
   button: {
     minHeight: 44,
     flexDirection: 'row',
@@ -52,12 +53,11 @@ const styles = StyleSheet.create({
   },
   sign: {
     ...theme.text.normal,
-    width: 24,
     paddingVertical: 2,
-    borderRadius: 12,
+    paddingHorizontal: 5,
+    borderRadius: 20,
     backgroundColor: theme.white,
     fontWeight: 'bold',
-    textAlign: 'center',
   },
   rest: { ...theme.text.normal, color: theme.white, fontWeight: 'bold' },
 })

@@ -60,13 +60,17 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
           onMonthYearChange={setMonth}
           onWeekChange={setWeek}
           dayCellRender={(day, isSelected) => (
-            <DayCellMarks markList={shifts[day]} hasWish={!!wishes[day]} isSelected={isSelected} />
+            <DayCellMarks
+              markList={shifts?.[day]}
+              hasWish={!!wishes[day]}
+              isSelected={isSelected}
+            />
           )}
         />
-        {loading.failure && <Notice isSmall {...loading} />}
+        {(!shifts || loading.failure) && <Notice isSmall {...loading} />}
         <DayPanel
           day={selected}
-          shift={shifts[selected]?.[0]}
+          shift={shifts?.[selected]?.[0]}
           wish={wishes[selected]}
           refresh={reloadWishes}
           isWeek={mode === 'week'}

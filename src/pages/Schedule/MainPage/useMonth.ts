@@ -14,7 +14,7 @@ export function useMonth(month: string) {
   const [startDate = '', endDate = ''] = [days[0], days.at(-1)]
   const name = `${startDate} ${endDate}`
 
-  const { record: shifts = {}, ...loading } = useRecord(
+  const { record: shifts, ...loading } = useRecord(
     name,
     async () => {
       if (!hospitalId || !userName) return {}

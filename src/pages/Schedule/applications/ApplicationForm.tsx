@@ -8,7 +8,7 @@ import type { Doubt } from '@/components/Form/unanswered'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
-import { addOnce } from '@/services/addOnce'
+import { addOnce, repeating } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
 import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
@@ -47,9 +47,10 @@ export function ApplicationForm<Body extends object, Row extends object>({
     return { ...Object.fromEntries(missing.map((field) => [field, '请输入必填项'])), ...check?.() }
   }
 
-  /** A second one could undo what the first has done. */
-  async function send(_: Answers, { mayHaveArrived }: Doubt) {
+  /** A second one could undo what the first has done. With other answers it is not the same one. */
+  async function send(values: Answers, { mayHaveArrived: sent }: Doubt) {
     const body = read()
+    const mayHaveArrived = sent && repeating(sent)(values)
     const isIt = (row: Row) => isFiledAs(body, row)
     await dispatch(addOnce(add(body), { mayHaveArrived, list, isIt }))
     toast.show('提交成功！')

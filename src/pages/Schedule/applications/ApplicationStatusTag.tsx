@@ -3,7 +3,7 @@ import type { ApplicationStatus } from '@/services/schedule/applications'
 
 export const ApplicationStatusTag = ({ status }: { status: ApplicationStatus }) =>
   status === 'Y' || status === 'N' ? (
-    <Tag type="primary" text={status === 'Y' ? '已通过' : '已驳回'} />
+    <Tag isWhole type="primary" text={status === 'Y' ? '已通过' : '已驳回'} />
   ) : (
-    <Tag type="warn" text="待审核" />
+    <Tag isWhole type="warn" text="待审核" />
   )

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
+import { isGone } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { showSharePopup } from '@/components/SharePopup'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
-import { shareByWeChat } from '@/platform/weChat'
 import { useDispatch } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 import { type ApplicationKind, flows, sharedPage } from './flow'
@@ -25,6 +25,13 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
   const { goBack } = useNavigation()
   const { decide, withdraw } = flows[type]
 
+  /** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
+  function loadAgain(failure: unknown): never {
+    eventBus.emit('@outdated')
+    if (isGone(failure)) goBack()
+    throw failure
+  }
+
   const decision = useSubmit(async (adminVerifyStatus: 'Y' | 'N') => {
     await dispatch(decide({ id, adminVerifyStatus })).catch(loadAgain)
     toast.show(adminVerifyStatus === 'Y' ? '审核通过！' : '审核驳回！')
@@ -37,8 +44,7 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
     goBack()
   }, '撤回失败')
 
-  const shared = sharedPage(type, id, title, reason)
-  const share = () => showSharePopup((scene) => shareByWeChat(shared, scene))
+  const share = () => showSharePopup(() => sharedPage(type, id, title, reason))
 
   if (!viewer) return null
   const isBusy = decision.isBusy || withdrawal.isBusy
@@ -57,12 +63,6 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
       <Button {...left} disabled={isBusy} style={styles.button} />
     </SubmitBar>
   )
-}
-
-/** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
-function loadAgain(failure: unknown): never {
-  eventBus.emit('@outdated')
-  throw failure
 }
 
 const styles = StyleSheet.create({ button: { flex: 1 } })

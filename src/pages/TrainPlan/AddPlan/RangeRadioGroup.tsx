@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Radio } from '@/components/Form/CheckBox'
 import { FieldBlock } from '@/components/Form/FieldBlock'
@@ -15,9 +15,12 @@ export function RangeRadioGroup({ input, ...props }: FormFieldProps<string>) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation<ScreenProps<TrainPlanScreens, 'AddPlan'>['navigation']>()
   const { range, ...filter } = readPlanRange(input.value)
+  /** What she has settled of the other kind, in case she returns to it. */
+  const [other, setOther] = useState<typeof filter>()
 
   const settled = useSelector(({ plan }) => plan.range)
   const take = useStable((chosen: PlanRange) => {
+    if (chosen.range !== range) setOther(filter)
     input.onChange(JSON.stringify(chosen))
     dispatch(clearPlanRange())
   })
@@ -37,7 +40,7 @@ export function RangeRadioGroup({ input, ...props }: FormFieldProps<string>) {
             onPress={() =>
               navigate(
                 kind === '科室' ? 'DepartmentFilter' : 'MemberFilter',
-                range === kind ? filter : undefined,
+                range === kind ? filter : other,
               )
             }
           />

@@ -29,6 +29,12 @@ export function DepartmentPopup({ beginning, onClose, onSubmit }: DepartmentPopu
     '查询科室出错',
   )
 
+  /** A department may be listed among its own parts: then the way leads back to it. */
+  function open(child: Department) {
+    const place = trail.findIndex(({ value }) => value === child.value)
+    setTrail(place < 0 ? [...trail, child] : trail.slice(0, place + 1))
+  }
+
   return (
     <Sheet label="请选择科室" onClose={onClose}>
       <SheetBar title="请选择科室" onClose={onClose} />
@@ -59,7 +65,7 @@ export function DepartmentPopup({ beginning, onClose, onSubmit }: DepartmentPopu
       <ScrollView style={styles.list}>
         {children ? (
           children.map((child) => (
-            <Touch key={child.value} style={styles.row} onPress={() => setTrail([...trail, child])}>
+            <Touch key={child.value} style={styles.row} onPress={() => open(child)}>
               <Text numberOfLines={1} style={styles.text}>
                 {child.label}
               </Text>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
-import { payOnce } from '@/components/Order/payments'
+import { NOT_AGAIN, payOnce } from '@/components/Order/payments'
+import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStable } from '@/hooks/useStable'
 import { payInBrowser } from '@/platform/weChatBrowser'
@@ -18,7 +19,7 @@ type Stage = { title: string; message: string; hasFailed?: boolean }
 /** Takes the payment for which WeChat has sent the browser back, once, while the page is open. */
 export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const [stage, setStage] = useState<Stage | undefined>({
     title: '授权中',
@@ -54,10 +55,11 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       const isPaid = await payOnce(params, takeMoney)
       if (!isPaid) throw { msg: '您取消了支付' }
     } catch (reason) {
-      return fail('支付失败', reason)
+      return reason === NOT_AGAIN ? goBack() : fail('支付失败', reason)
     }
     setStage(undefined)
-    const next = purchase.next(params)
+    // An order may name no meeting.
+    const next = params.id ? purchase.next(params) : undefined
     showAlert({
       type: 'ok',
       title: '支付成功',
@@ -66,9 +68,12 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     })
   }
 
+  // Whoever takes over the device has ordered nothing.
+  useLogin({ onSignOut: () => startOver('Home') })
+
   const begin = useStable(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)
-    if (!code || !params.id) return
+    if (!code || !(params.id || params.docNo) || !isFocused()) return
     const openid = await authorise(code)
     if (!openid || signal.aborted) return
     setStage(PAYING)

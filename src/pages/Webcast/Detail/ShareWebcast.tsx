@@ -1,7 +1,7 @@
 import { IconButton } from '@/components/IconButton'
 import { showSharePopup } from '@/components/SharePopup'
 import { config } from '@/config'
-import { type SharedPage, shareByWeChat } from '@/platform/weChat'
+import type { SharedPage } from '@/platform/weChat'
 import type { Webcast } from '@/services/live/webcasts'
 
 /** How a webcast looks in a chat. Its address is that of the page, and carries nothing of this viewer's. */
@@ -17,6 +17,6 @@ export const ShareWebcast = ({ webcast }: { webcast: Webcast }) => (
     icon="share"
     label="分享"
     size={20}
-    onPress={() => showSharePopup((scene) => shareByWeChat(sharedWebcast(webcast), scene))}
+    onPress={() => showSharePopup(() => sharedWebcast(webcast))}
   />
 )

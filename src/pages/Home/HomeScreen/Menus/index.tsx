@@ -2,9 +2,10 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { Drawing } from '@/components/Icon/Drawing'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice, type NoticeProps } from '@/components/Notice'
+import { openOutside } from '@/components/openOutside'
 import { Photo } from '@/components/Photo'
 import { useNavigation } from '@/hooks/useNavigation'
-import { openLink } from '@/routes/links'
+import { isWeapp } from '@/platform/browser'
 import type { RootScreens } from '@/routes/routes'
 import type { MobileFunction } from '@/services/home'
 import { useSelector } from '@/store'
@@ -70,7 +71,9 @@ function useOpenFunction() {
 
   return ({ functionKey }: MobileFunction) => {
     if (functionKey.startsWith('http')) {
-      const onOk = () => void openLink(functionKey)
+      const onOk = () => void openOutside(functionKey, NO_SITES)
+      // It only says where to go, and needs no leave for that.
+      if (isWeapp()) return onOk()
       return showConfirm({ title: '提示', info: '您将跳转到第三方链接！', onOk })
     }
     if (functionKey === '/practice/rotation') return navigate('Rotation')
@@ -80,6 +83,8 @@ function useOpenFunction() {
     navigate(functionKey as keyof RootScreens as 'Exam')
   }
 }
+
+const NO_SITES = 'Pelura小程序暂无法打开该网页，请前往PeluraH5或PeluraApp打开浏览'
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 14, paddingHorizontal: 14 },

@@ -1,0 +1,23 @@
+import dayjs from 'dayjs'
+import { findMistakes } from './findMistakes'
+
+test.each([
+  ['is still to come', 10, 40, []],
+  ['has begun while the form was filled in', -5, 25, []],
+  ['was over before she came back', -40, -10, ['startTime', 'endTime']],
+  ['is over at once', 10, -10, ['endTime']],
+])('a battle that %s', (_, start, end, wrong) => {
+  const [startTime, endTime] = [start, end].map((minutes) =>
+    dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss'),
+  )
+  const mistakes = findMistakes({
+    roomName: '心内科晨会',
+    maxMembers: '2',
+    questionTag: '基础护理题库',
+    questionCount: '2',
+    timeLimit: 30,
+    startTime,
+    endTime,
+  })
+  expect(Object.entries(mistakes).flatMap(([field, text]) => (text ? field : []))).toEqual(wrong)
+})

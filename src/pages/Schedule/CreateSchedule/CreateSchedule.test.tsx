@@ -1,0 +1,92 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { PanelHost } from '@/components/Modal/PanelHost'
+import { ToastHost } from '@/components/Toast/ToastHost'
+import { GET_SCHEDULE_ADMIN } from '@/services/schedule'
+import { type WeekSchedule, weekRows } from '@/services/schedule/weeks'
+import { store } from '@/store'
+import { CreateSchedule } from '.'
+
+/** The department's week as the server has it, and what has been saved. */
+let week: Partial<WeekSchedule>
+let saved: string[]
+let isOffline: boolean
+
+jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+  const [area, request] = String(url).split('/').slice(-2)
+  const body = init?.body ? JSON.parse(String(init.body)) : {}
+  if (isOffline) throw new TypeError('Network request failed')
+  if (request === 'update') {
+    week = body
+    const [row] = weekRows(body)
+    saved.push(`${body.postStatus} ${row?.types?.flat().map((entry) => entry?.name)}`)
+  }
+  const { rangeStartDate: startDate, rangeEndDate: endDate } = body
+  const answers: Record<string, unknown> = {
+    'info/details': { startDate, endDate, ...week },
+    'group/list': [{ id: 1, isEnable: 'Y', types: [{ id: 2, name: '夜班' }] }],
+  }
+  const data = answers[`${area}/${request}`]
+  return new Response(JSON.stringify({ code: 0, data }))
+})
+
+const wait = (time = 5000) => act(() => jest.advanceTimersByTimeAsync(time))
+const Tabs = createBottomTabNavigator()
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  const types = [[{ id: 1, name: '白班' }]]
+  const details = JSON.stringify([{ userId: '7', userName: '林晓雯', types }])
+  week = { id: 3, postStatus: 'Y', details }
+  saved = []
+  isOffline = false
+  store.dispatch(GET_SCHEDULE_ADMIN.success({ result: true }))
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Tabs.Navigator>
+          <Tabs.Screen name="CreateSchedule" component={CreateSchedule as never} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+      <PanelHost />
+      <ToastHost />
+    </Provider>,
+  )
+  await wait()
+  fireEvent.press(screen.getByLabelText(/^林晓雯 第1天/))
+  // Whatever else she presses, a phone leaves the field its keyboard.
+  fireEvent.changeText(screen.getByLabelText('备注'), '带教')
+})
+
+test('a note with the keyboard still open is published, and nothing is stored after it', async () => {
+  fireEvent.press(screen.getByText('发布排班'))
+  await wait()
+  screen.unmount()
+  await wait()
+  expect(saved.at(-1)).toBe('Y 白班,带教')
+})
+
+test('a shift that she picks after a note has its place', async () => {
+  fireEvent.press(screen.getByText('夜班'))
+  screen.unmount()
+  await wait()
+  expect(saved.at(-1)).toBe('N 白班,夜班')
+})
+
+test('a note goes with the cell that she empties', async () => {
+  fireEvent.press(screen.getByText('清空此格'))
+  await wait()
+  expect(screen.getByLabelText('备注').props.value).toBe('')
+  screen.unmount()
+  await wait()
+  expect(saved).toEqual(['N '])
+})
+
+test('who leaves without a network is asked, also for a note that she is still typing', async () => {
+  isOffline = true
+  fireEvent.press(screen.getByLabelText('首页'))
+  await wait()
+  expect(screen.getByText('有改动尚未保存，离开后将丢失')).toBeTruthy()
+})
