@@ -20,6 +20,9 @@ const PHOTOS = '用于选择要上传的照片和视频'
 /** Other apps that this one asks the system about before it opens them. */
 const MAP_APPS = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] }
 
+/** WeChat's kit asks under each of these names. */
+const WECHAT = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI']
+
 const withMapApps: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     const intent = MAP_APPS.android.map((scheme) => ({
@@ -63,6 +66,9 @@ export default withNativeSettings({
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.ACCESS_BACKGROUND_LOCATION',
       'android.permission.READ_PHONE_STATE',
       'android.permission.GET_TASKS',
@@ -75,7 +81,7 @@ export default withNativeSettings({
     entitlements: secret.deepLinkAppKey ? { 'aps-environment': 'production' } : {},
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
-      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'alipays', ...MAP_APPS.ios],
+      LSApplicationQueriesSchemes: [...WECHAT, 'alipays', ...MAP_APPS.ios],
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './src/assets/icon.png' },

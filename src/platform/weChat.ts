@@ -1,6 +1,7 @@
 import { type NativeModule, requireOptionalNativeModule } from 'expo'
-import { AppState, Platform } from 'react-native'
+import { AppState, Image, Platform } from 'react-native'
 import { config } from '@/config'
+import { soon } from '@/utils/soon'
 import { isWeChat } from './browser'
 
 /** Each call is answered at once under its `id`; what WeChat has to say comes later, by `type`. */
@@ -136,6 +137,17 @@ const sayWhy = (error: Error): never => {
   throw { msg: error.message }
 }
 
+/** The module closes the app on an iPhone where an address has letters that are not encoded. */
+const encoded = (address: string) => encodeURI(address).replaceAll('%25', '%')
+
+/** On Android it does so where an address brings anything else, such as a page that says what is missing. */
+const isPicture = (address: string, patience?: number) =>
+  soon(
+    Image.getSize(address).then(() => true),
+    false,
+    patience,
+  )
+
 /**
  * Hands a page over to WeChat, where she sends it off. Whoever must know whether she did awaits the
  * `answer`, too:
@@ -147,14 +159,17 @@ export async function shareByWeChat(shared: SharedPage, scene: ShareScene): Prom
   const { title, description, link, picture } = shared
   const send = (coverUrl?: string) =>
     leave('shareWebpage', { title, description, webpageUrl: link, coverUrl, scene })
-  // iOS reads no address with letters that are not encoded.
-  const coverUrl = picture ? encodeURI(picture).replaceAll('%25', '%') : undefined
+  // On iPhones the module loads the picture, and then leaves it out.
+  const cover = Platform.OS === 'android' && picture ? encoded(picture) : undefined
   // A picture that doesn't load keeps no page back.
-  return send(coverUrl)
+  return send(cover && (await isPicture(cover)) ? cover : undefined)
     .catch(() => send())
     .catch(sayWhy)
 }
 
 /** The same for a picture, which WeChat's module loads from the web only. */
-export const sharePictureByWeChat = (address: string, scene: ShareScene): Promise<Answer> =>
-  leave('shareImage', { src: address, scene }).catch(sayWhy)
+export async function sharePictureByWeChat(address: string, scene: ShareScene): Promise<Answer> {
+  const src = encoded(address)
+  if (!(await isPicture(src, 10_000))) throw {}
+  return leave('shareImage', { src, scene }).catch(sayWhy)
+}

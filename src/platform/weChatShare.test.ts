@@ -1,8 +1,8 @@
-import { AppState } from 'react-native'
+import { AppState, Image, Platform } from 'react-native'
 
 type Request = { id: string; coverUrl?: string }
 
-/** Stands in for the native half of the SDK: without a network no picture loads. */
+/** Stands in for the native half of the SDK, which loads no picture here. */
 jest.mock('expo', () => {
   const weChat = new globalThis.expo.EventEmitter<Record<string, (said: object) => void>>()
   const answer = (id: string, success: boolean) =>
@@ -11,14 +11,19 @@ jest.mock('expo', () => {
     isInstalled: true,
     registerApp: ({ id }: Request) => answer(id, mockSdk.isInstalled),
     shareWebpage: jest.fn(({ id, coverUrl }: Request) => answer(id, !coverUrl)),
+    shareImage: jest.fn(({ id }: Request) => answer(id, true)),
   })
   return { requireOptionalNativeModule: () => weChat }
 })
 const mockSdk = jest.requireMock('expo').requireOptionalNativeModule()
 
-const { shareByWeChat }: typeof import('./weChat') = require('./weChat')
+const { shareByWeChat, sharePictureByWeChat }: typeof import('./weChat') = require('./weChat')
 
-beforeEach(() => jest.clearAllMocks())
+const getSize = jest.spyOn(Image, 'getSize') as jest.Mock
+beforeEach(() => {
+  jest.clearAllMocks()
+  getSize.mockResolvedValue({ width: 300, height: 300 })
+})
 
 const page = { title: '护理大会', description: '今晚八点', link: 'http://site/video/detail/7' }
 
@@ -31,10 +36,19 @@ test('says that WeChat is missing', async () => {
 test('shares a page without its picture when that does not load', async () => {
   await shareByWeChat({ ...page, picture: 'http://site/海报%201.png' }, 1)
   const request = { title: page.title, webpageUrl: page.link, scene: 1 }
-  expect(mockSdk.shareWebpage.mock.calls.flat()).toMatchObject([
-    { ...request, coverUrl: 'http://site/%E6%B5%B7%E6%8A%A5%201.png' },
-    { ...request, coverUrl: undefined },
-  ])
+  const withPicture = { ...request, coverUrl: 'http://site/%E6%B5%B7%E6%8A%A5%201.png' }
+  const withoutPicture = { ...request, coverUrl: undefined }
+  expect(mockSdk.shareWebpage.mock.calls.flat()).toMatchObject(
+    Platform.OS === 'android' ? [withPicture, withoutPicture] : [withoutPicture],
+  )
+})
+
+test('gives WeChat no address that brings something else than a picture', async () => {
+  getSize.mockRejectedValue(new Error('unknown image format'))
+  await shareByWeChat({ ...page, picture: 'http://site/index.html' }, 0)
+  expect(mockSdk.shareWebpage.mock.calls).toMatchObject([[{ coverUrl: undefined }]])
+  await expect(sharePictureByWeChat('http://site/海报.jpg', 0)).rejects.toBeTruthy()
+  expect(mockSdk.shareImage).not.toHaveBeenCalled()
 })
 
 test.each([

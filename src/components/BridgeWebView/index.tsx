@@ -1,7 +1,12 @@
 import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
+import { Notice } from '../Notice'
+import { theme } from '../theme'
 import { pageScript } from './pageScript'
 import { type BridgeWebViewProps, useBridge } from './useBridge'
+
+const FAILURE = { msg: '页面加载失败，请检查网络' }
 
 /** Shows a web page. Pages of the platform can call the app. */
 export function BridgeWebView(props: BridgeWebViewProps) {
@@ -15,7 +20,18 @@ export function BridgeWebView(props: BridgeWebViewProps) {
       mixedContentMode="compatibility"
       injectedJavaScript={pageScript}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data, nativeEvent.url)}
+      // Left to itself, it writes the address into the device's log, and with it a token.
+      onError={() => {}}
+      renderError={() => (
+        <View style={styles.failure}>
+          <Notice isLoading={false} failure={FAILURE} reload={() => view.current?.reload()} />
+        </View>
+      )}
       {...props}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: theme.white },
+})

@@ -1,5 +1,5 @@
 import { FormSpy } from 'react-final-form'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { getCommonLoginCode, giveUpSignIn, initUser, loginOrRegister } from '@/services/auth/signIn'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
@@ -10,7 +10,7 @@ import { FormField } from '../Form/FormField'
 import { Input } from '../Form/Input'
 import { PhoneInput } from '../Form/PhoneInput'
 import { askAgreement } from '../LoginForm/agreement'
-import { Sheet, SheetBar } from '../Modal/Sheet'
+import { Sheet, SheetBar, SheetFields } from '../Modal/Sheet'
 import { toast } from '../Toast/toasts'
 import { theme } from '../theme'
 
@@ -66,7 +66,7 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
         failureText="身份校验失败"
       >
         {({ submit, isBusy }) => (
-          <View style={styles.form}>
+          <SheetFields>
             <Text style={styles.tip}>*{tip}</Text>
             <FormField
               name="userName"
@@ -97,7 +97,7 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
               style={styles.button}
               onPress={submit}
             />
-          </View>
+          </SheetFields>
         )}
       </Form>
     </Sheet>
@@ -107,7 +107,6 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
 const NOBODY: { userName?: string; cellPhone?: string } = {}
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: 20, paddingBottom: 20 },
   tip: { ...theme.text.small, color: theme.slate },
   button: { marginTop: 20 },
 })

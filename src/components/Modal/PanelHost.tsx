@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
 import { hasNativeDriver } from '../nativeDriver'
@@ -41,6 +42,7 @@ export function PanelHost() {
 function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolean }) {
   const { place, content, isClosing, onBack, onPressOutside, label } = panel
   const { height } = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
   const [progress] = useState(() => new Animated.Value(0))
   const box = useRef<View>(null)
   useFocusTrap(box)
@@ -65,7 +67,10 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      style={[StyleSheet.absoluteFill, isBottom ? styles.bottom : styles.center]}
+      style={[
+        StyleSheet.absoluteFill,
+        isBottom ? [styles.bottom, { paddingTop: top }] : styles.center,
+      ]}
       pointerEvents={isClosing ? 'none' : 'box-none'}
       aria-hidden={isClosing}
       accessibilityViewIsModal={!isCovered}

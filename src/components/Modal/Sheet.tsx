@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useId, useState } from 'react'
-import { Keyboard, StyleSheet, Text, View } from 'react-native'
+import {
+  Keyboard,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHasLeft } from '@/hooks/useHasLeft'
 import { useStable } from '@/hooks/useStable'
@@ -49,6 +57,21 @@ function SheetCard({ children }: { children: ReactNode }) {
   return <Card style={[sheetStyles.card, styles.card, { paddingBottom: bottom }]}>{children}</Card>
 }
 
+/** The fields of a form in a sheet. They scroll where the keyboard leaves them less room. */
+export function SheetFields({ children }: Pick<ScrollViewProps, 'children'>) {
+  const { height } = useWindowDimensions()
+  return (
+    <ScrollView
+      style={[styles.fields, { maxHeight: height * 0.65 }]}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
+      {children}
+    </ScrollView>
+  )
+}
+
 type SheetBarProps = {
   title: string
   onClose: () => void
@@ -77,7 +100,9 @@ export const SheetBar = ({ title, onClose, onConfirm, confirmText = '确定' }: 
 )
 
 const styles = StyleSheet.create({
-  card: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  card: { flexShrink: 1, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  fields: { flexGrow: 0 },
+  content: { paddingHorizontal: 20, paddingBottom: 20 },
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: 72, minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
   right: { alignItems: 'flex-end' },

@@ -1,8 +1,7 @@
 import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { Form, type Mistakes } from '../Form/Form'
-import { Sheet, SheetBar } from '../Modal/Sheet'
+import { Sheet, SheetBar, SheetFields } from '../Modal/Sheet'
 import { SubmitBar } from '../SubmitBar'
 
 type VoucherSheetProps = {
@@ -27,31 +26,16 @@ type VoucherFormProps<Values> = {
 }
 
 /** Its fields, and the button that sends them. */
-export function VoucherForm<Values extends object>({
+export const VoucherForm = <Values extends object>({
   children,
   ...props
-}: VoucherFormProps<Values>) {
-  const { height } = useWindowDimensions()
-  return (
-    <Form {...props}>
-      {({ submit, isBusy }) => (
-        <>
-          <ScrollView
-            style={[styles.page, { maxHeight: height * 0.65 }]}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-          >
-            {children}
-          </ScrollView>
-          <SubmitBar label="提交" submit={submit} isBusy={isBusy} insets={{ bottom: 0 }} />
-        </>
-      )}
-    </Form>
-  )
-}
-
-const styles = StyleSheet.create({
-  page: { flexGrow: 0 },
-  content: { paddingHorizontal: 20, paddingBottom: 20 },
-})
+}: VoucherFormProps<Values>) => (
+  <Form {...props}>
+    {({ submit, isBusy }) => (
+      <>
+        <SheetFields>{children}</SheetFields>
+        <SubmitBar label="提交" submit={submit} isBusy={isBusy} insets={{ bottom: 0 }} />
+      </>
+    )}
+  </Form>
+)

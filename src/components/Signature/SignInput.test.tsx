@@ -22,10 +22,12 @@ function open() {
   fireEvent.press(screen.getByLabelText(/点击签名/))
   act(() => jest.advanceTimersByTime(300))
 }
+/** With the finger on the words in the middle, Android counts its `location` from them. */
 function write(...points: [number, number][]) {
-  for (const [index, [locationX, locationY]] of points.entries()) {
+  for (const [index, [pageX, pageY]] of points.entries()) {
+    const nativeEvent = { pageX, pageY, locationX: pageX % 50, locationY: pageY % 20 }
     const event = index ? 'responderMove' : 'responderGrant'
-    fireEvent(screen.getByLabelText('签名区域'), event, { nativeEvent: { locationX, locationY } })
+    fireEvent(screen.getByLabelText('签名区域'), event, { nativeEvent })
   }
 }
 

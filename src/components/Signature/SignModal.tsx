@@ -48,7 +48,8 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   if (!isTurned) return null
 
   const draw = (command: 'M' | 'L') => (event: GestureResponderEvent) => {
-    const { locationX: x, locationY: y } = event.nativeEvent
+    // The paper fills the screen. Android counts a `location` from whatever lies under the finger.
+    const { pageX: x, pageY: y } = event.nativeEvent
     const step = command === 'L' ? Math.hypot(x - pen.current.x, y - pen.current.y) : 0
     pen.current = { x, y }
     setLength((before) => before + step)

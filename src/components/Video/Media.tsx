@@ -65,6 +65,7 @@ export function Media({
   useEventListener(player, 'timeUpdate', ({ currentTime }) => on.onProgress(currentTime))
   useEventListener(player, 'playToEnd', on.onEnd)
 
+  useStop(player, isPaused, on.onStop)
   useReturn(on.onReturn)
 
   return (
@@ -81,6 +82,27 @@ export function Media({
       )}
     </>
   )
+}
+
+/** As long as a jump to another place may take, or the news that the app has been left. */
+const MOMENT = 300
+
+/** An alarm stops the player, or pulled headphones; after a gap in the data it goes on by itself. */
+function useStop(player: VideoPlayer, isPaused: boolean, onStop: () => void) {
+  const [stop, setStop] = useState<object>()
+  useEventListener(player, 'playingChange', ({ isPlaying }) =>
+    setStop(isPlaying || isPaused ? undefined : {}),
+  )
+
+  const look = useStable(() => {
+    const isStopped = !isPaused && !player.playing && player.status === 'readyToPlay'
+    if (isStopped && AppState.currentState === 'active') onStop()
+  })
+  useEffect(() => {
+    if (!stop) return
+    const timer = setTimeout(look, MOMENT)
+    return () => clearTimeout(timer)
+  }, [stop, look])
 }
 
 function useReturn(onReturn: () => void) {

@@ -8,6 +8,8 @@ const mockVideo = {
   listeners: new Set<{ name: string; hear: (payload: object) => void }>(),
   currentTime: 0,
   duration: 300,
+  playing: false,
+  status: 'readyToPlay',
   play: jest.fn(),
   pause: jest.fn(),
   replaceAsync: jest.fn(async () => {}),
@@ -60,7 +62,7 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   mockIsOffline = false
-  mockVideo.currentTime = 0
+  Object.assign(mockVideo, { currentTime: 0, playing: false, status: 'readyToPlay' })
 })
 
 test('goes on where it failed when the user tries again', async () => {
@@ -234,6 +236,22 @@ test('loads again when the app comes back from the background', async () => {
   expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(2)
   await load()
   expect(mockVideo.currentTime).toBe(42)
+})
+
+test.each([
+  ['says so when an alarm has stopped it', {}, 'active', '播放'],
+  ['goes on after a gap in the data', { status: 'loading' }, 'active', '暂停'],
+  ['goes on after a jump', { playing: true }, 'active', '暂停'],
+  ['goes on when the app comes back', {}, 'background', '暂停'],
+])('%s', async (_, soon, currentState, button) => {
+  Object.assign(AppState, { currentState })
+  render(<Video source={source} />)
+  await load()
+  await tell('playingChange', { isPlaying: false })
+  Object.assign(mockVideo, soon)
+  await wait(1000)
+  expect(screen.queryAllByLabelText(button)).not.toEqual([])
+  expect(isPlaying()).toBe(button === '暂停')
 })
 
 test('another video begins as a new player would', async () => {

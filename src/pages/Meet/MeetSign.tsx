@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Form, type Mistakes } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 import { useDialog } from '@/components/Modal/dialog'
+import { ScrollPage } from '@/components/ScrollPage'
 import { SignInput } from '@/components/Signature/SignInput'
 import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
@@ -37,11 +38,7 @@ export function MeetSign({ route }: ScreenProps<MeetScreens, 'MeetSign'>) {
     <Form<Attendee> check={check} onSubmit={send} failureText="签到失败">
       {({ submit, isBusy }) => (
         <>
-          <ScrollView
-            style={styles.page}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-          >
+          <ScrollPage style={styles.page} contentContainerStyle={styles.content}>
             <Text role="heading" style={styles.name}>
               {meetName}
             </Text>
@@ -59,7 +56,7 @@ export function MeetSign({ route }: ScreenProps<MeetScreens, 'MeetSign'>) {
               label="手写签名"
               required={mustSign}
             />
-          </ScrollView>
+          </ScrollPage>
           <SubmitBar label="立即签到" submit={submit} isBusy={isBusy} />
         </>
       )}
@@ -68,7 +65,7 @@ export function MeetSign({ route }: ScreenProps<MeetScreens, 'MeetSign'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.white },
+  page: { backgroundColor: theme.white },
   content: { padding: 20 },
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
 })

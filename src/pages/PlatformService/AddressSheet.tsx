@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { Form } from '@/components/Form/Form'
 import { DynamicForm } from '@/components/Form/schema/DynamicForm'
 import { findMistakes } from '@/components/Form/schema/rules'
 import { useDraftForm } from '@/components/Form/useDraftForm'
-import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { Sheet, SheetBar, SheetFields } from '@/components/Modal/Sheet'
 import { theme } from '@/components/theme'
 import type { Answers, FormSchema } from '@/services/formRecord'
 
@@ -16,7 +16,6 @@ type AddressSheetProps = {
 
 /** Asks where the service pack goes, before it is paid. */
 export function AddressSheet({ schema, answers, onClose, onConfirm }: AddressSheetProps) {
-  const { height } = useWindowDimensions()
   const form = useDraftForm({ ...schema.initialValues, ...answers }, 'deposit')
   if (!form) return null
   return (
@@ -30,11 +29,7 @@ export function AddressSheet({ schema, answers, onClose, onConfirm }: AddressShe
         {({ submit }) => (
           <>
             <SheetBar title="填写邮寄地址" onClose={onClose} onConfirm={submit} />
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
-              style={{ maxHeight: height * 0.6 }}
-              contentContainerStyle={styles.content}
-            >
+            <SheetFields>
               <Text style={styles.notice}>
                 请填写邮寄地址，<Text style={styles.strong}>提交后无法修改</Text>，请认真填写。
               </Text>
@@ -43,9 +38,8 @@ export function AddressSheet({ schema, answers, onClose, onConfirm }: AddressShe
                 formData={schema.form}
                 relatedList={schema.relatedList}
                 form={form}
-                paddingBottom={20}
               />
-            </ScrollView>
+            </SheetFields>
           </>
         )}
       </Form>
@@ -54,7 +48,6 @@ export function AddressSheet({ schema, answers, onClose, onConfirm }: AddressShe
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
   notice: { ...theme.text.normal, color: theme.slate },
   strong: { color: theme.primaryColor, fontWeight: 'bold' },
 })

@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { ScrollView, Text } from 'react-native'
+import { Text } from 'react-native'
 import { Button } from '@/components/Button'
 import { MessageBar } from '@/components/MessageBar'
 import { useDialog } from '@/components/Modal/dialog'
+import { ScrollPage } from '@/components/ScrollPage'
 import { TextButton } from '@/components/TextButton'
 import { useCountdown } from '@/hooks/useCountdown'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -64,7 +65,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
   }
 
   return (
-    <ScrollView contentContainerStyle={pageStyles.page} keyboardShouldPersistTaps="handled">
+    <ScrollPage contentContainerStyle={pageStyles.page}>
       <Text style={pageStyles.title}>输入验证码</Text>
       <Text style={pageStyles.text}>验证码已发送至{cellPhone}</Text>
       <CodeCells length={LENGTH} code={code} onChange={type} />
@@ -82,6 +83,6 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
         style={pageStyles.button}
         onPress={() => send(code)}
       />
-    </ScrollView>
+    </ScrollPage>
   )
 }

@@ -1,13 +1,5 @@
-import { useEffect, useState } from 'react'
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { Platform, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { ScrollPage } from '../../ScrollPage'
 import { theme } from '../../theme'
 
 export type FormPageProps = ScrollViewProps & {
@@ -24,47 +16,19 @@ export function FormPage({
   children,
   ...props
 }: FormPageProps) {
-  const isTyping = useKeyboardShown()
-  // The lowest fields, too, must get above the keyboard.
-  const items = (
-    <View style={[STACKED, { paddingBottom: paddingBottom + (isTyping ? 300 : 0) }]}>
-      {children}
-    </View>
-  )
+  const items = <View style={[STACKED, { paddingBottom }]}>{children}</View>
+  if (disableScrollView) return <View {...props}>{items}</View>
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      style={[styles.page, !disableScrollView && styles.whole]}
+    <ScrollPage
+      showsVerticalScrollIndicator={false}
+      nestedScrollEnabled
+      {...props}
+      style={[styles.page, props.style]}
+      contentContainerStyle={[STACKED, styles.content, props.contentContainerStyle]}
     >
-      {disableScrollView ? (
-        <View {...props}>{items}</View>
-      ) : (
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          nestedScrollEnabled
-          keyboardShouldPersistTaps="handled"
-          {...props}
-          contentContainerStyle={[STACKED, styles.content, props.contentContainerStyle]}
-        >
-          {items}
-        </ScrollView>
-      )}
-    </KeyboardAvoidingView>
+      {items}
+    </ScrollPage>
   )
-}
-
-function useKeyboardShown(): boolean {
-  const [isShown, setShown] = useState(false)
-  useEffect(() => {
-    const events = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ]
-    return () => {
-      for (const event of events) event.remove()
-    }
-  }, [])
-  return isShown
 }
 
 /** With every letter, a browser lays out all items of a flexible box again; of a plain one, none. */
@@ -72,6 +36,5 @@ const STACKED = Platform.select({ web: { display: 'block' } as object })
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },
-  whole: { flex: 1 },
   content: { paddingHorizontal: 20 },
 })

@@ -1,12 +1,5 @@
 import { useState } from 'react'
-import {
-  KeyboardAvoidingView,
-  Platform,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSubmit } from '@/hooks/useSubmit'
 import { Button } from '../../Button'
 import { Card } from '../../Card'
@@ -40,44 +33,42 @@ export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
   }
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-      {/* Toasts need the room below. */}
-      <Card style={[styles.card, { marginBottom: height * 0.15 }]}>
-        {isSigned ? (
-          <>
-            <Picture name="success" size={96} />
-            <Text style={styles.title}>签到成功！</Text>
-          </>
-        ) : (
-          <>
-            <View style={styles.heading}>
-              <Icon name="clock" color={theme.primaryColor} />
-              <Text style={styles.title}>签到</Text>
-            </View>
-            <Text style={styles.info}>请签到后继续观看</Text>
-            <DialogInput
-              placeholder="请输入姓名"
-              aria-label="姓名"
-              autoComplete="name"
-              value={name}
-              onChangeText={setName}
-              onSubmitEditing={confirm}
+    // Toasts need the room below.
+    <Card style={[styles.card, { marginBottom: height * 0.15 }]}>
+      {isSigned ? (
+        <>
+          <Picture name="success" size={96} />
+          <Text style={styles.title}>签到成功！</Text>
+        </>
+      ) : (
+        <>
+          <View style={styles.heading}>
+            <Icon name="clock" color={theme.primaryColor} />
+            <Text style={styles.title}>签到</Text>
+          </View>
+          <Text style={styles.info}>请签到后继续观看</Text>
+          <DialogInput
+            placeholder="请输入姓名"
+            aria-label="姓名"
+            autoComplete="name"
+            value={name}
+            onChangeText={setName}
+            onSubmitEditing={confirm}
+          />
+          <View style={styles.buttons}>
+            <Button {...button} label="返回上一页" onPress={onLeave} />
+            <Button
+              {...button}
+              type="primary"
+              label="确认签到"
+              loading={isBusy}
+              disabled={isBusy}
+              onPress={confirm}
             />
-            <View style={styles.buttons}>
-              <Button {...button} label="返回上一页" onPress={onLeave} />
-              <Button
-                {...button}
-                type="primary"
-                label="确认签到"
-                loading={isBusy}
-                disabled={isBusy}
-                onPress={confirm}
-              />
-            </View>
-          </>
-        )}
-      </Card>
-    </KeyboardAvoidingView>
+          </View>
+        </>
+      )}
+    </Card>
   )
 }
 

@@ -1,4 +1,5 @@
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { AboveKeyboard } from '@/components/AboveKeyboard'
 import { Header } from '@/components/Header'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { IconButton } from '@/components/IconButton'
@@ -36,7 +37,7 @@ function CoursePage({ shadeCode, ...opened }: CourseScreens['CourseDetail']) {
     />
   )
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard>
       {!player.isFull && (
         <Header bgColor="transparent" statusBarColor="#000" rightRender={() => likeButton} />
       )}
@@ -48,12 +49,11 @@ function CoursePage({ shadeCode, ...opened }: CourseScreens['CourseDetail']) {
           <Notice {...records.course} gone="课程不存在" />
         )}
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   body: { flex: 1 },
   hidden: { display: 'none' },
 })

@@ -1,7 +1,7 @@
-import { useHeaderHeight } from '@react-navigation/elements'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { AboveKeyboard } from '@/components/AboveKeyboard'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { lazyScreen } from '@/components/lazyScreen'
 import { useDialog } from '@/components/Modal/dialog'
@@ -24,7 +24,6 @@ const Talking = lazyScreen(() => import('./Talking'))
 
 /** Tovi answers questions about nursing research. Members may talk with it. */
 export default function AIChat() {
-  const headerHeight = useHeaderHeight()
   const { showConfirm } = useDialog()
   const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const { exchanges, ask, askAgain, clear } = useConversation()
@@ -49,11 +48,7 @@ export default function AIChat() {
     showConfirm({ title: '清空对话？', info: '清空后无法恢复', okText: '清空', onOk: clear })
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={headerHeight}
-      style={styles.page}
-    >
+    <AboveKeyboard style={styles.page}>
       <PermissionNotice
         isShow={isAskingPermission}
         type="warn"
@@ -79,11 +74,11 @@ export default function AIChat() {
           <Talking recognizer={callRecognizer} ask={ask} />
         </Sheet>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.white },
+  page: { backgroundColor: theme.white },
   notice: { left: 15, right: 15 },
 })

@@ -13,10 +13,6 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
   useNavigation: () => ({}),
 }))
-jest.mock('@react-navigation/elements', () => ({
-  ...jest.requireActual('@react-navigation/elements'),
-  useHeaderHeight: () => 0,
-}))
 jest.mock('@/components/LoginPopup', () => ({
   useLoginPopup: () => ({ showLoginPopup() {}, closeLoginPopup() {} }),
 }))

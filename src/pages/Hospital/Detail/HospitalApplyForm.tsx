@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { DynamicForm } from '@/components/Form/schema/DynamicForm'
 import { initUserInfo, pickUserInfo, withLabels } from '@/components/Form/schema/profile'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
+import { ScrollPage } from '@/components/ScrollPage'
 import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
 import { getUserInfo, updateUserInfo } from '@/services/auth/account'
@@ -68,11 +69,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
     >
       {({ submit, isBusy }) => (
         <>
-          <ScrollView
-            style={styles.page}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-          >
+          <ScrollPage style={styles.page} contentContainerStyle={styles.content}>
             {children}
             <Text role="heading" style={styles.heading}>
               我的信息
@@ -83,7 +80,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
               relatedList={schema.relatedList}
               form={form}
             />
-          </ScrollView>
+          </ScrollPage>
           <SubmitBar label={isHere ? '更新信息' : '申请加入'} submit={submit} isBusy={isBusy}>
             {isHere && (
               <LeaveButton isMember={membership.verifyStatus === 'Y'} isRefresher={isRefresher} />

@@ -18,6 +18,7 @@ type TitleSearchInputProps = FormFieldProps<string> & {
 export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps) {
   const [isTyping, setTyping] = useState(false)
   const [isChoosing, setChoosing] = useState(false)
+  const [bottom, setBottom] = useState(0)
   const suggestions = useSuggestions(isTyping ? input.value : '')
 
   function choose(title: InvoiceTitleRecord) {
@@ -32,22 +33,25 @@ export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps)
   }
 
   return (
-    <View style={styles.field}>
-      <FieldBlock meta={meta} label="发票抬头" required>
-        <TextBox
-          input={input}
-          meta={meta}
-          accessibilityLabel="发票抬头"
-          placeholder="请输入发票抬头"
-          text={input.value}
-          onType={type}
-          onBlur={() => setTyping(false)}
-          end={<TextButton type="primary" text="选择" onPress={() => setChoosing(true)} />}
-        />
-      </FieldBlock>
+    <>
+      <View onLayout={({ nativeEvent: { layout } }) => setBottom(layout.y + layout.height)}>
+        <FieldBlock meta={meta} label="发票抬头" required>
+          <TextBox
+            input={input}
+            meta={meta}
+            accessibilityLabel="发票抬头"
+            placeholder="请输入发票抬头"
+            text={input.value}
+            onType={type}
+            onBlur={() => setTyping(false)}
+            end={<TextButton type="primary" text="选择" onPress={() => setChoosing(true)} />}
+          />
+        </FieldBlock>
+      </View>
+      {/* On the page, over the fields below: Android scrolls nothing that hangs out of its own field. */}
       {suggestions.length > 0 && (
-        <View style={styles.suggestions} {...KEEPS_FOCUS}>
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+        <View style={[styles.suggestions, { top: bottom }]} {...KEEPS_FOCUS}>
+          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
             {suggestions.map((title) => (
               <TitleCard
                 key={`${title.invoiceTitle}${title.taxNo}`}
@@ -59,7 +63,7 @@ export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps)
         </View>
       )}
       {isChoosing && <SavedTitles onPick={choose} onClose={() => setChoosing(false)} />}
-    </View>
+    </>
   )
 }
 
@@ -69,10 +73,9 @@ const KEEPS_FOCUS = Platform.select({
 })
 
 const styles = StyleSheet.create({
-  field: { zIndex: 1 },
   suggestions: {
     position: 'absolute',
-    top: '100%',
+    zIndex: 1,
     left: 0,
     right: 0,
     borderRadius: 8,

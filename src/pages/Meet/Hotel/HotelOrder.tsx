@@ -1,4 +1,4 @@
-import { Platform, ScrollView, StyleSheet, Text } from 'react-native'
+import { Platform, StyleSheet, Text } from 'react-native'
 import { Card } from '@/components/Card'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
@@ -7,6 +7,7 @@ import { PhoneInput } from '@/components/Form/PhoneInput'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { agreeToStay } from '@/components/Order/agreeToPay'
 import { PAY_TYPES, PayList } from '@/components/Order/PayList'
+import { ScrollPage } from '@/components/ScrollPage'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
@@ -70,7 +71,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     >
       {({ submit, isBusy }) => (
         <>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollPage contentContainerStyle={styles.content}>
             <StayCard choice={choice} />
             <Card>
               <Text style={styles.title}>支付方式</Text>
@@ -100,7 +101,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
                 maxLength={200}
               />
             </Card>
-          </ScrollView>
+          </ScrollPage>
           <SubmitBar label="立即预订" submit={submit} isBusy={isBusy}>
             <Text style={styles.price}>应付：￥{totalPrice.toFixed(2)}</Text>
           </SubmitBar>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AboveKeyboard } from '@/components/AboveKeyboard'
 import { Calendar } from '@/components/Calendar'
 import { getWeekDays } from '@/components/Calendar/weeks'
 import { DashedLine } from '@/components/DashedLine'
@@ -58,7 +59,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   })
 
   return (
-    <View style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <PlanHeader
         title={title}
         isAdmin={isAdmin}
@@ -116,14 +117,15 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
       {isPlanning && panel === 'GROUP_POPUP' && (
         <WorkGroupPopup onSetGroup={editor.fill} onClose={close} />
       )}
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const CLEAR = { type: 'warn', title: '提示', info: '确定清空本周排班？' } as const
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.white },
+  // Where the keyboard leaves too little room for it all, the top makes way.
+  page: { justifyContent: 'flex-end', backgroundColor: theme.white },
   unsaved: { width: '100%', borderRadius: 0 },
   notice: { flex: 1 },
 })

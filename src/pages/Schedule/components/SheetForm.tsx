@@ -2,9 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Form, type Mistakes } from '@/components/Form/Form'
-import { FormPage } from '@/components/Form/schema/FormPage'
 import type { Doubt } from '@/components/Form/unanswered'
-import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { Sheet, SheetBar, SheetFields } from '@/components/Modal/Sheet'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useSubmit } from '@/hooks/useSubmit'
 
@@ -35,9 +34,7 @@ export function SheetForm<Values extends object>(props: SheetFormProps<Values>) 
       >
         {({ submit, isBusy }) => (
           <>
-            <FormPage disableScrollView paddingBottom={20} style={styles.fields}>
-              {children}
-            </FormPage>
+            <SheetFields>{children}</SheetFields>
             <SubmitBar label="保存" submit={submit} isBusy={isBusy}>
               {onDelete && (
                 <Button
@@ -55,4 +52,4 @@ export function SheetForm<Values extends object>(props: SheetFormProps<Values>) 
   )
 }
 
-const styles = StyleSheet.create({ fields: { paddingHorizontal: 20 }, button: { flex: 1 } })
+const styles = StyleSheet.create({ button: { flex: 1 } })

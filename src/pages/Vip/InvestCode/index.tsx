@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
+import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { isLapsedLogin } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
+import { ScrollPage } from '@/components/ScrollPage'
 import { theme } from '@/components/theme'
 import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -48,7 +49,7 @@ export function InvestCode() {
 
   return (
     <LinearGradient colors={['#FABD7C', '#F93A33']} style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollPage contentContainerStyle={styles.content}>
         <View style={styles.frame}>
           <View style={styles.card}>
             <Text role="heading" style={styles.title}>
@@ -81,7 +82,7 @@ export function InvestCode() {
             />
           </View>
         </View>
-      </ScrollView>
+      </ScrollPage>
     </LinearGradient>
   )
 }

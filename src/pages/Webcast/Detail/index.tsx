@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
+import { AboveKeyboard } from '@/components/AboveKeyboard'
 import { Header } from '@/components/Header'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { MeetJoinWrapper } from '@/components/Meet/MeetJoinWrapper'
@@ -54,11 +55,7 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === 'android'}
-      style={styles.page}
-    >
+    <AboveKeyboard enabled={Platform.OS === 'android'}>
       {!isFull && (
         <Header
           bgColor="transparent"
@@ -102,12 +99,11 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
         {room.chatId && tab === Tab.CHAT && <ChatInputBar message={room.ownMessage} />}
       </View>
       {advert && <AdvertDetail item={advert} onClose={() => setAdvert(undefined)} />}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   body: { flex: 1, minHeight: 0 },
   content: { backgroundColor: theme.white },
   hidden: { display: 'none' },
