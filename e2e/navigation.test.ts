@@ -321,7 +321,7 @@ test('an address without a screen opens Home, and a download address leaves for 
   await page.goto('/nowhere/to/be/found')
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
   await page.goto('/download')
-  await expect(page).not.toHaveURL(/\/download$/)
+  await page.waitForURL(({ pathname }) => pathname !== '/download')
   await page.goBack()
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
