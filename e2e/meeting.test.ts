@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
+import { keptFor } from './drafts'
 import { draw, turn } from './fields'
 import { disturb, press } from './platform'
 import { signIn } from './signIn'
@@ -382,9 +383,14 @@ test('three nights cost as much on the page that chooses them as on the one that
   await expect(page.getByText('请选择上面的房型')).toBeVisible()
 
   await page.getByRole('radio', { name: /标间/ }).click()
+  // Nobody reloads a page before the device has kept what she chose.
+  const kept = () => keptFor(page, '/HOTEL_1')
   await turn(page, /^入住/, ...dayAfter(2))
+  await expect.poll(kept).toBeTruthy()
+  const before = await kept()
   await turn(page, /^退房/, ...dayAfter(5))
   await expect(page.getByRole('radio', { name: /标间.*共3晚/ })).toBeVisible()
+  await expect.poll(kept).not.toBe(before)
   await page.reload()
   await page.getByRole('radio', { name: /标间.*共3晚/ }).click()
   await expect(page.getByText('￥1140.00')).toBeVisible()
