@@ -219,6 +219,20 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
+  test.each([5, undefined])('a refresh that brings fewer pages leaves none out: %s', async (count) => {
+    const { result, settle } = setUp()
+    await settle(0, { list: rows(5, 4), count })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(3, 2), count })
+    act(() => void result.current.refresh())
+    await settle(2, { list: rows(5, 4), count })
+    act(() => result.current.loadMore())
+    await settle(3, { list: rows(3, 2), count })
+    act(() => result.current.loadMore())
+    await settle(4, { list: rows(1), count })
+    expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2, 1), hasMore: false })
+  })
+
   test('a refresh that failed leaves the list as it was', async () => {
     const { result, settle, refuse } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })

@@ -77,14 +77,18 @@ export function usePagedList<Row, Question extends object>(
       update((known) => {
         const all = pageIndex === 1 ? rows : append(known.rows, rows, keyOf)
         const isLonger = pageIndex === 1 || all.length > known.rows.length
+        // A server may send fewer pages at once than it is asked for: the next one follows on those.
+        const isCut = rows.length < Math.min(size, count ?? size)
+        const come = isCut ? Math.max(Math.floor(rows.length / pageSize), 1) : pages
+        const page = pageIndex - 1 + come
         return {
           rows: all,
-          page: pageIndex * pages,
+          page,
           isLoading: false,
           hasMore:
             count === undefined
-              ? rows.length === size && isLonger
-              : rows.length > 0 && count > pageIndex * size,
+              ? rows.length === come * pageSize && isLonger
+              : rows.length > 0 && count > page * pageSize,
         }
       })
     } catch (reason) {
