@@ -204,22 +204,23 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: [], hasMore: false, page: 1 })
   })
 
-  test('a refresh brings all that is shown, also where a row changes meanwhile', async () => {
+  test('a refresh brings all that is shown, also after a change or another try meanwhile', async () => {
     const { result, asked, settle } = setUp()
     await settle(0, { list: rows(5, 4), count: 5 })
     act(() => result.current.loadMore())
     await settle(1, { list: rows(3, 2), count: 5 })
     act(() => void result.current.refresh())
     act(() => result.current.change({ id: 3 }))
-    await settle(3, { list: rows(6, 5, 4, 3), count: 6 })
+    act(() => void result.current.retry())
+    await settle(4, { list: rows(6, 5, 4, 3), count: 6 })
     expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 1, pageSize: 4 })
     act(() => result.current.loadMore())
-    await settle(4, { list: rows(2, 1), count: 6 })
+    await settle(5, { list: rows(2, 1), count: 6 })
     expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 3, pageSize: 2 })
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
-  test.each([5, undefined])('a refresh that brings fewer pages leaves none out: %s', async (count) => {
+  test.each([5, undefined])('a refresh that is cut short leaves nothing out: %s', async (count) => {
     const { result, settle } = setUp()
     await settle(0, { list: rows(5, 4), count })
     act(() => result.current.loadMore())

@@ -102,11 +102,14 @@ export function usePagedList<Row, Question extends object>(
     }
   })
 
-  /** Loads again whatever is shown: she may stand at its end. */
-  const refresh = useStable(() => ask(1, Math.max(list.page, 1)))
+  /** Loads again whatever is shown: she may stand at its end. At its top, one page is enough. */
+  const refresh = useStable((pages: number = Math.max(list.page, 1)) => ask(1, pages))
 
-  /** Asks for the page that failed, or that doesn't come. */
-  const retry = useStable(() => ask(list.page + 1))
+  /** Asks again for what doesn't come, or for the page that failed. */
+  const retry = useStable(() => {
+    const { pageIndex, pages } = asked.current ?? { pageIndex: list.page + 1 }
+    return ask(pageIndex, pages)
+  })
 
   const loadMore = useStable(() => {
     // A page that has just come counts once it is drawn: until then the next one would be the same.

@@ -111,6 +111,7 @@ test('a pulled list refreshes, and shows so until the answer is there', async ()
   const control = () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props
   act(() => void control().onRefresh())
   expect(control().refreshing).toBe(true)
+  expect(list.refresh).toHaveBeenCalledWith(1)
   await act(async () => answer())
   expect(control().refreshing).toBe(false)
 })

@@ -41,7 +41,7 @@ export function PagedList<Row>({
   contentContainerStyle,
   ...props
 }: PagedListProps<Row>) {
-  const pull = usePull(refresh)
+  const pull = usePull(() => refresh(1))
 
   // The list itself tells its end neither when it is shorter than the screen nor to somebody who was
   // there before the rows were drawn.
