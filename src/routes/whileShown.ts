@@ -13,6 +13,7 @@ const WAYS = ['navigate', 'goBack', 'push', 'pop', 'popTo', 'popToTop', 'replace
 export const whileShown = beside((navigation: Navigation): Navigation => {
   const ways = Object.entries(navigation as unknown as Record<string, Way>)
     .filter(([name]) => WAYS.includes(name))
-    .map(([name, go]) => [name, (...to: unknown[]) => navigation.isFocused() && go(...to)])
+    // They answer with nothing: where the button of a dialog gives `false`, it stays open.
+    .map(([name, go]) => [name, (...to: unknown[]) => void (navigation.isFocused() && go(...to))])
   return { ...navigation, ...Object.fromEntries(ways) }
 })
