@@ -19,16 +19,15 @@ function SectionPage({ route, navigation, opened }: SubmitFormProps & { opened: 
   // It may load again under the form, with another entry in this place.
   const [resume] = useState(opened)
 
-  const stored = resume[type]
   const shared = {
     type,
     draft: `resume_${type}_${name ?? index ?? ''}`,
     onDone: () => navigation.popTo('Resume'),
   }
   if (type === 'address' || type === 'selfEvaluation') {
-    return <SectionForm {...shared} values={{ [type]: stored ?? '' }} />
+    return <SectionForm {...shared} values={{ [type]: opened[type] ?? '' }} />
   }
-  const entries = readEntries(stored)
+  const entries = readEntries(resume[type])
   const inPlace = entries?.[Number(index) - 1]
   const isOpened = (one?: Entry) => !!one && nameOf(one) === name
   const entry = !name || isOpened(inPlace) ? inPlace : entries?.find(isOpened)
