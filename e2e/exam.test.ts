@@ -205,6 +205,19 @@ test('Home leads back to the paper of a meeting, which still counts there, and f
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 })
 
+test('Home begins no other attempt at a paper that she has left on its way', async ({ page }) => {
+  await page.goto('/Exam/Detail?id=301&type=MEETING&meetId=1')
+  await signIn(page)
+  await keeping(page, '301', () => choose(page, 'radio', /^C 100-120/))
+  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  await handIn(page)
+  await press(page, '首页')
+  await press(page, '去完成')
+  await told(page, '该考试已交卷或已结束')
+  await press(page, '确定')
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+})
+
 test('a paper whose time ends without a network goes as soon as there is one', async ({
   page,
   context,

@@ -29,8 +29,8 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
   const tellRefusal = useStable(async (info: string) => {
     const { kept } = await openKeptPaper(params.id)
-    // She has reloaded the page while the paper was on its way: that it is done is no error.
-    const title = kept.wasSent ? '提示' : '错误'
+    // She has left or reloaded the page while the paper was on its way: that it is done is no error.
+    const title = kept.wasSent || params.isFromHome ? '提示' : '错误'
     showAlert({ key: 'exam-outcome', type: 'warn', title, info, onOk: () => leave() })
   })
   useEffect(() => {

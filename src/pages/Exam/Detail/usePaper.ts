@@ -30,6 +30,12 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
     const known = shown?.device
     // What it notes while the paper loads again would be lost to another one.
     const device = known?.isHers() ? known : await openKeptPaper(id)
+    // Home may have named it a moment before it arrived: a look at it would begin another attempt.
+    if (params.isFromHome && !device.kept.occasion) {
+      const unfinished = await dispatch(getUserExam())
+      const isIt = String(unfinished?.paperId) === String(id)
+      if (!isIt) throw { code: REFUSED, msg: '该考试已交卷或已结束' }
+    }
     const askedAt = Date.now()
     const [paper, undone] = await Promise.all([
       dispatch(getExamDetail(id)),
