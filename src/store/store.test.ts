@@ -2,7 +2,7 @@ import { ownStorage } from '@/api/ownStorage'
 import { readToken, resumeLogin, session, storeToken } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { logout, updateToken } from '@/services/auth'
-import { changePhone, getUserInfo } from '@/services/auth/account'
+import { changePhone, findUser, getUserInfo } from '@/services/auth/account'
 import { loginByPassword } from '@/services/auth/signIn'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { request } from '@/services/request'
@@ -66,6 +66,23 @@ test('a slice holds the record that was asked for last, by its newest answer', a
   await new Promise(setImmediate)
   for (const answer of waiting) answer({})
   await Promise.all([again, another])
+})
+
+test('all that want to know who she is ask once, but wait for no stuck answer', async () => {
+  jest.useFakeTimers()
+  const store = createStore()
+  store.dispatch(updateToken('token'))
+  const waiting = answerByHand()
+  const stuck = store.dispatch(findUser())
+  const another = store.dispatch(findUser())
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(waiting).toHaveLength(1)
+  await jest.advanceTimersByTimeAsync(3000)
+  waiting[1]?.({ userId: '7' })
+  expect(await another).toEqual({ userId: '7' })
+  waiting[0]?.({ userId: '7' })
+  await stuck
+  jest.useRealTimers()
 })
 
 test('what she has changed of herself stays, whatever was asked for before', async () => {

@@ -1,8 +1,7 @@
 import { ownStorage } from '@/api/ownStorage'
+import type { TypeId } from '@/services/meet/registration'
 import type { RegistrationType } from '@/services/meet/types'
 import { forgetAnswer } from '../Form/drafts'
-
-export type TypeId = RegistrationType['id']
 
 /** What the device keeps of the registration form. */
 export const formDraft = (meetId: string) => `meet_${meetId}`

@@ -3,6 +3,7 @@ import { asFailure, type Failure, isLapsedLogin, isUnanswered } from '@/api/fail
 import { passwordDigest } from '@/platform/passwordDigest'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
 import { request, type Thunk } from '../request'
 import {
   GET_MANAGER,
@@ -30,12 +31,12 @@ let search: Promise<unknown> | undefined
 
 /**
  * Who is signed in. A page that was opened by its address knows the login, but not yet whose it is; all
- * that open then ask once.
+ * that open then ask once, unless that one gets stuck.
  */
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
-    if (search) await search
+    if (search) await soon(search, undefined)
     const { userInfo } = getState().auth
     if (userInfo.userId) return userInfo
     const answer = dispatch(confirmUser(cfg))
