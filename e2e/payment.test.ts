@@ -22,7 +22,9 @@ test('a fee is ordered by transfer, invoiced and proved, and never ordered twice
 }) => {
   await page.goto('/Auth/Login')
   await signIn(page)
-  await page.goto('/meeting/detail/1')
+  await page.getByRole('tab', { name: '会议' }).click()
+  const card = orderCalled(page, '第十二届云州心血管护理学术会议')
+  await card.last().click()
   await press(page, '去报名')
   await press(page, '正式代表(600)')
   await press(page, '去付款')
@@ -34,8 +36,7 @@ test('a fee is ordered by transfer, invoiced and proved, and never ordered twice
   await expect(page.getByLabel('税号')).toHaveValue('51330000000000002A')
   await press(page, '保存发票')
 
-  const order = orderCalled(page, '第十二届云州心血管护理学术会议')
-  await order.last().click()
+  await card.last().click()
   await press(page, '去付款')
   await press(page, '上传凭证')
   const form = page.getByRole('dialog')
@@ -53,13 +54,13 @@ test('a fee is ordered by transfer, invoiced and proved, and never ordered twice
   await expect(page.getByText('提交成功，等待审核')).toBeVisible()
   await press(page, '确定')
   await expect(page).toHaveURL('/meeting/detail/1')
-  // Nothing lies behind it any more.
-  await press(page, '首页')
-  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+  // Neither the fee nor its order lies behind it.
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: '会议', selected: true })).toBeVisible()
 
   await page.goto('/user/order')
   await expect(button(page, '审核中')).toBeVisible()
-  await order.click()
+  await card.click()
   await expect(page.getByText('ZZ20260101').first()).toBeVisible()
 })
 

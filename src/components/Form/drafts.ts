@@ -44,5 +44,12 @@ export function openDraft(name: string, options?: OwnOptions) {
   }
 }
 
+/** Takes one answer out of what waits to be sent: she has given another one elsewhere since. */
+export async function forgetAnswer(name: string, field: string) {
+  const draft = openDraft(name)
+  const { [field]: _, ...others } = (await draft.read()) ?? {}
+  await draft.keep(others)
+}
+
 /** Whether anything waits to be sent. */
 export const hasDrafts = async () => (await ownStorage().names(DRAFTS)).length > 0

@@ -1,6 +1,13 @@
 import { ownStorage } from '@/api/ownStorage'
 import type { TypeId } from '@/services/meet/registration'
 import type { RegistrationType } from '@/services/meet/types'
+import { forgetAnswer } from '../Form/drafts'
+
+/** What the device keeps of the registration form. */
+export const formDraft = (meetId: string) => `meet_${meetId}`
+
+/** Its question for the type. Begins like no name that an organiser gives to a question of hers. */
+export const TYPE = '@registrationType'
 
 /** A way of taking part, as she chooses it: "在校学生(300)". */
 export const typeName = ({ registrationType, amount }: RegistrationType) =>
@@ -16,6 +23,10 @@ export function chosenType(meetId: string) {
   return {
     /** Where the device can't say, the form asks her. */
     read: () => own.get<TypeId>(name).catch(() => undefined),
-    keep: (type: TypeId) => own.save(name, type).catch(() => {}),
+    async keep(type: TypeId) {
+      await own.save(name, type).catch(() => {})
+      // It takes the place of what she has answered in the form before.
+      await forgetAnswer(formDraft(meetId), TYPE)
+    },
   }
 }

@@ -44,10 +44,11 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const { meetId = '', payWay = 'tenPay', ticketInfo } = order
   const way = payWays[payWay] ?? payWays.tenPay
 
+  /** Leads back to it where it lies below: opened anew, it would have the fee behind it. */
   const openItem = () =>
     liveId
-      ? navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } })
-      : navigate('Meet', { screen: 'MeetDetail', params: { id: meetId } })
+      ? navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } }, { pop: true })
+      : navigate('Meet', { screen: 'MeetDetail', params: { id: meetId }, pop: true })
 
   const openTitle = () =>
     ticketInfo && navigate('InvoiceTitle', { screen: 'Detail', params: { detailInfo: ticketInfo } })

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
 import { prefill } from '@/components/Form/schema/profile'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { formDraft } from '@/components/Meet/registrationTypes'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
@@ -85,7 +86,7 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
   return (
     <SchemaForm
       schema={form.schema}
-      draft={`meet_${id}`}
+      draft={formDraft(id)}
       changesRecord={isRegistered}
       submitText={isRegistered ? '更新' : '提交报名'}
       failureText="表单提交有误"

@@ -1,11 +1,8 @@
 import { findChoice } from '@/components/Form/choices'
-import { chosenType, typeName } from '@/components/Meet/registrationTypes'
+import { chosenType, TYPE, typeName } from '@/components/Meet/registrationTypes'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { getMeetRegistrationtype, type TypeId } from '@/services/meet/registration'
 import type { Thunk } from '@/services/request'
-
-/** Begins like no name that an organiser gives to a question of hers. */
-const TYPE = '@registrationType'
 
 /**
  * Puts the way of taking part first, where the meeting offers several: she sees as what she registers,
