@@ -2,7 +2,7 @@ import { ownStorage } from '@/api/ownStorage'
 import { readToken, resumeLogin, session, storeToken } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { logout, updateToken } from '@/services/auth'
-import { changePhone, getUserInfo } from '@/services/auth/account'
+import { changePhone, findUser, getUserInfo } from '@/services/auth/account'
 import { loginByPassword } from '@/services/auth/signIn'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { request } from '@/services/request'
@@ -78,6 +78,37 @@ test('what she has changed of herself stays, whatever was asked for before', asy
   waiting[0]?.({ userName: 'old' })
   await questions[0]
   expect(store.getState().auth.userInfo.userName).toBe('new')
+})
+
+test('all that want to know who is signed in ask once, and again where that question is stuck', async () => {
+  jest.useFakeTimers()
+  const store = createStore()
+  store.dispatch(updateToken('token'))
+  const waiting = answerByHand()
+  const ask = () => store.dispatch(findUser())
+  ask()
+  const second = ask()
+  await jest.advanceTimersByTimeAsync(9000)
+  expect(waiting).toHaveLength(1)
+  await jest.advanceTimersByTimeAsync(2000)
+  waiting[1]?.({ userId: '7' })
+  expect(await second).toEqual({ userId: '7' })
+  jest.useRealTimers()
+})
+
+test('who waits to know her is told of nobody who has signed in meanwhile', async () => {
+  const store = createStore()
+  await signIn(store, '1')
+  // The server knows nothing of her yet.
+  answer(undefined, 90)
+  await store.dispatch(getUserInfo()).catch(() => {})
+  const waiting = answerByHand()
+  store.dispatch(findUser()).catch(() => {})
+  const late = store.dispatch(findUser())
+  await new Promise(setImmediate)
+  await signIn(store, '2')
+  waiting[0]?.({ userId: '1' })
+  await expect(late).rejects.toMatchObject({ errCode: 99 })
 })
 
 test('an address that cannot be built rejects like any other failure', async () => {

@@ -1,8 +1,10 @@
 import type { ApiClient, RequestConfig } from '@/api/client'
-import { asFailure, type Failure, isLapsedLogin, isUnanswered } from '@/api/failure'
+import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
+import { session } from '@/api/session'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
+import { soon } from '@/utils/soon'
 import { request, type Thunk } from '../request'
 import {
   GET_MANAGER,
@@ -28,6 +30,9 @@ export function readUnfinished(failure: unknown): UserInfo {
 /** Ends with the question that is under way. */
 let search: Promise<unknown> | undefined
 
+/** On a weak network a question may be stuck while the next one gets through. */
+const PATIENCE = 10_000
+
 /**
  * Who is signed in. A page that was opened by its address knows the login, but not yet whose it is; all
  * that open then ask once.
@@ -35,9 +40,14 @@ let search: Promise<unknown> | undefined
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
-    if (search) await search
-    const { userInfo } = getState().auth
-    if (userInfo.userId) return userInfo
+    const { person } = session
+    const known = () => getState().auth.userInfo
+    if (search && !known().userId) {
+      await soon(search, undefined, PATIENCE)
+      // What follows would be done as whoever has signed in meanwhile.
+      if (session.person !== person) throw lapsedLogin()
+    }
+    if (known().userId) return known()
     const answer = dispatch(confirmUser(cfg))
     search = answer
       .catch(() => {})
