@@ -12,6 +12,12 @@ export function useTab<Of extends Value>(tabs: readonly { value: Of }[], first: 
   const { setParams } = useNavigation()
   const { tab } = (useRoute().params ?? {}) as { tab?: Value }
   const [chosen, setChosen] = useState(tab)
+  const [named, setNamed] = useState(tab)
+  // A link may lead to another tab of the page that is open.
+  if (tab !== named) {
+    setNamed(tab)
+    if (tab !== undefined) setChosen(tab)
+  }
 
   // A way back to the page may have emptied its address.
   useEffect(() => {
