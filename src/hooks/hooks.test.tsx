@@ -219,6 +219,19 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
+  test('a refresh that brings fewer rows than were shown leads on to the others', async () => {
+    const { result, asked, settle } = setUp()
+    await settle(0, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    await settle(1, { list: rows(3, 2), count: 5 })
+    act(() => void result.current.refresh())
+    await settle(2, { list: rows(5, 4), count: 5 })
+    act(() => result.current.loadMore())
+    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 2, pageSize: 2 })
+    await settle(3, { list: rows(3, 2), count: 5 })
+    expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: true })
+  })
+
   test('a refresh that failed leaves the list as it was', async () => {
     const { result, settle, refuse } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })

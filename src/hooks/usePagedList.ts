@@ -77,14 +77,16 @@ export function usePagedList<Row, Question extends object>(
       update((known) => {
         const all = pageIndex === 1 ? rows : append(known.rows, rows, keyOf)
         const isLonger = pageIndex === 1 || all.length > known.rows.length
+        // A server may give fewer rows at once than she has loaded: the next page follows on these.
+        const page = pages > 1 ? Math.ceil(rows.length / pageSize) || 1 : pageIndex
         return {
           rows: all,
-          page: pageIndex * pages,
+          page,
           isLoading: false,
           hasMore:
             count === undefined
-              ? rows.length === size && isLonger
-              : rows.length > 0 && count > pageIndex * size,
+              ? rows.length > 0 && rows.length % pageSize === 0 && isLonger
+              : rows.length > 0 && count > page * pageSize,
         }
       })
     } catch (reason) {
