@@ -155,6 +155,22 @@ test('a visit, from its offer to what the nurse thought of it', async ({ page, c
   await expect(page.getByText('评价提交成功')).toBeVisible()
 })
 
+test('what she has written of a visit outlasts its end', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 30.27, longitude: 120.13 })
+  await page.goto('/Plus/OrderDetail?id=3')
+  await signIn(page)
+  await press(page, '服务地点签到')
+  await press(page, '确定')
+  await page.getByRole('button', { name: '开始评估' }).waitFor()
+  await page.goto('/Plus/NurseRecord?id=3&formId=record')
+  await page.getByLabel('护理过程').fill('换药顺利')
+  await draftKept(page)
+  await setAhead(page, 31)
+  await page.reload()
+  await expect(page.getByLabel('护理过程')).toHaveValue('换药顺利')
+})
+
 test('nobody pays for a visit that was refused or ended', async ({ page }) => {
   await page.goto('/Plus/SearchOrder')
   await signIn(page)

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { keptFor } from './drafts'
-import { disturb, lapse, press, setAhead } from './platform'
+import { disturb, hold, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -120,17 +120,9 @@ test('what she answers while the paper loads again stands', async ({ page }) => 
   await isSaved
   await lapse(page)
   await press(page, '上一题')
-  let release = () => {}
-  const isReleased = new Promise<void>((resolve) => {
-    release = resolve
-  })
-  const path = '**/paperUser/getUndoneTest'
-  await page.route(path, async (route) => {
-    const response = await route.fetch()
-    await isReleased
-    await route.fulfill({ response })
-  })
-  const read = page.waitForResponse(path)
+  const path = '/paperUser/getUndoneTest'
+  const release = await hold(page, path)
+  const read = page.waitForResponse(`**${path}`)
   await signIn(page)
 
   await choose(page, 'checkbox', /^B /)
@@ -168,12 +160,12 @@ test('a paper that she leaves while it is slowly handed in begins empty the next
   await begin(page, '/Exam/MockExam', '基础护理模拟卷')
   const right = page.getByRole('radio', { name: /^C 100-120/ })
   await keeping(page, '202', () => right.click())
-  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  const release = await hold(page, '/paperUser/add')
   await handIn(page)
   await page.goBack()
-  // It hasn't arrived yet.
   await card(page, '基础护理模拟卷').getByRole('button', { name: '开始考试' }).click()
   await press(page, '准备好了，开始考试')
+  release()
   await expect(page.getByText('试卷已提交')).toBeVisible()
   await expect(right).not.toBeChecked()
   await press(page, '立即交卷')

@@ -3,7 +3,7 @@ import dayjs from 'dayjs'
 import { sampleLogin } from '../sandbox/users'
 import { draftKept, keptFor } from './drafts'
 import { turn } from './fields'
-import { disturb, lapse, press } from './platform'
+import { disturb, hold, lapse, press } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -362,10 +362,12 @@ for (const [name, addition] of Object.entries(additions)) {
 
   test(`${name}: opened again before a slow answer, it exists once`, async ({ page }) => {
     const { button, timesSent } = await begin(page)
-    await disturb(page, path, { delay: 2000 })
+    const release = await hold(page, path)
     await button.click()
     await goBack(page)
     await press(page, addition.opener)
+    await button.waitFor()
+    release()
     await expect(page.getByText(success)).toBeVisible()
     // Some tell it in a dialog.
     await page.keyboard.press('Escape')

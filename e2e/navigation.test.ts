@@ -320,6 +320,7 @@ test('an address without a screen opens Home, and a download address leaves for 
 }) => {
   await page.goto('/nowhere/to/be/found')
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
+  await expect(page).toHaveURL('/home')
   await page.goto('/download')
   await page.waitForURL(({ pathname }) => pathname !== '/download')
   await page.goBack()

@@ -15,6 +15,20 @@ async function tell(page: Page, what: 'next' | 'lapse' | 'clock', data: object) 
 export const disturb = (page: Page, path: string, how: Disturbance) =>
   tell(page, 'next', { path, ...how })
 
+/** Holds back the answers of a path until the journey lets them go. */
+export async function hold(page: Page, path: string): Promise<() => void> {
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(`**${path}`, async (route) => {
+    const response = await route.fetch()
+    await isReleased
+    await route.fulfill({ response })
+  })
+  return release
+}
+
 /** Lets the login of a nurse lapse, on every device. */
 export const lapse = (page: Page, phone = sampleLogin.phone) => tell(page, 'lapse', { phone })
 

@@ -367,8 +367,13 @@ test('a wish is changed, and put into the plan', async ({ page, browser, baseURL
   await press(page, '去修改')
   await press(page, '期望班种 休息')
   await page.getByRole('radio', { name: '主班', exact: true }).click()
+  await disturb(page, `${PLANS}/expectation/update`, { delay: 2000 })
   await press(page, '保存')
+  // Whoever opens it again before the answer finds her change once that has come.
+  await press(page, '关闭')
+  await press(page, '去修改')
   await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '期望班种 主班' })).toBeVisible()
 
   const head = await open(browser, baseURL, HEAD, `/Schedule/WishList?start=${day}&end=${day}`)
   await press(head, '全部填入')

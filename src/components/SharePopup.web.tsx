@@ -59,8 +59,9 @@ function WeChatHint({ getPage }: { getPage: GetPage }) {
       try {
         setLink((await getPage()).link)
       } catch (reason) {
+        if (!isOpen) return
         showFailure(reason, '分享失败')
-        if (isOpen) close()
+        close()
       }
     }
     load()

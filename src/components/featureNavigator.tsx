@@ -28,9 +28,9 @@ type Screens<List extends ParamListBase> = {
  * The navigator of a feature, from a table of all its screens. The first one is shown when nobody asks
  * for another. The table is part of what every visitor loads; a screen's code comes when it is opened.
  *
- * `useNeeded` loads what all its screens read, the user's record included, with `useRecord`: a screen
- * opens once that is there, also by its address or after a reload. Where it depends on the record which
- * screens there are, `isOpen` says so: she who stands on another one is led to the first that is open.
+ * `useNeeded` loads what else all its screens read, with `useRecord`: a screen opens once that is there,
+ * also by its address or after a reload. Where it depends on the record which screens there are, `isOpen`
+ * says so: she who stands on another one is led to the first that is open.
  */
 export function featureNavigator<List extends ParamListBase>(
   screens: Screens<List>,
@@ -40,7 +40,7 @@ export function featureNavigator<List extends ParamListBase>(
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
-      const [file] = await Promise.all([screen(), !useNeeded && findOut()])
+      const [file] = await Promise.all([screen(), findOut()])
       return { default: file[name] as ComponentType<object> }
     }
     return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />

@@ -21,7 +21,8 @@ function tellWeChat() {
     const news = JSON.stringify([pageAddress(), page])
     if (news === told) return
     told = news
-    if (!(await weiXinShare(page))) told = ''
+    const isTaken = await weiXinShare(page)
+    if (!isTaken && told === news) told = ''
   }, 300)
 }
 

@@ -14,8 +14,9 @@ import { useStable } from './useStable'
  *
  * What stands behind the `await` runs only after a success. A failure is told to the user, and what
  * she typed stays. `submit` answers whether it worked. Where she has left meanwhile, the page that she
- * sees then loads again, since it was loaded too early to know of it. `hasLeft` says so. Of a lapsed
- * login the prompt tells; once she has left, also what failed by it, for no form shows her that.
+ * sees then loads again, since it was loaded too early to know of it. `isClosed` says so; a page that
+ * lies below another one isn't closed. Of a lapsed login the prompt tells; once she has left, also what
+ * failed by it, for no form shows her that.
  *
  * A form that says itself what failed hands over `tell`. The text stays until the next
  * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
@@ -31,13 +32,13 @@ export function useSubmit<Args extends unknown[]>(
   tell?: (text: string) => void,
 ) {
   const isUnderWay = useRef(false)
-  const hasLeft = useRef(false)
+  const isClosed = useRef(false)
   const [isBusy, setBusy] = useState(false)
 
   useEffect(() => {
-    hasLeft.current = false
+    isClosed.current = false
     return () => {
-      hasLeft.current = true
+      isClosed.current = true
     }
   }, [])
 
@@ -48,12 +49,12 @@ export function useSubmit<Args extends unknown[]>(
     try {
       await task(...args)
       tell?.('')
-      if (hasLeft.current) eventBus.emit('@outdated')
+      if (isClosed.current) eventBus.emit('@outdated')
       return true
     } catch (failure) {
       tell?.('')
-      if (hasLeft.current && session.isOverdue) toast.show(failureText)
-      else showFailure(failure, failureText, hasLeft.current ? undefined : tell)
+      if (isClosed.current && session.isOverdue) toast.show(failureText)
+      else showFailure(failure, failureText, isClosed.current ? undefined : tell)
       return false
     } finally {
       isUnderWay.current = false
@@ -61,5 +62,5 @@ export function useSubmit<Args extends unknown[]>(
     }
   })
 
-  return { submit, isBusy, hasLeft: useStable(() => hasLeft.current) }
+  return { submit, isBusy, isClosed: useStable(() => isClosed.current) }
 }

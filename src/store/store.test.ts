@@ -68,6 +68,23 @@ test('a slice holds the record that was asked for last, by its newest answer', a
   await Promise.all([again, another])
 })
 
+test('all that want to know who she is ask once, but wait for no stuck answer', async () => {
+  jest.useFakeTimers()
+  const store = createStore()
+  store.dispatch(updateToken('token'))
+  const waiting = answerByHand()
+  const stuck = store.dispatch(findUser())
+  const another = store.dispatch(findUser())
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(waiting).toHaveLength(1)
+  await jest.advanceTimersByTimeAsync(3000)
+  waiting[1]?.({ userId: '7' })
+  expect(await another).toEqual({ userId: '7' })
+  waiting[0]?.({ userId: '7' })
+  await stuck
+  jest.useRealTimers()
+})
+
 test('what she has changed of herself stays, whatever was asked for before', async () => {
   const store = createStore()
   const waiting = answerByHand()
@@ -78,22 +95,6 @@ test('what she has changed of herself stays, whatever was asked for before', asy
   waiting[0]?.({ userName: 'old' })
   await questions[0]
   expect(store.getState().auth.userInfo.userName).toBe('new')
-})
-
-test('all that want to know who is signed in ask once, and again where that question is stuck', async () => {
-  jest.useFakeTimers()
-  const store = createStore()
-  store.dispatch(updateToken('token'))
-  const waiting = answerByHand()
-  const ask = () => store.dispatch(findUser())
-  ask()
-  const second = ask()
-  await jest.advanceTimersByTimeAsync(9000)
-  expect(waiting).toHaveLength(1)
-  await jest.advanceTimersByTimeAsync(2000)
-  waiting[1]?.({ userId: '7' })
-  expect(await second).toEqual({ userId: '7' })
-  jest.useRealTimers()
 })
 
 test('who waits to know her is told of nobody who has signed in meanwhile', async () => {

@@ -61,7 +61,7 @@ export function Form<Values extends object>({
 }: FormProps<Values>) {
   const [form] = useState(() => given ?? createForm<Values>({ onSubmit() {}, initialValues }))
 
-  const { submit: send, hasLeft } = useSubmit(
+  const { submit: send, isClosed } = useSubmit(
     (values: Values) => sendInDoubt(form, (doubt) => onSubmit(values, doubt)),
     failureText,
     tell,
@@ -79,7 +79,7 @@ export function Form<Values extends object>({
     // Once they have arrived, the answers are what a later change starts from. Where she has left and
     // opened the form again meanwhile, it begins anew: filled in, it would go out a second time.
     const { initialValues } = form.getState()
-    form.initialize((sent) => (hasLeft() && initialValues ? (initialValues as Values) : sent))
+    form.initialize((sent) => (isClosed() && initialValues ? (initialValues as Values) : sent))
   })
   useEffect(() => form.setConfig('onSubmit', attempt), [form, attempt])
 

@@ -1,7 +1,6 @@
 import { ownStorage } from '@/api/ownStorage'
+import type { TypeId } from '@/services/meet/registration'
 import type { RegistrationType } from '@/services/meet/types'
-
-export type TypeId = RegistrationType['id']
 
 /** A way of taking part, as she chooses it: "在校学生(300)". */
 export const typeName = ({ registrationType, amount }: RegistrationType) =>

@@ -6,6 +6,7 @@ import {
   joinMeet,
   leaveMeet,
   SIGNED_OUT,
+  type TypeId,
 } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
@@ -14,7 +15,7 @@ import { pause } from '@/utils/pause'
 import { loginPopup } from '../LoginPopup'
 import { useActionSheet } from '../Modal/ActionSheet'
 import { showFailure, toast } from '../Toast/toasts'
-import { chosenType, type TypeId, typeName } from './registrationTypes'
+import { chosenType, typeName } from './registrationTypes'
 import { canCancel, deriveMeetingStatus, isPaid } from './status'
 import { useAdmission } from './useAdmission'
 
@@ -28,8 +29,7 @@ type Options = {
 }
 
 /** What she can do about her registration for a meeting. */
-export function useRegistration({ meetInfo, liveId, ...meeting }: Options) {
-  const { loginStatus, initData, readNow } = meeting
+export function useRegistration({ meetInfo, loginStatus, initData, readNow, liveId }: Options) {
   const { id, meetType, needLogin } = meetInfo
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()

@@ -17,9 +17,9 @@ type Proof = { receipt?: string; studentProof?: string }
 
 /**
  * Sends the receipt of a transfer, and the proof of being a student, for the registration to a meeting.
- * It is open as long as it is drawn:
+ * `useSheet` opens it:
  *
- *     {isUploading && <UploadVoucher id={meet.id} onClose={close} onSuccess={reload} />}
+ *     {voucher.content && <UploadVoucher id={meet.id} onClose={voucher.close} onSuccess={reload} />}
  */
 export function UploadVoucher({ id, title = '上传凭证', onClose, onSuccess }: UploadVoucherProps) {
   const dispatch = useDispatch()

@@ -1,7 +1,7 @@
 import { findChoice } from '@/components/Form/choices'
-import { chosenType, type TypeId, typeName } from '@/components/Meet/registrationTypes'
+import { chosenType, typeName } from '@/components/Meet/registrationTypes'
 import type { Answers, FormSchema } from '@/services/formRecord'
-import { getMeetRegistrationtype } from '@/services/meet/registration'
+import { getMeetRegistrationtype, type TypeId } from '@/services/meet/registration'
 import type { Thunk } from '@/services/request'
 
 /** Begins like no name that an organiser gives to a question of hers. */

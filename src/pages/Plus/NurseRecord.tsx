@@ -14,6 +14,7 @@ import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import type { Answers } from '@/services/formRecord'
 import { completeOrder, hasEnded, readCareOrder, updateOrderDetail } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
+import { hasContent } from '@/utils/hasContent'
 import { stopRealtimeAudio } from './Recording'
 import { useOrderForm } from './useOrderForm'
 
@@ -28,7 +29,8 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
   if (!record) return <Notice {...loading} />
 
   const { order, schema } = record
-  const answers = { ...schema.initialValues, ...readCareOrder(order).nurseRecord }
+  const filed = readCareOrder(order).nurseRecord
+  const answers = { ...schema.initialValues, ...filed }
   const isOver = hasEnded(order)
 
   async function save(typed: Answers) {
@@ -59,7 +61,8 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
     <SchemaForm
       schema={{ ...schema, initialValues: answers }}
       draft={`nurse_record_${id}`}
-      changesRecord={isOver}
+      // The customer may end the visit before anything is filed: then she still writes its first record.
+      changesRecord={isOver && hasContent(filed)}
       submitText="确认完成服务"
       failureText="表单提交有误"
       onSubmit={save}

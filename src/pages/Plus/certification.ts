@@ -1,10 +1,8 @@
 import { useRecord } from '@/hooks/useRecord'
 import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens } from '@/routes/routes'
-import { findUser } from '@/services/auth/account'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
-import { soon } from '@/utils/soon'
 
 type Screen = keyof PlusScreens
 
@@ -43,17 +41,15 @@ export function useCertification(): { status?: string; reason?: string } {
     : { status: urlQuery.status, reason: decode(urlQuery.reason) }
 }
 
-/** Every screen of home care reads who she is. What is known from before doesn't keep her waiting. */
+/** Every screen of home care reads her certificate. What is known from before doesn't keep her waiting. */
 export function useNurse() {
   const dispatch = useDispatch()
   const { status } = useCertification()
-  const isKnown = useSelector(({ plus, auth }) => !!plus.info.id && !!auth.userInfo.userId)
-  const { record, ...loading } = useRecord('nurse', async () => {
-    const user = soon(dispatch(findUser({ noLoginPopup: true })), {})
-    const info = await dispatch(getNurseCertificationInfo())
-    await user
-    return info ?? {}
-  })
+  const isKnown = useSelector(({ plus }) => !!plus.info.id)
+  const { record, ...loading } = useRecord(
+    'nurse',
+    async () => (await dispatch(getNurseCertificationInfo())) ?? {},
+  )
   const isThere = isKnown || !!record
   return {
     ...loading,

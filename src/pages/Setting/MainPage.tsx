@@ -18,15 +18,12 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
   const dispatch = useDispatch()
 
   const { submit: signOut, isBusy } = useSubmit(async () => {
+    if (!(await agreeToSignOut())) return
     // The device signs out, whether the server hears of it or not: she may hand it on at once.
     await Promise.race([dispatch(clearToken()), pause(PATIENCE)]).catch(() => {})
     await dispatch(logout())
     startOver('Auth')
   }, '退出登录失败')
-
-  async function leave() {
-    if (await agreeToSignOut()) signOut()
-  }
 
   return (
     <>
@@ -52,7 +49,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
           loading={isBusy}
           disabled={isBusy}
           style={styles.button}
-          onPress={leave}
+          onPress={() => void signOut()}
         />
       </BottomBar>
     </>

@@ -30,12 +30,9 @@ export function readUnfinished(failure: unknown): UserInfo {
 /** Ends with the question that is under way. */
 let search: Promise<unknown> | undefined
 
-/** On a weak network a question may be stuck while the next one gets through. */
-const PATIENCE = 10_000
-
 /**
  * Who is signed in. A page that was opened by its address knows the login, but not yet whose it is; all
- * that open then ask once.
+ * that open then ask once, unless that one gets stuck.
  */
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
@@ -43,7 +40,7 @@ export const findUser =
     const { person } = session
     const known = () => getState().auth.userInfo
     if (search && !known().userId) {
-      await soon(search, undefined, PATIENCE)
+      await soon(search, undefined)
       // What follows would be done as whoever has signed in meanwhile.
       if (session.person !== person) throw lapsedLogin()
     }

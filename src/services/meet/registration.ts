@@ -43,7 +43,7 @@ export const joinMeet = (meetId: string, registrationType: TypeId = NO_TYPE) =>
 export const leaveMeet = (meetId: string) =>
   change({ meetId, joinStatus: 2, registrationType: NO_TYPE })
 
-type TypeId = RegistrationType['id']
+export type TypeId = RegistrationType['id']
 const NO_TYPE = 0
 
 const change = (data: { meetId: string; joinStatus: 1 | 2; registrationType: TypeId }) =>

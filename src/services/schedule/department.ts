@@ -1,7 +1,7 @@
 import { inTurns } from '@/utils/inTurns'
 import { parseJson } from '@/utils/json'
 import { withNumbers } from '../numbers'
-import { asPage, type Page, type PageQuery } from '../page'
+import { asList, asPage, type Page, type PageQuery } from '../page'
 import { request, type Thunk } from '../request'
 import { GET_DEPARTMENT_USER_LIST, GET_SCHEDULE_ADMIN, GET_SET_DETAIL, UPDATE_SET_DETAIL } from '.'
 import { type ById, post, postForList } from './post'
@@ -27,10 +27,15 @@ export const getIsScheduleAdmin = () =>
   request((api) => api.get('/nurseScheduling/info/isAdmin'), GET_SCHEDULE_ADMIN)
 
 export const getDepartmentUserList = (data: DepartmentQuery) =>
-  request(
-    (api) => api.post('/nurseScheduling/info/addressBookUser', { data }),
-    GET_DEPARTMENT_USER_LIST,
-  )
+  request(async (api) => {
+    const address = '/nurseScheduling/info/addressBookUser'
+    const members = asList(await api.post<DepartmentMember[] | undefined>(address, { data }))
+    return members.map((member) => ({
+      ...member,
+      userId: String(member.userId),
+      userName: member.userName ?? '',
+    }))
+  }, GET_DEPARTMENT_USER_LIST)
 
 /** `orderNum` is the new place, from 0. */
 export const orderDepartmentUserList = post<

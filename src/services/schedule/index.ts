@@ -57,12 +57,7 @@ export const schedule = createReducer(initialState, (on) => {
   on.addCase(GET_SCHEDULE_ADMIN.success, (state, { result }) => {
     state.isAdmin = result === true
   })
-  on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result }) => {
-    const list = asList(result).map((member) => ({
-      ...member,
-      userId: String(member.userId),
-      userName: member.userName ?? '',
-    }))
+  on.addCase(GET_DEPARTMENT_USER_LIST.success, (state, { result: list }) => {
     const branchName = list[0]?.branchName ?? ''
     state.departmentUsersInfo = { list, count: list.length, branchName }
   })

@@ -106,6 +106,11 @@ test('an empty address book counts nobody', async () => {
   expect(after?.departmentUsersInfo).toEqual({ list: [], count: 0, branchName: '' })
 })
 
+test('the address book names its users as a plan does', async () => {
+  const answer = await carryOut(getDepartmentUserList({}), { reply: [{ userId: 7 }] })
+  expect(answer).toMatchObject({ result: [{ userId: '7' }] })
+})
+
 test.each([
   [undefined, '/nurseScheduling/rule/insert'],
   [5, '/nurseScheduling/rule/update'],

@@ -67,18 +67,18 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     }
   }
 
-  const { submit, isBusy, hasLeft } = useSubmit(
+  const { submit, isBusy, isClosed } = useSubmit(
     async () => {
       if (isDone.current) return
       if (!device.isHers()) throw lapsedLogin()
       try {
         const outcome = await device.handIn(send)
         isDone.current = true
-        if (hasLeft()) toast.show('试卷已提交')
+        if (isClosed()) toast.show('试卷已提交')
         else onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (!isUnanswered(failure) && !isLapsedLogin(failure) && !hasLeft()) tellRefusal(failure)
+        if (!isUnanswered(failure) && !isLapsedLogin(failure) && !isClosed()) tellRefusal(failure)
         setFailure(failure)
         throw failure
       }

@@ -30,9 +30,8 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   const isCertified = status === 'Y'
   const isKnown = isCertified || status === 'S' || !!modify
   // Each step towards the certificate has a draft of its own.
-  const form = useDraftForm(isKnown ? papersOf(info) : {}, `certification_${status}`, {
-    changesRecord: isCertified,
-  })
+  const draft = status ? `certification_${status}` : 'certification'
+  const form = useDraftForm(isKnown ? papersOf(info) : {}, draft, { changesRecord: isCertified })
 
   async function withBranch(papers: Papers) {
     const record = recordOf(papers)

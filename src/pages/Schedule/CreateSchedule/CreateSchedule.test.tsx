@@ -37,7 +37,8 @@ const Tabs = createBottomTabNavigator()
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  const types = [[{ id: 1, name: '白班' }]]
+  const shift = [{ id: 1, name: '白班' }]
+  const types = [shift, [], shift]
   const details = JSON.stringify([{ userId: '7', userName: '林晓雯', types }])
   week = { id: 3, postStatus: 'Y', details }
   saved = []
@@ -65,14 +66,24 @@ test('a note with the keyboard still open is published, and nothing is stored af
   await wait()
   screen.unmount()
   await wait()
-  expect(saved.at(-1)).toBe('Y 白班,带教')
+  expect(saved.at(-1)).toBe('Y 白班,带教,白班')
 })
 
 test('a shift that she picks after a note has its place', async () => {
   fireEvent.press(screen.getByText('夜班'))
   screen.unmount()
   await wait()
-  expect(saved.at(-1)).toBe('N 白班,夜班')
+  expect(saved.at(-1)).toBe('N 白班,夜班,白班')
+})
+
+test('so has one that leads on to the next day', async () => {
+  const pick = () => fireEvent.press(screen.getAllByText('夜班').at(-1) as never)
+  fireEvent.press(screen.getByLabelText(/^林晓雯 第2天/))
+  pick()
+  fireEvent.changeText(screen.getByLabelText('备注'), '换药')
+  pick()
+  await wait()
+  expect(saved.at(-1)).toBe('N 白班,带教,夜班,白班,夜班')
 })
 
 test('a note goes with the cell that she empties', async () => {
@@ -81,7 +92,7 @@ test('a note goes with the cell that she empties', async () => {
   expect(screen.getByLabelText('备注').props.value).toBe('')
   screen.unmount()
   await wait()
-  expect(saved).toEqual(['N '])
+  expect(saved).toEqual(['N 白班'])
 })
 
 test('who leaves without a network is asked, also for a note that she is still typing', async () => {

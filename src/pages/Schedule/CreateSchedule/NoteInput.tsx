@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { theme } from '@/components/theme'
 import { useStable } from '@/hooks/useStable'
@@ -16,10 +16,18 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
   const stored = noteOf(cell)?.name ?? ''
   const [typed, setTyped] = useState<string>()
   const text = typed ?? stored
+  /** The same as long as it isn't stored: once more, it would take the place of what she has picked since. */
+  const unstored = useRef<string>(undefined)
   const canType = cell.length > 0
 
+  function type(name: string) {
+    unstored.current = name
+    setTyped(name)
+  }
   const store = useStable(() => {
-    if (typed !== undefined && typed !== stored) onStore(typed)
+    const name = unstored.current
+    unstored.current = undefined
+    if (name !== undefined && name !== stored) onStore(name)
     setTyped(undefined)
   })
   // She may go on to another cell with the keyboard still open.
@@ -36,7 +44,7 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
         maxLength={MOST}
         placeholder={canType ? '请输入' : '请先选择班种'}
         placeholderTextColor={theme.hint}
-        onChangeText={setTyped}
+        onChangeText={type}
         onBlur={store}
         returnKeyType="done"
       />

@@ -1,11 +1,14 @@
+import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Form, type Mistakes } from '@/components/Form/Form'
 import type { Doubt } from '@/components/Form/unanswered'
+import { useDraftForm } from '@/components/Form/useDraftForm'
 import { Sheet, SheetBar, SheetFields } from '@/components/Modal/Sheet'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useSubmit } from '@/hooks/useSubmit'
+import type { Answers } from '@/services/formRecord'
 
 type SheetFormProps<Values> = {
   title: string
@@ -22,16 +25,13 @@ type SheetFormProps<Values> = {
 /** A small record, changed in a sheet over its page. */
 export function SheetForm<Values extends object>(props: SheetFormProps<Values>) {
   const { title, values, check, onSave, failureText, onDelete, onClose, children } = props
+  // An earlier change may arrive while the sheet is open again: the form then shows it.
+  const form = useDraftForm(values as Answers) as unknown as FormApi<Values>
   const deletion = useSubmit(async () => onDelete?.(), '删除失败')
   return (
     <Sheet isForm label={title} onClose={onClose}>
       <SheetBar title={title} onClose={onClose} />
-      <Form<Values>
-        initialValues={values}
-        check={check}
-        onSubmit={onSave}
-        failureText={failureText}
-      >
+      <Form<Values> form={form} check={check} onSubmit={onSave} failureText={failureText}>
         {({ submit, isBusy }) => (
           <>
             <SheetFields>{children}</SheetFields>
