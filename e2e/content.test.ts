@@ -115,6 +115,25 @@ test('a link from an article to another one leaves the first below, with its sta
   await expect(page.getByRole('heading', { name: '家长课堂' })).toBeVisible()
 })
 
+test('a link back to an article leads to the one that lies below', async ({ page }) => {
+  const path = '/meetapi/healthScience/getHealthScienceById'
+  for (const [id, other] of Object.entries({ 101: '102', 102: '101' })) {
+    const content = `<a href="/Message/Detail?id=${other}">另见${other}</a>`
+    const body = { code: 0, data: { id, title: '家长课堂', content } }
+    await disturb(page, `${path}/${id}`, { body, times: 2 })
+  }
+  const article = page.getByText('糖尿病足：每晚三分钟自查')
+  await page.goto('/Home/Coupe')
+  await article.click()
+  await page.getByRole('link', { name: '另见102' }).click()
+  await page.getByRole('link', { name: '另见101' }).click()
+  await expect(page).toHaveURL('/Message/Detail?id=101')
+  await page.getByRole('link', { name: '另见102' }).waitFor()
+  await page.evaluate(() => history.back())
+  await expect(page).toHaveURL('/Home/Coupe')
+  await expect(article).toBeVisible()
+})
+
 test('a link to an article leads to its file, or says that it is gone', async ({ page }) => {
   await page.goto('/Message/Detail?id=300')
   await expect(page.getByRole('heading', { name: '成人经外周静脉置管护理指南' })).toBeVisible()

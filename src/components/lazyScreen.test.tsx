@@ -112,13 +112,14 @@ function Form({ navigation }: PageProps) {
   )
 }
 
-test('a way back keeps the chosen tab, and a late answer leads nowhere', async () => {
+test('a way back keeps the chosen tab, a link chooses another one, and a late answer leads nowhere', async () => {
+  const navigation = createNavigationContainerRef<ParamListBase>()
   async function press(text: string) {
     const place = await screen.findByText(text)
     await act(async () => fireEvent.press(place))
   }
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={navigation}>
       <Root.Navigator {...layout(defaultScreenOptions)}>
         {Object.entries({ List, Form, Next: Page }).map(([name, page]) => (
           <Root.Screen
@@ -134,6 +135,8 @@ test('a way back keeps the chosen tab, and a late answer leads nowhere', async (
   await press('填写')
   await press('保存')
   expect(await screen.findByText('列表：未完成')).toBeTruthy()
+  await act(async () => navigation.navigate('List', { tab: '全部' }))
+  expect(await screen.findByText('列表：全部')).toBeTruthy()
   await press('填写')
   await press('离开')
   await act(async () => answer())

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 type Value = string | number
 
@@ -9,17 +9,22 @@ type Value = string | number
  *     const [kind, setKind] = useTab(KINDS, '')
  */
 export function useTab<Of extends Value>(tabs: readonly { value: Of }[], first: Of) {
-  const { setParams } = useNavigation()
+  const { setParams, isFocused } = useNavigation()
   const { tab } = (useRoute().params ?? {}) as { tab?: Value }
   const [chosen, setChosen] = useState(tab)
+  const known = useRef(tab)
 
-  // A way back to the page may have emptied its address.
   useEffect(() => {
-    if (chosen !== tab) setParams({ tab: chosen } as object)
-  }, [chosen, tab, setParams])
+    const isNamed = tab !== undefined && tab !== known.current
+    known.current = tab
+    if (chosen === tab) return
+    // A link may lead to another tab of the page that is open. A way back to it may have emptied its address.
+    if (isNamed && isFocused()) setChosen(tab)
+    else setParams({ tab: chosen } as object)
+  }, [chosen, tab, setParams, isFocused])
 
   // An address holds texts only, and somebody may have changed it.
-  const known = tabs.find(({ value }) => String(value) === String(chosen))
+  const shown = tabs.find(({ value }) => String(value) === String(chosen))
   const choose = (value: Of) => setChosen(value === first ? undefined : value)
-  return [known ? known.value : first, choose] as const
+  return [shown ? shown.value : first, choose] as const
 }

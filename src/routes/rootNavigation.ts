@@ -29,7 +29,10 @@ function actionFor(address: string): NavigationAction | undefined {
   const { origin, pathname, search } = new URL(address)
   if (origin !== config.domain) return undefined
   const state = linking.getStateFromPath(pathname + search, linking.config)
-  return state && getActionFromState(state, linking.config)
+  const action = state && getActionFromState(state, linking.config)
+  if (action?.type !== 'NAVIGATE' || action.payload.name !== 'DynamicDetail') return action
+  // An article that lies below comes back. Taken out from there, it would leave a gap in the browser's history.
+  return { ...action, payload: { ...action.payload, pop: true } }
 }
 
 /** Opens the screen behind an address of the platform's site; false where there is none. */

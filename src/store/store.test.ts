@@ -97,6 +97,21 @@ test('what she has changed of herself stays, whatever was asked for before', asy
   expect(store.getState().auth.userInfo.userName).toBe('new')
 })
 
+test('who waits to know her is told of nobody who has signed in meanwhile', async () => {
+  const store = createStore()
+  await signIn(store, '1')
+  // The server knows nothing of her yet.
+  answer(undefined, 90)
+  await store.dispatch(getUserInfo()).catch(() => {})
+  const waiting = answerByHand()
+  store.dispatch(findUser()).catch(() => {})
+  const late = store.dispatch(findUser())
+  await new Promise(setImmediate)
+  await signIn(store, '2')
+  waiting[0]?.({ userId: '1' })
+  await expect(late).rejects.toMatchObject({ errCode: 99 })
+})
+
 test('an address that cannot be built rejects like any other failure', async () => {
   const broken = request(() => {
     throw { msg: '请求地址出错' }

@@ -1,5 +1,6 @@
 import type { ApiClient, RequestConfig } from '@/api/client'
-import { asFailure, type Failure, isLapsedLogin, isUnanswered } from '@/api/failure'
+import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
+import { session } from '@/api/session'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
@@ -36,9 +37,14 @@ let search: Promise<unknown> | undefined
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
-    if (search) await soon(search, undefined)
-    const { userInfo } = getState().auth
-    if (userInfo.userId) return userInfo
+    const { person } = session
+    const known = () => getState().auth.userInfo
+    if (search && !known().userId) {
+      await soon(search, undefined)
+      // What follows would be done as whoever has signed in meanwhile.
+      if (session.person !== person) throw lapsedLogin()
+    }
+    if (known().userId) return known()
     const answer = dispatch(confirmUser(cfg))
     search = answer
       .catch(() => {})

@@ -27,7 +27,7 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
     else if (isFocused()) startOver('Home')
   }
 
-  const { submit: lookAround } = useSubmit(async () => {
+  const { submit: lookAround, isBusy } = useSubmit(async () => {
     // A visitor has no login that could end, and keeps what she has begun.
     if (isSignedIn) {
       const user = dispatch(confirmUser({ noLoginPopup: true }))
@@ -50,7 +50,11 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
           bgColor="transparent"
           statusBarColor="transparent"
           rightRender={() => (
-            <TextButton text="随便看看" style={styles.skip} onPress={lookAround} />
+            <TextButton
+              text={isBusy ? '请稍候' : '随便看看'}
+              style={styles.skip}
+              onPress={lookAround}
+            />
           )}
         />
         <View style={styles.brand}>
