@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -19,6 +20,8 @@ type IdentityGateProps = {
 export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
+  // Another page may lie over the meeting when the answer comes: she is asked once she is back.
+  const isFocused = useIsFocused()
   const {
     record: isInvited,
     isLoading,
@@ -37,7 +40,7 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   return (
     <>
       {hasHeader && <Header title="会议详情" />}
-      {isInvited === undefined && isLoading ? (
+      {!isFocused || (isInvited === undefined && isLoading) ? (
         <LoadingFooter />
       ) : (
         <IdentityCheck
