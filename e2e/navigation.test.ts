@@ -133,7 +133,7 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   const tab = (name: string) => page.getByRole('tab', { name, exact: true, selected: true })
   const back = () => page.evaluate(() => history.back())
   await page.goto('/course/list')
-  await page.getByRole('tab', { name: '首页' }).click()
+  for (const name of ['首页', '会议', '首页']) await page.getByRole('tab', { name }).click()
   await page.getByRole('button', { name: '消息' }).click()
   const dialog = page.getByRole('dialog', { name: '提示' })
   await expect(dialog).toBeVisible()
@@ -142,8 +142,24 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await expect(page).toHaveURL('/home')
   await expect(tab('首页')).toBeVisible()
   await back()
-  await expect(page).toHaveURL('/course/list')
-  await expect(tab('课程')).toBeVisible()
+  await expect(page).toHaveURL('/meeting/list')
+  await expect(tab('会议')).toBeVisible()
+})
+
+test("the browser's back also closes what lies over the page that a link has opened", async ({
+  page,
+}) => {
+  const back = () => page.evaluate(() => history.back())
+  const paper = page.getByLabel('签名区域')
+  await page.goto('/sign/1/护理论坛?isNeedSignByHand=Y')
+  await page.getByLabel('姓名').fill('外院护士')
+  await page.getByRole('button', { name: /手写签名/ }).click()
+  await expect(paper).toBeVisible()
+  await back()
+  await expect(paper).toBeHidden()
+  await expect(page.getByLabel('姓名')).toHaveValue('外院护士')
+  await back()
+  await expect(page).toHaveURL('about:blank')
 })
 
 test("the browser's back also closes what lies over a page without an address", async ({
@@ -163,6 +179,29 @@ test("the browser's back also closes what lies over a page without an address", 
   }
   await page.evaluate(() => history.back())
   await expect(page.getByRole('button', { name: '申请', exact: true })).toBeVisible()
+})
+
+test("after a reload, the browser's back leaves nothing behind unasked", async ({ page }) => {
+  const back = () => page.evaluate(() => history.back())
+  const question = page.getByText('有改动尚未保存，离开后将丢失')
+  await page.goto('/Schedule/MenuPage')
+  await signIn(page, '13800000005')
+  await page.getByRole('link', { name: '排班发起' }).click()
+  await expect(page).toHaveURL('/Schedule/CreateSchedule')
+  await page.reload()
+  await disturb(page, '/meetapi/nurseScheduling/info/update', { status: 500 })
+  await page.getByRole('radio', { name: '林晓雯 第1天' }).click()
+  await press(page, '主班')
+  for (let time = 0; time < 3; time += 1) {
+    await back()
+    await expect(question).toBeVisible()
+    await back()
+    await expect(question).toBeHidden()
+    await expect(page).toHaveURL('/Schedule/CreateSchedule')
+  }
+  await back()
+  await press(page, '离开')
+  await expect(page).toHaveURL('/Schedule/MenuPage')
 })
 
 test('a list keeps its tab when the page is reloaded or she comes back to it', async ({ page }) => {

@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native'
+import {
+  DefaultTheme,
+  LinkingContext,
+  NavigationContainer,
+  type NavigationState,
+} from '@react-navigation/native'
 import { type ReactNode, useEffect, useState } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -23,6 +28,12 @@ const navigationTheme = {
   colors: { ...DefaultTheme.colors, background: theme.backgroundColor },
 }
 
+/**
+ * From these, the links on a page know their addresses. As the container's `linking`, they would also have
+ * the library write the browser's history, which `useBrowserHistory` does.
+ */
+const addresses = { options: Platform.OS === 'web' ? linking : undefined }
+
 function remember(state: NavigationState | undefined) {
   setNoTokenVerify()
   saveNavigation(state)
@@ -45,16 +56,17 @@ export function App() {
           <NavigationContainer
             ref={rootNavigation}
             theme={navigationTheme}
-            linking={Platform.OS === 'web' ? linking : undefined}
             initialState={beginning.navigation}
             onStateChange={remember}
             documentTitle={{ formatter: (options) => options?.title || 'Pelura' }}
           >
-            {beginning.hasWelcome ? (
-              <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
-            ) : (
-              <RootNavigator />
-            )}
+            <LinkingContext value={addresses}>
+              {beginning.hasWelcome ? (
+                <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
+              ) : (
+                <RootNavigator />
+              )}
+            </LinkingContext>
           </NavigationContainer>
         </BelowPanels>
         <PanelHost />

@@ -36,7 +36,7 @@ import Webcast from '@/pages/Webcast'
 import type { openedBy } from '@/routes/paths'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { useCheckApp } from '@/startup/checkApp'
-import { useBrowserBack } from './browserBack'
+import { useBrowserHistory } from './browserHistory'
 import { useOpenApp } from './deepLinks'
 import { useOtherTabs } from './otherTabs'
 import { useAppPush } from './push'
@@ -168,7 +168,7 @@ export default function RootNavigator() {
   useCheckApp()
   useOpenApp()
   useAppPush()
-  useBrowserBack()
+  useBrowserHistory()
   return (
     <Stack.Navigator
       screenOptions={{ ...defaultScreenOptions, ...swipeRTL }}

@@ -1,25 +1,26 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
 import { Storage } from '@/platform/storage'
-import { leadsTo } from '@/routes/paths'
+import { leadsTo, linking } from '@/routes/paths'
 
 const KEY = 'NAVIGATION_STATE'
 const TOO_LONG = 2000
 
 /**
- * After a reload, the pages that lay behind this one. An address that was typed or shared wins over
- * what the tab showed before.
+ * The pages that the app begins with: after a reload those that were open, else the one that the address
+ * names. An address that was typed or shared wins over what the tab showed before.
  */
-export async function restoreNavigation(): Promise<InitialState | undefined> {
+export async function restoreNavigation(): Promise<InitialState> {
+  const { location } = window
   try {
     const state = await Storage.get<NavigationState>(KEY)
-    if (state && leadsTo(window.location, state)) return state
+    if (state && leadsTo(location, state)) return state
     // Nor does it come back with a later address.
     await Storage.delete(KEY)
-    return undefined
   } catch {
     // The page is shown in any case.
-    return undefined
   }
+  const opened = linking.getStateFromPath(location.pathname + location.search, linking.config)
+  return opened ?? { routes: [{ name: 'Home' }] }
 }
 
 export function saveNavigation(state: NavigationState | undefined) {
@@ -39,7 +40,8 @@ function keep(state: InitialState): InitialState | undefined {
     return inner ? { ...route, params: undefined, state: inner } : []
   })
   const isWhole = routes.length === state.routes.length
-  return routes.length ? { routes, index: isWhole ? state.index : routes.length - 1 } : undefined
+  if (isWhole) return { routes, index: state.index, history: state.history }
+  return routes.length ? { routes, index: routes.length - 1 } : undefined
 }
 
 function isPlain(params: object = {}): boolean {

@@ -8,6 +8,3 @@ export function onBackPress(handler: () => void): () => void {
   })
   return () => subscription.remove()
 }
-
-/** Whether anybody hears it; the system itself knows that, a browser has to be told. */
-export const isBackHeard = () => false

@@ -1,20 +1,21 @@
-const handlers: (() => void)[] = []
+import { createShared } from '@/utils/shared'
 
-function hear(event: KeyboardEvent) {
-  // In the middle of a Chinese word, Escape belongs to the input method.
-  if (event.key !== 'Escape' || event.isComposing) return
-  event.stopPropagation()
-  handlers.at(-1)?.()
-}
+/** Of what lies over the page, such as dialogs. Only the last one hears of a press. */
+export const backHandlers = createShared<(() => void)[]>([])
 
-/** A browser has no back key; Escape stands in for it. */
+/** A browser has no back key: Escape and the browser's back stand in for it. */
 export function onBackPress(handler: () => void): () => void {
-  if (!handlers.length) document.addEventListener('keydown', hear, true)
-  handlers.push(handler)
-  return () => {
-    handlers.splice(handlers.lastIndexOf(handler), 1)
-    if (!handlers.length) document.removeEventListener('keydown', hear, true)
-  }
+  const { get, set } = backHandlers
+  const own = () => handler()
+  set([...get(), own])
+  return () => set(get().filter((other) => other !== own))
 }
 
-export const isBackHeard = () => handlers.length > 0
+function hearEscape(event: KeyboardEvent) {
+  const handler = backHandlers.get().at(-1)
+  // In the middle of a Chinese word, Escape belongs to the input method.
+  if (event.key !== 'Escape' || event.isComposing || !handler) return
+  event.stopPropagation()
+  handler()
+}
+document.addEventListener('keydown', hearEscape, true)

@@ -31,7 +31,7 @@ function actionFor(address: string): NavigationAction | undefined {
   const state = linking.getStateFromPath(pathname + search, linking.config)
   const action = state && getActionFromState(state, linking.config)
   if (action?.type !== 'NAVIGATE' || action.payload.name !== 'DynamicDetail') return action
-  // An article that lies below comes back. Taken out from there, it would leave a gap in the browser's history.
+  // An article that is open below already is gone back to, in place of opening it on top again.
   return { ...action, payload: { ...action.payload, pop: true } }
 }
 

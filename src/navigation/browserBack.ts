@@ -1,2 +1,0 @@
-/** The apps hear of the system's back directly. */
-export const useBrowserBack = () => {}

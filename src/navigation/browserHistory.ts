@@ -1,0 +1,2 @@
+/** The apps have no browser: the system's back reaches the navigation directly. */
+export const useBrowserHistory = () => {}

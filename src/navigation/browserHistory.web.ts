@@ -1,0 +1,121 @@
+import type { NavigationState, PartialState } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { backHandlers } from '@/platform/backPress.web'
+import { linking } from '@/routes/paths'
+import { openScreen, rootNavigation, startOverAt } from '@/routes/rootNavigation'
+
+/**
+ * Gives each open page an entry in the browser's history, under the page's address. So the browser's back,
+ * which in WeChat is the phone's back, closes one page at a time, also after a reload. While a dialog, a
+ * sheet or a video in full screen lies over the page, back closes only that.
+ *
+ * The entries are numbered. Each keeps its number in `history.state`, which survives a reload.
+ */
+export function useBrowserHistory() {
+  useEffect(() => {
+    const { history, location } = window
+    /** The number of the entry that the browser is at. */
+    let current: number = history.state?.number ?? 0
+    /** The number of the entry that belongs to the lowest open page. */
+    let first = current - countPagesBelow()
+    /** Set while the browser carries out a move that the app has asked for. */
+    let isOwnMove = false
+
+    function move(steps: number) {
+      isOwnMove = true
+      history.go(steps)
+    }
+
+    /** Adds or leaves entries until there is one for each open page. */
+    function followApp() {
+      // This function is called again when the move has ended.
+      if (isOwnMove) return
+      const below = countPagesBelow()
+      // After a redirect from another site, the pages below are open again, but have no entries.
+      first = Math.max(first, -below)
+      if (first + below === 0 && backHandlers.get().length) {
+        // Back would leave the site here, and not only close a dialog. So the page gets a second entry.
+        history.replaceState({ number: 0, isSpare: true }, '')
+        first += 1
+      }
+      const steps = first + below - current
+      if (steps < 0) return move(steps)
+      for (let step = 0; step < steps; step += 1) {
+        current += 1
+        history.pushState({ number: current }, '')
+      }
+      history.replaceState({ number: current }, '', readAddress())
+    }
+
+    /** Does in the app what the user has done in the browser. */
+    function followUser(steps: number) {
+      if (steps > 0) return openScreen(location.href)
+      const state = rootNavigation.getState()
+      const closeTop = backHandlers.get().at(-1)
+      if (closeTop) closeTop()
+      else if (current < first) startOverAt(location.pathname + location.search)
+      else for (let step = steps; step < 0; step += 1) rootNavigation.goBack()
+      // Only what lay over the page was closed, or the page asks the user before it closes.
+      if (rootNavigation.getState() === state) return move(-steps)
+      // An entry from before has opened its page, and that is the lowest one now.
+      first = Math.min(first, current)
+    }
+
+    function hearMove() {
+      const steps = (history.state?.number ?? current) - current
+      current += steps
+      if (isOwnMove) {
+        isOwnMove = false
+        showTitleAgain()
+      } else if (history.state?.isSpare && !backHandlers.get().length) {
+        return history.back()
+      } else if (steps) {
+        followUser(steps)
+      }
+      followApp()
+    }
+
+    followApp()
+    window.addEventListener('popstate', hearMove)
+    const stops = [
+      () => window.removeEventListener('popstate', hearMove),
+      rootNavigation.addListener('state', followApp),
+      backHandlers.subscribe(followApp),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
+}
+
+type State = NavigationState | PartialState<NavigationState>
+
+/** The root's state lacks the screens of a feature whose code is still being loaded. Here they are included. */
+function readState() {
+  const known = rootNavigation.getState()?.routes
+  const { index, routes } = rootNavigation.getRootState() as NavigationState
+  const whole = routes.map((route, place) => ({
+    ...route,
+    state: route.state ?? known?.[place]?.state,
+  }))
+  return { index, routes: whole } as PartialState<NavigationState>
+}
+
+const readAddress = () => linking.getPathFromState(readState(), linking.config)
+
+/** How often the user can go back before the app has no page left to show. */
+const countPagesBelow = () => countPages(readState()) - 1
+
+/** Tabs have a history of their own: one page for each tab that back returns to. */
+const countPages = ({ routes, index = routes.length - 1, history }: State): number =>
+  history?.length ??
+  routes
+    .slice(0, index + 1)
+    .reduce((count, { state }) => count + (state ? countPages(state) : 1), 0)
+
+/** Chrome forgets to show a title that was set shortly before a move. */
+function showTitleAgain() {
+  const { title } = document
+  document.title = ''
+  document.title = title
+}
