@@ -69,10 +69,16 @@ test('the campaign names its prices and leads to the app; 25 courses wait for cr
   }).toPass()
 })
 
-test('a red packet or a price that is refused takes no other offer away', async ({ page }) => {
+test('a red packet, a group or a price that is refused takes no other offer away', async ({
+  page,
+}) => {
   await page.goto('/Auth/Login')
   await signIn(page)
-  const refused = ['/meetapi/share/getActiveShare/5', '/meetapi/vip/groupon/config/listObjects']
+  const refused = [
+    '/meetapi/share/getActiveShare/5',
+    '/meetapi/vip/groupon/info/getObject',
+    '/meetapi/vip/groupon/config/listObjects',
+  ]
   for (const path of refused) {
     const body = { code: 1, msg: '系统繁忙' }
     await disturb(page, path, { body })
@@ -82,7 +88,7 @@ test('a red packet or a price that is refused takes no other offer away', async 
   await press(page, '去看看')
   await expect(page.getByRole('button', { name: '单人购买 ￥199' })).toBeVisible()
   await press(page, '重试')
-  await expect(page.getByRole('button', { name: '拼团购买 ￥149' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '拼团购买 ￥149' })).toBeEnabled()
 })
 
 test('what she copies for her friends is her own link', async ({ page, context }) => {

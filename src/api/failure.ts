@@ -22,6 +22,9 @@ export const isUnanswered = (reason: unknown) => asFailure(reason).code === unde
 
 export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 99
 
+/** The server has read the request and says no. */
+export const isRefused = (reason: unknown) => !isUnanswered(reason) && !isLapsedLogin(reason)
+
 /** What to tell the user: the server's words, else the screen's own, and nothing for a lapsed login. */
 export function failureText(reason: unknown, fallback: string): string | undefined {
   return isLapsedLogin(reason) ? undefined : asFailure(reason).msg || fallback

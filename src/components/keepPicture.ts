@@ -1,5 +1,4 @@
 import { askForAlbum, saveToAlbum } from '@/platform/album'
-import { toast } from './Toast/toasts'
 
 type Options = {
   name: string
@@ -7,9 +6,9 @@ type Options = {
   explain: (isAsking: boolean) => void
 }
 
-/** Leaves a picture with the user, unless she refuses it the place. */
-export async function keepPicture(picture: string, { explain }: Options) {
-  if (!(await askForAlbum(explain))) return
+/** Leaves a picture with the user, and answers whether it lies in her album now. She may refuse it the place. */
+export async function keepPicture(picture: string, { explain }: Options): Promise<boolean> {
+  if (!(await askForAlbum(explain))) return false
   await saveToAlbum(picture)
-  toast.show('图片已保存到相册')
+  return true
 }

@@ -1,5 +1,5 @@
 import type { RequestConfig } from '@/api/client'
-import { isLapsedLogin, isUnanswered } from '@/api/failure'
+import { isLapsedLogin, isRefused, isUnanswered } from '@/api/failure'
 import { ownStorage } from '@/api/ownStorage'
 import { showFailure, toast } from '@/components/Toast/toasts'
 import { onNetworkBack } from '@/platform/network'
@@ -141,7 +141,7 @@ async function isKnown({ courseId, courseContentType, playbackProgress }: StudyR
     .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
     .catch((reason) => {
       // Her login may have ended with her visit: what follows would be credited to the next one.
-      if (isUnanswered(reason) || isLapsedLogin(reason)) throw reason
+      if (!isRefused(reason)) throw reason
     })
   if (lesson?.hasStudyStatus === 1) return true
   return courseContentType === VIDEO && Number(lesson?.learnedDuration ?? 0) >= playbackProgress

@@ -2,12 +2,15 @@ import { useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { keepPicture } from '@/components/keepPicture'
 import { PermissionOverlay } from '@/components/PermissionNotice'
+import { toast } from '@/components/Toast/toasts'
 import { filePart } from '@/platform/filePicker'
 import { takePicture } from '@/platform/takePicture'
 import { type ShareScene, sharePictureByWeChat } from '@/platform/weChat'
 import { upload } from '@/services/common'
 import { useDispatch } from '@/store'
 import { useSubmit } from './useSubmit'
+
+const TEXTS = { saved: '图片已保存到相册', failed: '保存失败，可通过截屏保存' }
 
 /**
  * Makes a picture of a part of the page, which the user saves or, in the apps, sends by WeChat:
@@ -16,15 +19,15 @@ import { useSubmit } from './useSubmit'
  *     <View {...area}>…</View>
  *     {notice}
  */
-export function usePicture(name: string) {
+export function usePicture(name: string, { saved, failed } = TEXTS) {
   const dispatch = useDispatch()
   const view = useRef<View>(null)
   const [isAsking, setAsking] = useState(false)
 
-  const { submit: save, isBusy: isSaving } = useSubmit(
-    async () => keepPicture(await takePicture(view, name), { name, explain: setAsking }),
-    '保存失败，可通过截屏保存',
-  )
+  const { submit: save, isBusy: isSaving } = useSubmit(async () => {
+    const picture = await takePicture(view, name)
+    if (await keepPicture(picture, { name, explain: setAsking })) toast.show(saved)
+  }, failed)
 
   const { submit: share, isBusy: isSharing } = useSubmit(async (scene: ShareScene) => {
     const picture = { uri: await takePicture(view, name, 'jpg'), type: 'image/jpeg' }

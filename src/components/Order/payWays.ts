@@ -12,7 +12,7 @@ type Look = {
 
 export const payWays: { [way in PayWay]: Look } = {
   tenPay: { label: '微信支付', icon: 'chats', color: '#07C160' },
-  aliPay: { label: '支付宝', icon: 'card', color: '#1677FF' },
+  aliPay: { label: '支付宝', longLabel: '支付宝支付', icon: 'card', color: '#1677FF' },
   transfer: { label: '转账', icon: 'receipt', color: theme.warnColor },
   unionPay: { label: '银联支付', icon: 'card', color: '#D7000F' },
   fubeiPay: {

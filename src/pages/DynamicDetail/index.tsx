@@ -66,7 +66,7 @@ export default function DynamicDetail({
           <Button
             // biome-ignore lint/suspicious/noArrayIndexKey: a file may be there twice
             key={index}
-            label={file.name ?? (files.length > 1 ? `查看文件 ${index + 1}` : '查看文件')}
+            label={file.name ?? '查看文件'}
             style={styles.file}
             labelStyle={styles.fileLabel}
             onPress={() => openFile(file)}

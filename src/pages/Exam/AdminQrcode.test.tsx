@@ -44,6 +44,9 @@ test('a code is on view until the next one is there, and a failure soon tries ag
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
+  // Asked too early, the platform may answer with the same code, which is about to end.
+  await wait(310)
+  expect(mockPost).toHaveBeenCalledTimes(2)
 
   // The phone sleeps over the end of the code.
   mockPost.mockResolvedValue({ encrypt: 'second' })

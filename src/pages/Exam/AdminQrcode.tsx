@@ -15,9 +15,10 @@ import { ScanButton } from './components/ScanButton'
 import { canScan, sidesOf } from './useScanCode'
 
 const SECOND = 1000
-/** How long a dynamic code lets candidates in; the next one comes a little earlier. */
+/** How long a dynamic code is to let candidates in. */
 const LIFETIME = 300
-const MARGIN = 10
+/** Until its time is over, the platform may hand out the same code again. */
+const RENEWAL = 330
 
 /** The code of a paper, for its candidates to scan. */
 export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) {
@@ -31,7 +32,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
     async () => {
       if (!candidateScans) return {}
       const { encrypt } = await dispatch(getAdminCode(id, LIFETIME, isStatic))
-      const end = isStatic === 'Y' ? undefined : Date.now() + (LIFETIME - MARGIN) * SECOND
+      const end = isStatic === 'Y' ? undefined : Date.now() + RENEWAL * SECOND
       return { code: `A,${id},${encrypt}`, end }
     },
     '获取二维码失败',

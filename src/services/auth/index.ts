@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
-import { isLapsedLogin } from '@/api/failure'
+import { isRefused } from '@/api/failure'
 import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
 import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { tellOtherTabs } from '@/platform/otherTabs'
@@ -166,7 +166,7 @@ export const auth = createReducer(initialState, (on) => {
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
     if (error.code === 1 && error.data) state.userInfo = error.data
     // A reply says who she is; a lost connection or a lapsed login says nothing.
-    else if (error.code !== undefined && !isLapsedLogin(error)) state.userInfo = {}
+    else if (isRefused(error)) state.userInfo = {}
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
     state.manager = result

@@ -35,7 +35,7 @@ export const insertQuestionTagPrice = (order: PayOrderRequest & { courseFid: str
   )
 }
 
-export const queryQuestionTag = (data: { questionType: string }) =>
+export const queryQuestionTag = (data: { questionType: number }) =>
   request((api) => api.post<string[]>('/testPaper/queryQuestionTag', { data }).then(asList))
 
 /** The types of the questions that a bank holds. */

@@ -150,7 +150,11 @@ export type QuestionBank = {
 }
 
 /** Which question comes next: `practiceType` is "SEQ" for the order of the bank, else a time stamp. */
-export type Practice = { practiceType: string; questionType: string; questionTag: string }
+export type Practice = {
+  practiceType: string
+  questionType: string | number
+  questionTag: string
+}
 
 /** A question with its place in the bank, from 1. */
 export type PracticeQuestion = PaperQuestion & { count?: number; totalCount?: number }

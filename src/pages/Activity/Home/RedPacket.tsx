@@ -40,7 +40,7 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
       <View style={styles.texts}>
         <Text style={styles.title}>9折红包</Text>
         <Text style={styles.text}>
-          {Platform.OS === 'web' ? '在App中分享即可领取' : '分享即可领取，付款时抵扣'}
+          {Platform.OS === 'web' ? '在App中分享即可领取' : '领取成功后付款时抵扣'}
         </Text>
       </View>
       <Button

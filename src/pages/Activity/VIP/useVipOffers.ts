@@ -1,3 +1,4 @@
+import { isRefused } from '@/api/failure'
 import { useRecord } from '@/hooks/useRecord'
 import {
   getVipGroupInfo,
@@ -50,11 +51,16 @@ export function useVipOffers() {
     'group-price',
     async () => (await dispatch(getVipGroupPayList()))[0] ?? {},
   )
-  const group = useRecord(
-    'group',
-    async (): Promise<VipGroup | undefined> =>
-      isSignedIn ? ((await dispatch(getVipGroupInfo({ ...YEAR, id: '' }))) ?? {}) : undefined,
-  )
+  const group = useRecord<VipGroup | undefined>('group', async (shown) => {
+    if (!isSignedIn) return undefined
+    try {
+      return (await dispatch(getVipGroupInfo({ ...YEAR, id: '' }))) ?? {}
+    } catch (reason) {
+      // Where the platform refuses to name a group, she can still begin one.
+      if (isRefused(reason)) return shown ?? {}
+      throw reason
+    }
+  })
 
   const offers = price.record && offersOf(price.record, groupPrice.record)
   const parts = [price, groupPrice, group]

@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
-import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
+import {
+  asFailure,
+  type Failure,
+  isLapsedLogin,
+  isRefused,
+  isUnanswered,
+  lapsedLogin,
+} from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useLogin } from '@/hooks/useLogin'
@@ -78,7 +85,7 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
         else onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (!isUnanswered(failure) && !isLapsedLogin(failure) && !isClosed()) tellRefusal(failure)
+        if (isRefused(failure) && !isClosed()) tellRefusal(failure)
         setFailure(failure)
         throw failure
       }

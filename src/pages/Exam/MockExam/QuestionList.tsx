@@ -16,7 +16,7 @@ import { allTypes, CHOICE } from '../questions'
 export function QuestionList({ param }: { param: string }) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const [questionType, setType] = useState(String(CHOICE))
+  const [questionType, setType] = useState(CHOICE)
   const { record, ...loading } = useRecord(questionType, () =>
     dispatch(queryQuestionTag({ questionType })),
   )
@@ -29,8 +29,8 @@ export function QuestionList({ param }: { param: string }) {
         <Chips
           role="radio"
           options={allTypes}
-          isChosen={({ value }) => value === questionType}
-          onPress={({ value }) => setType(String(value))}
+          isChosen={({ value }) => Number(value) === questionType}
+          onPress={({ value }) => setType(Number(value))}
         />
       </View>
       <Text style={styles.label}>专题选择</Text>

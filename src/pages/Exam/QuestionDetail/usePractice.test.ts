@@ -10,6 +10,15 @@ jest.mock('@/store', () => ({
 const question = { id: 'q', questionType: 31, questionName: '双人核对', questionKey: '对' }
 const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time))
 
+test.each([
+  ['QUESTION', '31'],
+  [undefined, 31],
+] as const)('the type goes out as its service knows it, also from an address: %s', (type, sent) => {
+  mockAsk.mockReturnValueOnce(new Promise(() => {}))
+  const { result } = renderHook(() => usePractice({ type, questionType: '31' }))
+  expect(result.current.questionType).toBe(sent)
+})
+
 test('an answer is judged also when she goes on at once, and the end of a bank is no loss', async () => {
   jest.useFakeTimers()
   mockAsk.mockResolvedValueOnce({ ...question, count: 37, totalCount: 120 })

@@ -30,7 +30,8 @@ const begin = () => ({
 /** An untimed practice. The server chooses the next question; those that came stay at hand. */
 export function usePractice(params: ExamScreens['QuestionDetail']) {
   const { type, questionTag = '', uuid } = params
-  const questionType = String(params.questionType)
+  // Mock papers know the types as numbers, and banks as texts. An address holds texts only.
+  const questionType = (type === 'QUESTION' ? String : Number)(params.questionType)
   const dispatch = useDispatch()
   const [practice, setPractice] = useState(begin)
   const [failure, setFailure] = useState<Failure>()

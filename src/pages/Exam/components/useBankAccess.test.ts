@@ -35,6 +35,13 @@ test.each<[string, Partial<QuestionBank>, string]>([
   expect(outcome()).toBe(expected)
 })
 
+test('a bank is for sale also where the platform refuses to say whose it is', async () => {
+  mockCheck.mockRejectedValueOnce({ code: 1, msg: '系统繁忙' })
+  const bank = access({})
+  await act(async () => bank.current.enter())
+  expect(outcome()).toBe('sold')
+})
+
 test('nobody pays twice, after a failed check or while the payment is still arriving', async () => {
   mockCheck.mockRejectedValueOnce({ msg: '网络有误' })
   const bank = access({ id: '2' })

@@ -1,11 +1,14 @@
+import { isRefused } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { hasJustPaid } from '@/components/Order/payments'
-import { toast } from '@/components/Toast/toasts'
+import { showFailure, toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { updateQuestionBuyInfo } from '@/services/exam/banks'
 import type { QuestionBank } from '@/services/exam/types'
 import { useDispatch, useSelector } from '@/store'
+
+const FAILED = '查询错误，请稍后再试'
 
 const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
 
@@ -19,6 +22,17 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
   const { ask, showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
+  /** Where the platform refuses to say, the bank is for sale. Without an answer she might pay twice. */
+  async function isHers() {
+    try {
+      return (await dispatch(updateQuestionBuyInfo(id))).hasPay === 'Y'
+    } catch (reason) {
+      if (!isRefused(reason)) throw reason
+      showFailure(reason, FAILED)
+      return false
+    }
+  }
+
   /** A membership opens all banks, but whoever buys it with others may wait for them for days. */
   const wantsOnlyThis = async () =>
     !(await hasJustPaid({ type: 'VIP' })) ||
@@ -30,12 +44,12 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
     })
 
   const { submit: check, isBusy } = useSubmit(async () => {
-    const { hasPay } = await dispatch(updateQuestionBuyInfo(id))
+    const canOpen = await isHers()
     if (!isFocused()) return
-    if (hasPay === 'Y') open()
+    if (canOpen) open()
     else if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
     else if (await wantsOnlyThis()) sell()
-  }, '查询错误，请稍后再试')
+  }, FAILED)
 
   function enter() {
     if (!token) navigate('Auth', { screen: 'Login', params: { back: true } })

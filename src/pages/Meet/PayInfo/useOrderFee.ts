@@ -14,17 +14,15 @@ export function useOrderFee(meetId: string, liveId?: string) {
   const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
     const { costDetail, hasTicketInfo, invoiceTypeLimit } = meet
     const { docNo } = await dispatch(confirmOrder({ costDetail, meetId, payWay }))
-    const needsInvoice = hasTicketInfo === 'Y'
-    if (!needsInvoice) {
-      const receiver = { joinName, cellPhone, email }
-      await dispatch(addOrder({ docNo, meetId, receiver, invoice: { invoiceType: '1' } }))
+    if (hasTicketInfo === 'Y') {
+      const params = { id: meetId, docNo, liveId, invoiceTypeLimit }
+      navigate('Meet', { screen: 'AddInvoice', params })
+      return
     }
-    const params = { id: docNo, liveId }
-    if (!needsInvoice) navigate('Meet', { screen: 'ConfirmOrder', params })
-    else {
-      const invoice = { id: meetId, docNo, liveId, invoiceTypeLimit }
-      navigate('Meet', { screen: 'AddInvoice', params: invoice })
-    }
+    const receiver = { joinName, cellPhone, email }
+    const invoice = { invoiceType: '1' }
+    const order = await dispatch(addOrder({ docNo, meetId, receiver, invoice }))
+    navigate('Meet', { screen: 'ConfirmOrder', params: { id: order.docNo, liveId } })
   }, '下单失败')
 
   return { orderFee, isBusy }

@@ -9,7 +9,7 @@ const GREY = '#D7DEE9'
 export const Progress = ({ record }: { record: Partial<SettlementRecord> }) => {
   const steps = stepsOf(record)
   return (
-    <View>
+    <View style={styles.steps}>
       {steps.map(({ title, text, isDone, hasFailed }, place) => {
         const color = hasFailed ? theme.red : isDone ? theme.primaryColor : GREY
         const next = steps[place + 1]
@@ -42,6 +42,7 @@ export const Progress = ({ record }: { record: Partial<SettlementRecord> }) => {
 }
 
 const styles = StyleSheet.create({
+  steps: { flex: 1, minWidth: 0 },
   step: { flexDirection: 'row', gap: 12 },
   track: { alignItems: 'center' },
   sign: {

@@ -71,7 +71,9 @@ const Content = ({ record }: { record: SettlementRecord }) => {
       </Text>
       <Text style={styles.amount}>￥{settledAmount(record)}</Text>
       <View style={styles.line} />
-      <Progress record={record} />
+      <InfoRow label="当前状态">
+        <Progress record={record} />
+      </InfoRow>
       <DetailInfo record={record} />
     </>
   )

@@ -7,9 +7,11 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { usePicture } from '@/hooks/usePicture'
 
+const TEXTS = { saved: '二维码已保存到相册', failed: '保存失败，请重试' }
+
 /** Her link as a QR code, to be saved. */
 export function QrCard({ link, loading }: { link?: string; loading: NoticeProps }) {
-  const { area, save, isBusy, notice } = usePicture('推广二维码')
+  const { area, save, isBusy, notice } = usePicture('推广二维码', TEXTS)
   return (
     <Card style={styles.card}>
       <View style={styles.head}>

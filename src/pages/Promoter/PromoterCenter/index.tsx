@@ -19,7 +19,11 @@ export function PromoterCenter() {
   const dispatch = useDispatch()
   const user = useSelector(({ auth }) => auth.userInfo)
   const { record: info = {} } = useRecord('info', () => dispatch(getPromotionInfo()))
-  const { record: link, ...loading } = useRecord('link', () => dispatch(getPromoterQrcode()))
+  const { record: link, ...loading } = useRecord(
+    'link',
+    () => dispatch(getPromoterQrcode()),
+    '获取二维码失败，请稍后重试',
+  )
 
   const copyLink = () => copyText(link ?? '', '链接已复制')
 
