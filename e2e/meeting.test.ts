@@ -253,9 +253,11 @@ test('strangers are refused, and nobody enters as a colleague', async ({ page })
   await prove()
   await expect(title).toBeVisible()
 
-  // The other meeting is her hospital's own, and not that of this nurse.
+  // The other meeting is her hospital's own, and not that of this nurse: so says the server.
   await page.goto('/meeting/detail/3')
+  const registration = page.waitForRequest('**/joinMeet')
   await press(page, '去报名')
+  await registration
   await told(page, '医院内部会议，非该医院用户不可参加！')
 })
 
