@@ -185,6 +185,9 @@ test('the address of a registered nurse registers the colleague who opens it, as
   await signIn(colleague, '13800000002')
   await press(colleague, '提交报名')
   await told(colleague, '请选择报名类型')
+  // A link may propose a type, and the choice stays hers.
+  await colleague.goto('/Meet/Form?id=4&registrationType=8')
+  await expect(colleague.getByRole('radio', { name: '在校学生(100)' })).toBeChecked()
   await colleague.getByRole('radio', { name: '正式代表' }).click()
   await press(colleague, '提交报名')
   await press(colleague, '确定')

@@ -180,6 +180,8 @@ export type MeetScreens = {
     id: string
     /** 1: whoever opened it was registered, and could cancel. The address may have come to a colleague. */
     cancel?: Numeric
+    /** The type that a link from elsewhere proposes; she sees it, and may choose another. */
+    registrationType?: Numeric
   }
   MeetQuestionnaire: { meetId: string; formId: string }
   /** `id` names a resource of the meeting. */
