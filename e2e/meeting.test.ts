@@ -387,7 +387,9 @@ test('three nights cost as much on the page that chooses them as on the one that
   await page.goto('/Meet/Accommodation?id=1')
   await entry(page, '清河大酒店').click()
   await told(page, '不在预订时间范围内')
-  await entry(page, '云州国际酒店').click()
+  // Links from elsewhere know its place in the list.
+  await page.goto('/Meet/AccommodationDetails?id=1&select=0')
+  await told(page, '云州国际酒店')
   await page.getByRole('radio', { name: /单间/ }).click()
   await told(page, '房间已售完')
   await expect(page.getByText('请选择上面的房型')).toBeVisible()

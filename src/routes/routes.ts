@@ -162,7 +162,8 @@ export type MeetScreens = {
     title?: string
   } & PlatformPageParams
   Accommodation: { id: string }
-  AccommodationDetails: { id: string; hotelId: string }
+  /** `select`: a link from elsewhere names the hotel by its place in the meeting's list, from 0. */
+  AccommodationDetails: { id: string; hotelId?: string; select?: Numeric }
   AccommodationOrder: { id: string }
   PayInfo: { id: string; liveId?: string; meetingStatus?: MeetStatus }
   AddInvoice: { id: string; docNo: string; liveId?: string; invoiceTypeLimit?: string }
