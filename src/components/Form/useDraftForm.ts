@@ -47,8 +47,10 @@ export function useDraftForm(
   draft = '',
   { changesRecord, isLasting }: DraftOptions = {},
 ) {
-  // The form stays what it was opened as, also when the record has been stored meanwhile.
-  const [name] = useState(draft && changesRecord ? `${draft}_stored` : draft)
+  // The form stays what it was opened as, also when the record has been stored or deleted meanwhile.
+  const [begun] = useState({ draft, hasRecord: !!changesRecord })
+  const name = begun.draft && begun.hasRecord ? `${begun.draft}_stored` : begun.draft
+  const isDiscarded = changesRecord || begun.hasRecord
   const [form] = useState(
     () =>
       lateFormsOf(session.person).get(name) ??
@@ -97,7 +99,7 @@ export function useDraftForm(
     return () => {
       isLeft = true
       if (!isHers) return
-      if (changesRecord) {
+      if (isDiscarded) {
         stop()
         unanswered.delete(form)
         return discard()
@@ -108,7 +110,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, name, changesRecord, isLasting, isStrange, giveUp, dispatch])
+  }, [form, name, isDiscarded, isLasting, isStrange, giveUp, dispatch])
 
   return isReady ? form : undefined
 }

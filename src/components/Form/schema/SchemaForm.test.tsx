@@ -92,8 +92,10 @@ test('the device keeps neither a password nor what the form finds by itself', as
 })
 
 test('who leaves a stored record, discards her changes', async () => {
-  const { unmount } = await open({ note: '无' }, { changesRecord: true })
+  const { rerender, unmount } = await open({ note: '无' }, { changesRecord: true })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
+  // Deleted meanwhile, it may be stored anew later.
+  rerender(page({}, { changesRecord: false }))
   unmount()
   await open({ note: '无' }, { changesRecord: true })
   expect(box('备注').props.value).toBe('无')

@@ -41,7 +41,7 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
   const form = useDraftForm(
     { ...beginning, ...initUserInfo(user) },
     `hospital_${account}_${isRefresher}`,
-    { changesRecord: true },
+    { changesRecord: isHere },
   )
 
   async function apply(answers: Answers) {
