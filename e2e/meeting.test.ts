@@ -37,6 +37,7 @@ test('a slow answer about one meeting leads nowhere from the next one', async ({
   const answer = page.waitForResponse((response) => response.url().includes(types))
   await meeting('第十二届云州心血管护理学术会议').click()
   await press(page, '去报名')
+  await expect(button(page, '去报名').getByRole('progressbar')).toBeVisible()
   await page.goBack()
   await meeting('伤口造口失禁护理新进展').click()
   await expect(button(page, '去报名')).toBeVisible()
