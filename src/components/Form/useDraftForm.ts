@@ -47,10 +47,9 @@ export function useDraftForm(
   draft = '',
   { changesRecord, isLasting }: DraftOptions = {},
 ) {
-  // The form stays what it was opened as, also when the record has been stored or deleted meanwhile.
-  const [begun] = useState({ draft, hasRecord: !!changesRecord })
-  const name = begun.draft && begun.hasRecord ? `${begun.draft}_stored` : begun.draft
-  const isDiscarded = changesRecord || begun.hasRecord
+  const [firstName] = useState(draft)
+  const name = firstName && changesRecord ? `${firstName}_stored` : firstName
+  const hasRecord = useStable(() => changesRecord)
   const [form] = useState(
     () =>
       lateFormsOf(session.person).get(name) ??
@@ -99,7 +98,8 @@ export function useDraftForm(
     return () => {
       isLeft = true
       if (!isHers) return
-      if (isDiscarded) {
+      // Where the record was stored or deleted meanwhile, the form goes on under its other name.
+      if (changesRecord || hasRecord()) {
         stop()
         unanswered.delete(form)
         return discard()
@@ -110,7 +110,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, name, isDiscarded, isLasting, isStrange, giveUp, dispatch])
+  }, [form, name, changesRecord, hasRecord, isLasting, isStrange, giveUp, dispatch])
 
   return isReady ? form : undefined
 }

@@ -92,10 +92,8 @@ test('the device keeps neither a password nor what the form finds by itself', as
 })
 
 test('who leaves a stored record, discards her changes', async () => {
-  const { rerender, unmount } = await open({ note: '无' }, { changesRecord: true })
+  const { unmount } = await open({ note: '无' }, { changesRecord: true })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
-  // Deleted meanwhile, it may be stored anew later.
-  rerender(page({}, { changesRecord: false }))
   unmount()
   await open({ note: '无' }, { changesRecord: true })
   expect(box('备注').props.value).toBe('无')
@@ -109,6 +107,23 @@ test('what she once began never lies over what has been stored since', async () 
   expect(box('备注').props.value).toBe('细心，能上夜班')
   await act(async () => store.dispatch(logout()))
 })
+
+test.each([
+  ['stored', false],
+  ['deleted', true],
+])(
+  'a record that is %s meanwhile keeps what she types, and nothing lies over the next one',
+  async (_, changesRecord) => {
+    const { rerender, unmount } = await open({ note: '无' }, { changesRecord })
+    fireEvent.changeText(box('备注'), '夜间咳嗽')
+    await act(async () => rerender(page({ note: '无' }, { changesRecord: !changesRecord })))
+    expect(box('备注').props.value).toBe('夜间咳嗽')
+    unmount()
+    await open({ note: '无' }, { changesRecord })
+    expect(box('备注').props.value).toBe('无')
+    await act(async () => store.dispatch(logout()))
+  },
+)
 
 test('that it may have arrived is known as long as what is typed, until it is taken', async () => {
   const note = '夜间咳嗽'
