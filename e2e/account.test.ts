@@ -36,6 +36,7 @@ test('a newcomer signs in by a code, after a lost picture and a missed one', asy
   await code.fill(await codeFor(page, '13900000001'))
   await code.press('Enter')
   await expect(home(page)).toBeVisible()
+  await expect(page.getByText('您的个人信息还未完善，请先完善个人信息')).toBeVisible()
 })
 
 for (const isClosed of [false, true]) {

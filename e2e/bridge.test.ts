@@ -34,4 +34,12 @@ test('a web page calls the app, and a page of another site does not', async ({ p
   await expect(messages).toBeHidden()
   await web.getByRole('button', { name: '打开消息中心' }).click()
   await expect(messages).toBeVisible()
+  await page.goBack()
+
+  // A tab has a name like any other route.
+  await web.locator('body').evaluate(() => {
+    parent.postMessage(JSON.stringify({ type: 'navigate', params: ['Lesson'] }), '*')
+  })
+  await expect(page.getByRole('tab', { name: '课程', selected: true })).toBeVisible()
+  await expect(frame).toBeHidden()
 })

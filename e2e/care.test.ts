@@ -59,6 +59,9 @@ test('a refused nurse reads why, and applies again with what she has sent', asyn
   await page.goto('/Plus/MyOrders')
   await signIn(page, '13800000003')
   await expect(page.getByText('失败原因：执业证书照片不清晰')).toBeVisible()
+  // A link may say more of it.
+  await page.goto(`/Plus/ApprovalStatus?status=W&reason=${encodeURIComponent('缺少第二页')}`)
+  await expect(page.getByText('缺少第二页')).toBeVisible()
   await press(page, '修改重新认证')
   await expect(page.getByLabel('姓名')).toHaveValue('陈静')
   await press(page, '保存')

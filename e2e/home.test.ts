@@ -67,7 +67,14 @@ test('the services on her own page keep their places after a reload', async ({ p
 })
 
 test('Home leads to the tabs that hold more', async ({ page }) => {
-  const ways = { 智能会议: '会议', '会议培训，查看更多': '会议', '在线课程，查看更多': '课程' }
+  const data = [{ functionKey: 'Lesson', functionName: '选课中心' }]
+  await page.route('**/mobileFunction', (route) => route.fulfill({ json: { code: 0, data } }))
+  const ways = {
+    智能会议: '会议',
+    选课中心: '课程',
+    '会议培训，查看更多': '会议',
+    '在线课程，查看更多': '课程',
+  }
   for (const [link, tab] of Object.entries(ways)) {
     await page.goto('/home')
     await page.getByRole('link', { name: link }).click()

@@ -31,6 +31,11 @@ test('a nurse is refused by one hospital, joins another one, invites a colleague
   await page.getByRole('link', { name: /云州市肿瘤医院/ }).click()
   await press(page, '申请加入')
   await expect(page.getByText('请选择科室').last()).toBeVisible()
+  // She looks at the others once more.
+  await choose(page, /^科室/, '儿科')
+  await page.getByLabel('返回').last().click()
+  await page.getByRole('link', { name: /云州市肿瘤医院/ }).click()
+  await expect(page.getByRole('button', { name: '科室 儿科' })).toBeVisible()
   await apply(page)
   await waitForDecision(page, 2)
   await page.reload()

@@ -37,6 +37,7 @@ test('a slow answer about one meeting leads nowhere from the next one', async ({
   const answer = page.waitForResponse((response) => response.url().includes(types))
   await meeting('第十二届云州心血管护理学术会议').click()
   await press(page, '去报名')
+  await expect(button(page, '去报名').getByRole('progressbar')).toBeVisible()
   await page.goBack()
   await meeting('伤口造口失禁护理新进展').click()
   await expect(button(page, '去报名')).toBeVisible()
@@ -185,6 +186,9 @@ test('the address of a registered nurse registers the colleague who opens it, as
   await signIn(colleague, '13800000002')
   await press(colleague, '提交报名')
   await told(colleague, '请选择报名类型')
+  // A link may propose a type, and the choice stays hers.
+  await colleague.goto('/Meet/Form?id=4&registrationType=8')
+  await expect(colleague.getByRole('radio', { name: '在校学生(100)' })).toBeChecked()
   await colleague.getByRole('radio', { name: '正式代表' }).click()
   await press(colleague, '提交报名')
   await press(colleague, '确定')
@@ -253,9 +257,11 @@ test('strangers are refused, and nobody enters as a colleague', async ({ page })
   await prove()
   await expect(title).toBeVisible()
 
-  // The other meeting is her hospital's own, and not that of this nurse.
+  // The other meeting is her hospital's own, and not that of this nurse: so says the server.
   await page.goto('/meeting/detail/3')
+  const registration = page.waitForRequest('**/joinMeet')
   await press(page, '去报名')
+  await registration
   await told(page, '医院内部会议，非该医院用户不可参加！')
 })
 
@@ -382,7 +388,9 @@ test('three nights cost as much on the page that chooses them as on the one that
   await page.goto('/Meet/Accommodation?id=1')
   await entry(page, '清河大酒店').click()
   await told(page, '不在预订时间范围内')
-  await entry(page, '云州国际酒店').click()
+  // Links from elsewhere know its place in the list.
+  await page.goto('/Meet/AccommodationDetails?id=1&select=0')
+  await told(page, '云州国际酒店')
   await page.getByRole('radio', { name: /单间/ }).click()
   await told(page, '房间已售完')
   await expect(page.getByText('请选择上面的房型')).toBeVisible()

@@ -18,6 +18,11 @@ import { useStable } from './useStable'
  * lies below another one isn't closed. Of a lapsed login the prompt tells; once she has left, also what
  * failed by it, for no form shows her that.
  *
+ * Where several buttons share it, `busyWith` holds what `submit` was called with, and says which of them
+ * is at work:
+ *
+ *     <Button loading={busyWith?.[0] === 'Y'} disabled={isBusy} onPress={() => submit('Y')} />
+ *
  * A form that says itself what failed hands over `tell`. The text stays until the next
  * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
  * tells her:
@@ -33,7 +38,7 @@ export function useSubmit<Args extends unknown[]>(
 ) {
   const isUnderWay = useRef(false)
   const isClosed = useRef(false)
-  const [isBusy, setBusy] = useState(false)
+  const [busyWith, setBusyWith] = useState<Args>()
 
   useEffect(() => {
     isClosed.current = false
@@ -45,7 +50,7 @@ export function useSubmit<Args extends unknown[]>(
   const submit = useStable(async (...args: Args): Promise<boolean> => {
     if (isUnderWay.current) return false
     isUnderWay.current = true
-    setBusy(true)
+    setBusyWith(args)
     try {
       await task(...args)
       tell?.('')
@@ -58,9 +63,9 @@ export function useSubmit<Args extends unknown[]>(
       return false
     } finally {
       isUnderWay.current = false
-      setBusy(false)
+      setBusyWith(undefined)
     }
   })
 
-  return { submit, isBusy, isClosed: useStable(() => isClosed.current) }
+  return { submit, isBusy: !!busyWith, busyWith, isClosed: useStable(() => isClosed.current) }
 }

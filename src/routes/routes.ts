@@ -162,7 +162,8 @@ export type MeetScreens = {
     title?: string
   } & PlatformPageParams
   Accommodation: { id: string }
-  AccommodationDetails: { id: string; hotelId: string }
+  /** `select`: a link from elsewhere names the hotel by its place in the meeting's list, from 0. */
+  AccommodationDetails: { id: string; hotelId?: string; select?: Numeric }
   AccommodationOrder: { id: string }
   PayInfo: { id: string; liveId?: string; meetingStatus?: MeetStatus }
   AddInvoice: { id: string; docNo: string; liveId?: string; invoiceTypeLimit?: string }
@@ -180,6 +181,8 @@ export type MeetScreens = {
     id: string
     /** 1: whoever opened it was registered, and could cancel. The address may have come to a colleague. */
     cancel?: Numeric
+    /** The type that a link from elsewhere proposes; she sees it, and may choose another. */
+    registrationType?: Numeric
   }
   MeetQuestionnaire: { meetId: string; formId: string }
   /** `id` names a resource of the meeting. */

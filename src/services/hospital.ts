@@ -12,7 +12,7 @@ export type HospitalItem = {
 
 export type HospitalInfo = {
   id: string
-  /** The account, by which users name their hospital. */
+  /** The account that its departments belong to. */
   userId: string
   userName: string
   logoUrl?: string

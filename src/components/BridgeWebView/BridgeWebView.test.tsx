@@ -50,7 +50,9 @@ test('a page of the platform navigates, goes back and pays', () => {
   const { APP } = openPage(`${config.domain}/report?id=1`)
   const detail = { screen: 'CourseDetail', params: { id: 7 } }
   APP.invokeClientMethod('navigate', ['Course', detail])
-  expect(mockRoot.navigate).toHaveBeenCalledWith('Course', detail)
+  expect(mockRoot.navigate).toHaveBeenLastCalledWith('Course', detail)
+  APP.invokeClientMethod('navigate', ['Lesson'])
+  expect(mockRoot.navigate).toHaveBeenLastCalledWith('Home', { screen: 'Lesson' }, { pop: true })
   APP.invokeClientMethod('goBack')
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1)
   const payment = { partnerid: '1', prepayid: '2', noncestr: 'n', timestamp: 17, sign: 's' }

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { config } from '@/config'
 import { useNavigation } from '@/hooks/useNavigation'
+import { routeNamed } from '@/routes/routeNamed'
 import type { WxAppPayParams } from '@/services/payment'
 import { getJsonParse } from '@/utils/json'
 import { useDialog } from '../Modal/dialog'
@@ -35,7 +36,7 @@ export function useBridge(run: (script: string) => void) {
       case 'testOnly':
         return run(`webviewCallback(${JSON.stringify({ callback, args: params })}); true;`)
       case 'navigate':
-        return isTarget(params) && navigation.navigate(...params)
+        return isTarget(params) && navigation.navigate(...routeNamed(...params))
       case 'goBack':
         return navigation.goBack()
       case 'wxPay':
@@ -46,7 +47,7 @@ export function useBridge(run: (script: string) => void) {
 
 // A page may leave out anything.
 
-const isTarget = (params: unknown): params is ['Home'] =>
+const isTarget = (params: unknown): params is [name: string, params?: object] =>
   Array.isArray(params) && typeof params[0] === 'string'
 
 const PAYMENT = ['partnerid', 'prepayid', 'noncestr', 'timestamp', 'sign'] as const

@@ -47,8 +47,9 @@ export function useDraftForm(
   draft = '',
   { changesRecord, isLasting }: DraftOptions = {},
 ) {
-  // The form stays what it was opened as, also when the record has been stored meanwhile.
-  const [name] = useState(draft && changesRecord ? `${draft}_stored` : draft)
+  const [firstName] = useState(draft)
+  const name = firstName && changesRecord ? `${firstName}_stored` : firstName
+  const hasRecord = useStable(() => changesRecord)
   const [form] = useState(
     () =>
       lateFormsOf(session.person).get(name) ??
@@ -97,7 +98,8 @@ export function useDraftForm(
     return () => {
       isLeft = true
       if (!isHers) return
-      if (changesRecord) {
+      // Where the record was stored or deleted meanwhile, the form goes on under its other name.
+      if (changesRecord || hasRecord()) {
         stop()
         unanswered.delete(form)
         return discard()
@@ -108,7 +110,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, name, changesRecord, isLasting, isStrange, giveUp, dispatch])
+  }, [form, name, changesRecord, hasRecord, isLasting, isStrange, giveUp, dispatch])
 
   return isReady ? form : undefined
 }

@@ -15,7 +15,7 @@ type JoinBarProps = {
 
 /** Registers for a meeting, changes or cancels the registration, leads to its fee; or signs in. */
 export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: JoinBarProps) {
-  const { label, isCancellable, offersLogin, isBusy, ...actions } = registration
+  const { label, isCancellable, offersLogin, underWay, ...actions } = registration
   if (!showBottom) {
     return offersLogin ? <SubmitBar label="登   录" submit={actions.signIn} /> : null
   }
@@ -24,7 +24,8 @@ export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: J
       {isCancellable && (
         <Button
           label={meetInfo.formId ? '更新报名' : '取消报名'}
-          disabled={isBusy}
+          loading={underWay === 'cancel'}
+          disabled={!!underWay}
           style={styles.button}
           onPress={meetInfo.formId ? actions.update : actions.cancel}
         />
@@ -33,7 +34,8 @@ export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: J
         <Button
           type="primary"
           label={label}
-          disabled={isBusy || disabledStatus.includes(meetingStatus)}
+          loading={underWay === 'act'}
+          disabled={!!underWay || disabledStatus.includes(meetingStatus)}
           style={styles.button}
           onPress={() => actions.act()}
         />

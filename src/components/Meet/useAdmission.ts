@@ -27,11 +27,14 @@ export function useAdmission(meetInfo: MeetInfo) {
     return false
   }
 
-  /** A hospital's own meeting is for those who work or train there. */
+  /**
+   * The form of a hospital's own meeting is for those who work or train there. Without a form, the
+   * server decides.
+   */
   async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
     const { platformSupport, verifyStatus, createUser } = meetInfo
     const isForAll = platformSupport === 'Y' && verifyStatus === 'Y'
-    if (isForAll || !token || (!formId && !createUser)) return true
+    if (isForAll || !token || !formId) return true
     const { hospital, refresherHospital } = await dispatch(findUser())
     return !!createUser && [hospital, refresherHospital].includes(createUser)
   }

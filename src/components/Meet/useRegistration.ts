@@ -39,7 +39,10 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
   const isSignedOut = loginStatus === SIGNED_OUT || !token
   const isForUsers = needLogin === 'Y'
   const label = labelOf(meetInfo, !!liveId)
-  const { submit, isBusy } = useSubmit((task: () => Promise<unknown>) => task(), '操作失败')
+  const { submit, busyWith } = useSubmit(
+    (_: 'act' | 'cancel', task: () => Promise<unknown>) => task(),
+    '操作失败',
+  )
 
   async function act(onJoined?: () => void) {
     if (isForUsers && !token) return loginPopup.askForLogin()
@@ -78,7 +81,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
     if (!types.length) return enter()
     showActionSheet({
       actions: types.map((type) => ({ ...type, name: typeName(type) })),
-      onSelect: (_, type) => void submit(() => enter(type.id)),
+      onSelect: (_, type) => void submit('act', () => enter(type.id)),
     })
   }
 
@@ -112,10 +115,11 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
     isSignedOut,
     /** A visitor finds nothing to do but to sign in. */
     offersLogin: loginStatus === SIGNED_OUT && meetType !== '2' && needLogin !== 'N',
-    isBusy,
+    /** The one of the next two that is under way. */
+    underWay: busyWith?.[0],
     /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
-    act: (onJoined?: () => void) => void submit(() => act(onJoined)),
-    cancel: () => void submit(() => change(leaveMeet(id), '你已取消报名')),
+    act: (onJoined?: () => void) => void submit('act', () => act(onJoined)),
+    cancel: () => void submit('cancel', () => change(leaveMeet(id), '你已取消报名')),
     update: openForm,
     signIn: loginPopup.askForLogin,
   }

@@ -64,7 +64,13 @@ export function PayAction({
   const shape = isDetail ? { style: styles.button } : { size: 'mini' as const }
   const buttons = (
     <>
-      <Button {...shape} label="取消订单" disabled={isBusy} onPress={askToCancel} />
+      <Button
+        {...shape}
+        label="取消订单"
+        loading={isCancelling}
+        disabled={isBusy}
+        onPress={askToCancel}
+      />
       {orderType === 'meetOrder' && (
         <Button
           {...shape}

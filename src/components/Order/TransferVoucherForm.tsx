@@ -63,7 +63,7 @@ function VoucherFields({ docNo, voucher, onSubmit }: VoucherFieldsProps) {
     company,
     transferDate: transferDate && dayjs(transferDate).format('YYYY-MM-DD'),
   }
-  const form = useDraftForm(stored, `voucher-${docNo}`, { changesRecord: true })
+  const form = useDraftForm(stored, `voucher-${docNo}`, { changesRecord: !!transferUrl })
   if (!form) return null
   return (
     <VoucherForm form={form} check={findMistakes} onSubmit={onSubmit}>

@@ -48,6 +48,7 @@ function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
       <SubmitBar label="修改" submit={onEdit} isDisabled={isBusy}>
         <Button
           label="删除"
+          loading={isBusy}
           disabled={isBusy}
           style={styles.button}
           labelStyle={styles.remove}

@@ -19,7 +19,7 @@ import { splitAnswers, withTypeQuestion } from './typeQuestion'
 
 /** What the organiser asks whoever registers. */
 export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetForm'>) {
-  const { id, cancel } = route.params
+  const { id, cancel, registrationType } = route.params
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const { record: form, ...loading } = useRecord(id, load, '获取表单失败')
@@ -42,7 +42,7 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
     const own = { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } }
     const asksForType = isForUsers && !isRegistered
     return {
-      schema: asksForType ? await dispatch(withTypeQuestion(id, own)) : own,
+      schema: asksForType ? await dispatch(withTypeQuestion(id, own, registrationType)) : own,
       isForUsers,
       isRegistered,
     }

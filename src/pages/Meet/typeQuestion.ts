@@ -6,15 +6,16 @@ import type { Thunk } from '@/services/request'
 
 /**
  * Puts the way of taking part first, where the meeting offers several: she sees as what she registers,
- * and whoever comes from elsewhere than the meeting's page chooses it here.
+ * and whoever comes from elsewhere than the meeting's page chooses it here. A link may propose one.
  */
 export const withTypeQuestion =
-  (meetId: string, schema: FormSchema): Thunk<Promise<FormSchema>> =>
+  (meetId: string, schema: FormSchema, proposed?: TypeId): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
     const types = await dispatch(getMeetRegistrationtype(meetId))
     if (!types.length) return schema
     const options = types.map((type) => ({ label: typeName(type), value: type.id }))
-    const chosen = findChoice(options, await chosenType(meetId).read())
+    const chosen =
+      findChoice(options, proposed) ?? findChoice(options, await chosenType(meetId).read())
     return {
       ...schema,
       form: [

@@ -31,14 +31,15 @@ function decode(text = '') {
 }
 
 /**
- * How far her certification has come, and why no further. The server knows; where it says nothing, the
- * link to this page may.
+ * How far her certification has come, and why no further. The server knows how far, and a link to this
+ * page may say more of the reason.
  */
 export function useCertification(): { status?: string; reason?: string } {
   const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)
-  return nurseVerifyStatus
-    ? { status: nurseVerifyStatus, reason: nurseVerifyReason }
-    : { status: urlQuery.status, reason: decode(urlQuery.reason) }
+  return {
+    status: nurseVerifyStatus || urlQuery.status,
+    reason: decode(urlQuery.reason) || nurseVerifyReason,
+  }
 }
 
 /** Every screen of home care reads her certificate. What is known from before doesn't keep her waiting. */

@@ -108,6 +108,23 @@ test('what she once began never lies over what has been stored since', async () 
   await act(async () => store.dispatch(logout()))
 })
 
+test.each([
+  ['stored', false],
+  ['deleted', true],
+])(
+  'a record that is %s meanwhile keeps what she types, and nothing lies over the next one',
+  async (_, changesRecord) => {
+    const { rerender, unmount } = await open({ note: '无' }, { changesRecord })
+    fireEvent.changeText(box('备注'), '夜间咳嗽')
+    await act(async () => rerender(page({ note: '无' }, { changesRecord: !changesRecord })))
+    expect(box('备注').props.value).toBe('夜间咳嗽')
+    unmount()
+    await open({ note: '无' }, { changesRecord })
+    expect(box('备注').props.value).toBe('无')
+    await act(async () => store.dispatch(logout()))
+  },
+)
+
 test('that it may have arrived is known as long as what is typed, until it is taken', async () => {
   const note = '夜间咳嗽'
   /** What it knew as it went out. */

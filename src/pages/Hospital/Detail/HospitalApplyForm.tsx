@@ -18,6 +18,8 @@ import { LeaveButton } from './LeaveButton'
 import { membershipOf } from './membership'
 
 type HospitalApplyFormProps = {
+  /** The hospital's, as the page was opened for it. */
+  account: string
   hospital: HospitalInfo
   isRefresher: boolean
   /** What stands above the form. */
@@ -25,8 +27,8 @@ type HospitalApplyFormProps = {
 }
 
 /** Applies to a hospital, or changes what she told it. */
-export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalApplyFormProps) {
-  const { userId: account } = hospital
+export function HospitalApplyForm(props: HospitalApplyFormProps) {
+  const { account, hospital, isRefresher, children } = props
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
   const user = useSelector(({ auth }) => auth.userInfo)
@@ -39,7 +41,7 @@ export function HospitalApplyForm({ hospital, isRefresher, children }: HospitalA
   const form = useDraftForm(
     { ...beginning, ...initUserInfo(user) },
     `hospital_${account}_${isRefresher}`,
-    { changesRecord: true },
+    { changesRecord: isHere },
   )
 
   async function apply(answers: Answers) {

@@ -80,7 +80,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
     )
   }
   return (
-    <HospitalApplyForm hospital={hospital} isRefresher={isRefresher}>
+    <HospitalApplyForm account={hospitalAccount} hospital={hospital} isRefresher={isRefresher}>
       {isHere && <StatusBanner {...membership} />}
       <About hospital={hospital} />
     </HospitalApplyForm>

@@ -15,19 +15,26 @@ type ThemedButtonsProps = Pick<MeetJoinState, 'meetingStatus' | 'registration'> 
 /** Registers and cancels in the colours of a themed layout, which changes no answers. */
 export function ThemedButtons(props: ThemedButtonsProps) {
   const { meetingStatus, registration, gradient, onJoined } = props
-  const { label, isCancellable, isBusy, act, cancel } = registration
+  const { label, isCancellable, underWay, act, cancel } = registration
   return (
     <>
       {label && (
         <GradientButton
           gradient={gradient}
           label={meetingStatus === 'JOIN_NOT' ? '立即报名' : label}
-          disabled={isBusy || disabledStatus.includes(meetingStatus)}
+          loading={underWay === 'act'}
+          disabled={!!underWay || disabledStatus.includes(meetingStatus)}
           onPress={() => act(onJoined)}
         />
       )}
       {isCancellable && meetingStatus !== 'JOIN_UPLOADING' && (
-        <Button label="取消参会" disabled={isBusy} style={styles.button} onPress={cancel} />
+        <Button
+          label="取消参会"
+          loading={underWay === 'cancel'}
+          disabled={!!underWay}
+          style={styles.button}
+          onPress={cancel}
+        />
       )}
     </>
   )

@@ -11,7 +11,7 @@ import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { getHotelBaseList, setOrderinfoParams } from '@/services/meet/hotels'
-import type { RoomType } from '@/services/meet/types'
+import type { MeetHotel, RoomType } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { HotelHead } from './HotelHead'
 import { RoomCard } from './RoomCard'
@@ -24,22 +24,29 @@ export function AccommodationDetails({
   route,
   navigation,
 }: ScreenProps<MeetScreens, 'AccommodationDetails'>) {
-  const { id: meetId, hotelId } = route.params
+  const { id: meetId, hotelId: named, select } = route.params
   const dispatch = useDispatch()
+
+  async function load(shown?: MeetHotel) {
+    const hotels = await dispatch(getHotelBaseList(meetId))
+    // The list may have changed since: she goes on with the hotel that she sees.
+    const wanted = named ?? shown?.id
+    return wanted ? hotels.find(({ id }) => id === wanted) : hotels[Number(select)]
+  }
+  const { record: hotel, ...loading } = useRecord<MeetHotel | undefined>(
+    named ?? `#${select}`,
+    load,
+    '酒店加载失败',
+  )
   const { record: known } = useRecord(meetId, () => readChoice(meetId))
-  const earlier = known?.hotelId === hotelId ? known : undefined
+  const earlier = known?.hotelId === hotel?.id ? known : undefined
   const [days, setDays] = useState<{ inDate?: string; outDate?: string }>({})
   const [chosen, choose] = useState<RoomType>()
   const stay = { inDate: earlier?.inDate, outDate: earlier?.outDate, ...days }
   const roomType = chosen ?? earlier?.roomType
-
-  async function load() {
-    const hotels = await dispatch(getHotelBaseList(meetId))
-    return hotels.find(({ id }) => id === hotelId)
-  }
-  const { record: hotel, ...loading } = useRecord(hotelId, load, '酒店加载失败')
   if (!hotel) return <Notice {...loading} gone="酒店不存在" />
 
+  const { id: hotelId, hotelName } = hotel
   const rooms = roomsOf(hotel)
   const room = rooms.find((one) => one.roomType === roomType && !obstacleOf(one))
   const totalPrice = (room?.price ?? 0) * nightsOf(stay)
@@ -63,7 +70,7 @@ export function AccommodationDetails({
     const choice = {
       meetId,
       hotelId,
-      hotelName: hotel?.hotelName ?? '',
+      hotelName,
       roomType: room.roomType,
       roomTypes: room.name,
       selectItem: '1',
@@ -81,7 +88,7 @@ export function AccommodationDetails({
     <>
       <ScrollView contentContainerStyle={styles.content}>
         <Card style={styles.hotel}>
-          <HotelHead name={hotel.hotelName} />
+          <HotelHead name={hotelName} />
           <IconLine icon="location" text={hotel.hotelLocation} />
         </Card>
         <StayDates hotel={hotel} stay={stay} onChange={changeDays} />

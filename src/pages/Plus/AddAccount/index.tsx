@@ -31,7 +31,7 @@ export function AddAccount({ navigation }: ScreenProps<PlusScreens, 'AddAccount'
   const info = useSelector(({ plus }) => plus.info)
   const { bankCard: stored } = readNurseInfo(info)
   const hasAccount = Object.keys(stored).length > 0
-  const form = useDraftForm(accountOf(stored), 'bank_account', { changesRecord: true })
+  const form = useDraftForm(accountOf(stored), 'bank_account', { changesRecord: hasAccount })
 
   useLayoutEffect(() => {
     navigation.setOptions({ title: hasAccount ? '修改账号' : '添加账号' })

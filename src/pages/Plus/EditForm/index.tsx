@@ -18,6 +18,7 @@ import {
 } from '@/services/plus/certification'
 import type { NurseInfo } from '@/services/plus/types'
 import { useDispatch, useSelector } from '@/store'
+import { hasContent } from '@/utils/hasContent'
 import { SkillSelect } from '../SkillSelect'
 import { WeeklyTimeRanges } from './WeeklyTimeRanges'
 
@@ -49,8 +50,9 @@ export function EditForm({ route }: ScreenProps<PlusScreens, 'EditForm'>) {
   const { goBack } = useNavigation()
   const { showAlert } = useDialog()
   const info = useSelector(({ plus }) => plus.info)
-  const form = useDraftForm({ [name]: valuesOf(info)[name] }, `nurse_${name}`, {
-    changesRecord: true,
+  const stored = valuesOf(info)[name]
+  const form = useDraftForm({ [name]: stored }, `nurse_${name}`, {
+    changesRecord: hasContent(stored),
   })
 
   async function save(typed: Answers) {

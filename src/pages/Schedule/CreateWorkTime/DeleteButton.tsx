@@ -22,7 +22,13 @@ export function DeleteButton({ id, onDelete }: { id: number; onDelete: () => voi
     onDelete()
   }, '删除失败')
   return (
-    <Button label="删除" disabled={isBusy} style={styles.button} onPress={() => void submit()} />
+    <Button
+      label="删除"
+      loading={isBusy}
+      disabled={isBusy}
+      style={styles.button}
+      onPress={() => void submit()}
+    />
   )
 }
 

@@ -51,6 +51,7 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
         <Button
           type="primary"
           label="添加班种"
+          loading={add.isBusy}
           disabled={add.isBusy || !name}
           style={styles.button}
           onPress={add.submit}

@@ -72,10 +72,16 @@ export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
           ))}
         </View>
       </ScrollView>
-      <SubmitBar label="保  存" submit={() => void saving.submit()} isBusy={isBusy}>
+      <SubmitBar
+        label="保  存"
+        submit={() => void saving.submit()}
+        isBusy={saving.isBusy}
+        isDisabled={isBusy}
+      >
         {id && (
           <Button
             label="删除"
+            loading={deletion.isBusy}
             disabled={isBusy}
             style={styles.button}
             onPress={() => void deletion.submit()}

@@ -51,11 +51,23 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
   const [left, right] =
     viewer === 'approver'
       ? [
-          { label: '驳回', onPress: () => void decision.submit('N') },
-          { label: '同意', submit: () => void decision.submit('Y') },
+          {
+            label: '驳回',
+            loading: decision.busyWith?.[0] === 'N',
+            onPress: () => void decision.submit('N'),
+          },
+          {
+            label: '同意',
+            isBusy: decision.busyWith?.[0] === 'Y',
+            submit: () => void decision.submit('Y'),
+          },
         ]
       : [
-          { label: '撤回', onPress: () => void withdrawal.submit() },
+          {
+            label: '撤回',
+            loading: withdrawal.isBusy,
+            onPress: () => void withdrawal.submit(),
+          },
           { label: '分享', submit: share },
         ]
   return (

@@ -35,10 +35,11 @@ export function SheetForm<Values extends object>(props: SheetFormProps<Values>) 
         {({ submit, isBusy }) => (
           <>
             <SheetFields>{children}</SheetFields>
-            <SubmitBar label="保存" submit={submit} isBusy={isBusy}>
+            <SubmitBar label="保存" submit={submit} isBusy={isBusy} isDisabled={deletion.isBusy}>
               {onDelete && (
                 <Button
                   label="删除"
+                  loading={deletion.isBusy}
                   disabled={deletion.isBusy || isBusy}
                   style={styles.button}
                   onPress={() => void deletion.submit()}

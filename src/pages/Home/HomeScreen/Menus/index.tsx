@@ -6,7 +6,7 @@ import { openOutside } from '@/components/openOutside'
 import { Photo } from '@/components/Photo'
 import { useNavigation } from '@/hooks/useNavigation'
 import { isWeapp } from '@/platform/browser'
-import type { RootScreens } from '@/routes/routes'
+import { routeNamed } from '@/routes/routeNamed'
 import type { MobileFunction } from '@/services/home'
 import { useSelector } from '@/store'
 import { useCareCounts, useOpenCare } from '../../useCare'
@@ -80,7 +80,7 @@ function useOpenFunction() {
     if (functionKey === '/quality/control/form/list') {
       return showAlert({ title: '提示', info: '功能未开放，尽请期待！' })
     }
-    navigate(functionKey as keyof RootScreens as 'Exam')
+    navigate(...routeNamed(functionKey))
   }
 }
 
