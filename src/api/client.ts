@@ -11,8 +11,11 @@ import { getNoTokenVerify, readToken, renewToken, session } from './session'
 export type RequestConfig = {
   /** "anon": goes out even while the login has lapsed. */
   auth?: 'anon'
-  /** Never prompts for a login: without one the request fails silently, unless it is "anon". */
-  noLoginPopup?: boolean
+  /**
+   * Never prompts for a login: without one the request fails silently, unless it is "anon". A function is
+   * called when the prompt would open, for pages that the user may have left by then.
+   */
+  noLoginPopup?: boolean | (() => boolean)
   /** Wishes for the login prompt, should the login have lapsed. */
   loginPopup?: LoginPrompt
   /** Goes out in place of the device's own login, which it neither renews nor ends. */
@@ -53,7 +56,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   const hasOwnToken = cfg.token !== undefined
   if (session.isOverdue && cfg.auth !== 'anon' && !hasOwnToken) throw lapsedLogin()
   const token = cfg.token ?? (await readToken().catch(() => ''))
-  if (!token && cfg.noLoginPopup && cfg.auth !== 'anon') throw lapsedLogin()
+  if (!token && isSilent(cfg) && cfg.auth !== 'anon') throw lapsedLogin()
 
   const address = path.startsWith('/') ? config.api + path : path
   const isOwn = isOwnServer(address)
@@ -193,10 +196,13 @@ function parseEnvelope(text: string): ResponseEnvelope {
   throw { msg: '服务器错误' } satisfies Failure
 }
 
+const isSilent = ({ noLoginPopup }: RequestConfig) =>
+  typeof noLoginPopup === 'function' ? noLoginPopup() : noLoginPopup
+
 async function announceLapse(sent: string, msg: string | undefined, cfg: RequestConfig) {
   // A late reply may speak of a login that the user has replaced since.
   const isCurrent = sent === (await readToken().catch(() => ''))
-  if (cfg.noLoginPopup || session.isOverdue || !isCurrent) return
+  if (isSilent(cfg) || session.isOverdue || !isCurrent) return
   session.isOverdue = true
   // Some requests tell visitors, too, that their login has expired.
   const reason = sent ? msg : '您还未登录，请先登录'

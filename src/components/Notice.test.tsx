@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type Failure, lapsedLogin } from '@/api/failure'
 import { badgeText } from './Badge'
 import { loginPopup } from './LoginPopup'
@@ -10,14 +10,14 @@ test.each<[string, Failure | undefined, string[]]>([
   ['refused', { code: 1, msg: '服务器繁忙' }, ['服务器繁忙', '重试']],
   ['without a reason', {}, ['加载失败', '重试']],
   ['signed out', lapsedLogin(), ['登录后查看', '登录']],
-])('a record that is missing: %s', (_, failure, texts) => {
+])('a record that is missing: %s', async (_, failure, texts) => {
   const reload = jest.fn()
   const askForLogin = jest.spyOn(loginPopup, 'askForLogin').mockReturnValue()
   render(<Notice isLoading={false} failure={failure} reload={reload} gone="会议不存在" />)
   expect(screen.getAllByText(/./).map(({ children }) => children[0])).toEqual(texts)
 
   const button = screen.queryByRole('button')
-  if (button) fireEvent.press(button)
+  if (button) await act(async () => fireEvent.press(button))
   expect([reload, askForLogin].map(({ mock }) => mock.calls.length)).toEqual([
     Number(texts.includes('重试')),
     Number(texts.includes('登录')),

@@ -6,7 +6,6 @@ import { Button } from './Button'
 import { useDrawnFailure } from './drawnFailures'
 import { Empty } from './Empty'
 import { LoadingFooter } from './LoadingFooter'
-import { loginPopup } from './LoginPopup'
 import { theme } from './theme'
 
 export type NoticeProps = {
@@ -46,6 +45,9 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   return <Message text={failure.msg || '加载失败'} button={retryButton} isSmall={isSmall} />
 }
 
+/** Imported on a press: the login popup shows a `Notice` itself, while its form is being loaded. */
+const askForLogin = async () => (await import('./LoginPopup')).loginPopup.askForLogin()
+
 /** For what only signed-in users may see. Screens load again once somebody has signed in. */
 export const SignInNotice = ({
   text = '登录后查看',
@@ -56,7 +58,7 @@ export const SignInNotice = ({
 }) => (
   <Message
     text={text}
-    button={{ label: '登录', onPress: loginPopup.askForLogin }}
+    button={{ label: '登录', onPress: () => void askForLogin() }}
     isSmall={isSmall}
   />
 )

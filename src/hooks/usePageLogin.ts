@@ -7,10 +7,5 @@ import { useNavigation } from './useNavigation'
  */
 export function usePageLogin(): RequestConfig {
   const { isFocused } = useNavigation()
-  return {
-    loginPopup: { needLogin: true },
-    get noLoginPopup() {
-      return !isFocused()
-    },
-  }
+  return { loginPopup: { needLogin: true }, noLoginPopup: () => !isFocused() }
 }

@@ -3,6 +3,7 @@ import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens } from '@/routes/routes'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
+import { decodeText } from '@/utils/decodeText'
 
 type Screen = keyof PlusScreens
 
@@ -22,14 +23,6 @@ const beforeWork: { [status in string]?: Screen[] } = {
 export const isOpen = (status: string | undefined, screen: Screen) =>
   beforeWork[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
 
-function decode(text = '') {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
-
 /**
  * How far her certification has come, and why no further. The server knows how far, and a link to this
  * page may say more of the reason.
@@ -38,7 +31,7 @@ export function useCertification(): { status?: string; reason?: string } {
   const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)
   return {
     status: nurseVerifyStatus || urlQuery.status,
-    reason: decode(urlQuery.reason) || nurseVerifyReason,
+    reason: decodeText(urlQuery.reason) || nurseVerifyReason,
   }
 }
 

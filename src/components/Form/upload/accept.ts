@@ -1,3 +1,4 @@
+import { decodeText } from '@/utils/decodeText'
 import { getFileType } from '@/utils/docType'
 
 /** What is known of a file before it is sent. */
@@ -32,15 +33,8 @@ const PICTURE = /^(image\/.*|\.(png|jpe?g|gif|bmp|webp|heic))$/
 export const asksForPictures = (accept?: string) =>
   entriesOf(accept).every((entry) => PICTURE.test(entry))
 
-function getFileName({ name, uri = '' }: FileFacts): string {
-  if (name) return name
-  const segment = uri.split('?')[0]?.split('/').pop() ?? ''
-  try {
-    return decodeURIComponent(segment)
-  } catch {
-    return segment
-  }
-}
+const getFileName = ({ name, uri = '' }: FileFacts): string =>
+  name || decodeText(uri.split('?')[0]?.split('/').pop())
 
 const extensionOf = (file: FileFacts) =>
   /\.([^.]*)$/.exec(getFileName(file))?.[1]?.toLowerCase() ?? ''

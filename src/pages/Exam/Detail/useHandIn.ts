@@ -16,7 +16,7 @@ import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
 import { hasArrived } from './hasArrived'
-import { type Phase, soon } from './useInvigilation'
+import { type Phase, retryDelay } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 export type Outcome = {
@@ -99,7 +99,7 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
   const goesByItself = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
   useEffect(() => {
     if (!goesByItself) return
-    const timer = setTimeout(submit, failure ? soon() : 0)
+    const timer = setTimeout(submit, failure ? retryDelay() : 0)
     return () => clearTimeout(timer)
   }, [goesByItself, failure, submit])
 

@@ -22,7 +22,7 @@ const DAY = 24 * 60 * MINUTE
 
 /** Everybody's paper may end at the same moment, and everybody's connection break. */
 const SPREAD = 3 * SECOND
-export const soon = () => (3 + Math.random() * 5) * SECOND
+export const retryDelay = () => (3 + Math.random() * 5) * SECOND
 
 /**
  * Watches over a paper: keeps its time in step with the server's, and counts how often the app is left.
@@ -52,13 +52,13 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
       setEndTime(Date.now() + remainingTime)
       setPhase(isOver ? 'over' : isStopped ? 'stopped' : 'open')
       // While a paper that is over doesn't get through, she may be granted more time.
-      if (isOver) nextCheck.current = setTimeout(check, soon())
+      if (isOver) nextCheck.current = setTimeout(check, retryDelay())
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
       if (!isAwaited()) return
       if (Date.now() >= endTime) setPhase('ending')
       // Otherwise the login prompt would come back as soon as she has closed it.
-      if (!isLapsedLogin(failure)) nextCheck.current = setTimeout(check, soon())
+      if (!isLapsedLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())
     }
   })
 
