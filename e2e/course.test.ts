@@ -267,13 +267,19 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   })
   const exchange = button(page, '立即兑换')
   await openCourse(page, '3', HEAD_NURSE)
-  await disturb(page, EXCHANGE, { delay: 3000, isLost: true })
+  await disturb(page, EXCHANGE, { isLost: true })
+  // It is on its way until she has seen what the other course says meanwhile.
+  let arrive = () => {}
+  await page.route(`**${EXCHANGE}`, (route) => {
+    arrive = () => route.continue()
+  })
   await exchange.click()
   await expect.poll(() => taken).toEqual(['3'])
   await button(page, '首页').click()
   await page.getByRole('link', { name: /PubMed 检索技巧/ }).click()
   await expect(page.getByText('2 次')).toBeVisible()
   await expect(exchange).toBeHidden()
+  arrive()
   await expect(page.getByText('1 次')).toBeVisible()
   await expect(exchange).toBeHidden()
 

@@ -174,10 +174,9 @@ for (const [name, form] of Object.entries(forms)) {
     await draftKept(page)
     await page.reload()
     await expect(field).toHaveValue(text)
-    // Else the options that a form still waits for are the first to hear of the lapse.
-    await page.waitForLoadState('networkidle')
     await lapse(page)
-    await press(page, button)
+    // A request that is still under way may hear of it first: the login form then lies over the button.
+    await page.getByRole('button', { name: button, exact: true }).dispatchEvent('click')
     await signIn(page, COLLEAGUE)
     await expect(field).not.toHaveValue(text)
     await page.reload()
