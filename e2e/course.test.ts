@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { disturb, lapse } from './platform'
+import { disturb, keepOnItsWay, lapse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -268,11 +268,7 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   const exchange = button(page, '立即兑换')
   await openCourse(page, '3', HEAD_NURSE)
   await disturb(page, EXCHANGE, { isLost: true })
-  // It is on its way until she has seen what the other course says meanwhile.
-  let arrive = () => {}
-  await page.route(`**${EXCHANGE}`, (route) => {
-    arrive = () => route.continue()
-  })
+  const arrive = await keepOnItsWay(page, EXCHANGE)
   await exchange.click()
   await expect.poll(() => taken).toEqual(['3'])
   await button(page, '首页').click()
