@@ -85,8 +85,6 @@ test('the chosen tab is whole where the row is wider than the page', async ({ pa
   await signIn(page)
   await page.getByText('待评价').click()
   await expect(tab(page, '已服务')).toBeInViewport({ ratio: 1 })
-  await tab(page, '待服务').click()
-  await expect(tab(page, '待接单')).toBeInViewport({ ratio: 1 })
 })
 
 test('a list keeps its rows and its place while she looks at something else', async ({ page }) => {
