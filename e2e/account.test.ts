@@ -266,6 +266,8 @@ test('two tabs of a browser have one login, and never mix two nurses', async ({
   page,
   context,
 }) => {
+  // It starts the app seven times.
+  test.slow()
   await page.goto('/user/info')
   await signIn(page)
   await page.getByText('林晓雯').waitFor()

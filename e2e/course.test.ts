@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { disturb, lapse } from './platform'
+import { disturb, keepOnItsWay, lapse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -267,13 +267,15 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   })
   const exchange = button(page, '立即兑换')
   await openCourse(page, '3', HEAD_NURSE)
-  await disturb(page, EXCHANGE, { delay: 3000, isLost: true })
+  await disturb(page, EXCHANGE, { isLost: true })
+  const arrive = await keepOnItsWay(page, EXCHANGE)
   await exchange.click()
   await expect.poll(() => taken).toEqual(['3'])
   await button(page, '首页').click()
   await page.getByRole('link', { name: /PubMed 检索技巧/ }).click()
   await expect(page.getByText('2 次')).toBeVisible()
   await expect(exchange).toBeHidden()
+  arrive()
   await expect(page.getByText('1 次')).toBeVisible()
   await expect(exchange).toBeHidden()
 

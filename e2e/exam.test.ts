@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 import { sampleLogin } from '../sandbox/users'
 import { keptFor } from './drafts'
-import { disturb, hold, lapse, press, setAhead } from './platform'
+import { disturb, hold, keepOnItsWay, lapse, press, setAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -201,10 +201,11 @@ test('Home begins no other attempt at a paper that she has left on its way', asy
   await page.goto('/Exam/Detail?id=301&type=MEETING&meetId=1')
   await signIn(page)
   await keeping(page, '301', () => choose(page, 'radio', /^C 100-120/))
-  await disturb(page, '/meetapi/paperUser/add', { delay: 3000 })
+  const arrive = await keepOnItsWay(page, '/paperUser/add')
   await handIn(page)
   await press(page, '首页')
   await press(page, '去完成')
+  arrive()
   await told(page, '该考试已交卷或已结束')
   await press(page, '确定')
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()

@@ -85,6 +85,8 @@ test('Home leads to the tabs that hold more', async ({ page }) => {
 test('every tile on Home and every entry of her own page opens a page that works', async ({
   page,
 }) => {
+  // There are about thirty.
+  test.slow()
   await page.goto('/Auth/Login')
   // She manages the hospital: nobody has more entries.
   await signIn(page, '13800000003')

@@ -328,7 +328,8 @@ test.describe('in a mini program', () => {
   test.use({ userAgent: 'MicroMessenger miniProgram' })
 
   test('a meeting is shared under its own name, also after the way back', async ({ page }) => {
-    const title = () => page.evaluate('window.wx?.calls.at(-1)?.data?.title')
+    // WeChat's own menu hears of the page, too, in calls without data.
+    const title = () => page.evaluate('window.wx?.calls.findLast(({ data }) => data)?.data.title')
     await page.goto('/meeting/detail/2')
     await entry(page, '相关会议').click()
     await expect.poll(title).toBe('全国静脉治疗护理大会')

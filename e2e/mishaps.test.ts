@@ -174,10 +174,9 @@ for (const [name, form] of Object.entries(forms)) {
     await draftKept(page)
     await page.reload()
     await expect(field).toHaveValue(text)
-    // Else the options that a form still waits for are the first to hear of the lapse.
-    await page.waitForLoadState('networkidle')
     await lapse(page)
-    await press(page, button)
+    // A request that is still under way may hear of it first: the login form then lies over the button.
+    await page.getByRole('button', { name: button, exact: true }).dispatchEvent('click')
     await signIn(page, COLLEAGUE)
     await expect(field).not.toHaveValue(text)
     await page.reload()
@@ -200,6 +199,8 @@ type Addition = {
   /** Who may add it, if not every nurse. */
   phone?: string
   fill: (page: Page) => Promise<unknown>
+  /** What the form has to load before it can be sent: the name of a line. */
+  lastToCome?: string
   button: string
   success: string
   /** The request that adds it, and the one that looks whether it is there. */
@@ -212,6 +213,7 @@ const additions: Record<string, Addition> = {
     address: `/Schedule/ShiftSchedule?date=${today}`,
     opener: '申请',
     fill: (page) => choose(page, /^换班对象/, '吴桂芳'),
+    lastToCome: '换班班种',
     button: '立即提交',
     success: '提交成功！',
     path: '/meetapi/nurseScheduling/application/transfer/add',
@@ -330,24 +332,28 @@ for (const [name, addition] of Object.entries(additions)) {
       await page.goto(addition.address)
       await press(page, addition.opener)
     }
+    const button = page.getByRole('button', { name: addition.button, exact: true })
+    const last = addition.lastToCome ? page.getByText(addition.lastToCome) : button
     await signInFirst(page, phone)
     await open()
     await fill(page)
     await draftKept(page)
+    await last.waitFor()
     return {
       open,
-      button: page.getByRole('button', { name: addition.button, exact: true }),
+      button,
+      last,
       timesSent: () => sent.filter((one) => one === path).length,
     }
   }
 
   test(`${name}: sent again after a lost answer, it exists once`, async ({ page }) => {
-    const { open, button, timesSent } = await begin(page)
+    const { open, button, last, timesSent } = await begin(page)
     const arrival = arrivalUnanswered(page, path)
     await button.click()
     await arrival
     await page.reload()
-    await button.waitFor()
+    await last.waitFor()
     await disturb(page, lookPath, { isLost: true })
     await button.click()
     await expect(page.getByText('网络有误')).toBeVisible()
@@ -355,6 +361,7 @@ for (const [name, addition] of Object.entries(additions)) {
     await goBack(page)
     await button.waitFor({ state: 'hidden' })
     await open()
+    await last.waitFor()
     await button.click()
     await expect(page.getByText(success)).toBeVisible()
     expect(timesSent()).toBe(1)

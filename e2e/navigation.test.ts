@@ -214,7 +214,11 @@ test('a list keeps its tab when the page is reloaded or she comes back to it', a
 
   // The server counts these; an address holds texts only.
   await page.goto('/video/list')
+  const chosen = page.waitForRequest(
+    (request) => request.url().endsWith('/getLiveList') && request.postDataJSON().isBefore === 1,
+  )
   await tab('已结束').click()
+  await chosen
   const asked = page.waitForRequest('**/getLiveList')
   await page.reload()
   await expect(tab('已结束', true)).toBeVisible()

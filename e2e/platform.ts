@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import type { Disturbance } from '../sandbox/control'
 import { sampleLogin } from '../sandbox/users'
 import { expect } from './test'
@@ -27,6 +27,16 @@ export async function hold(page: Page, path: string): Promise<() => void> {
     await route.fulfill({ response })
   })
   return release
+}
+
+/** Keeps the next request of a path on its way until the journey lets it arrive. */
+export async function keepOnItsWay(page: Page, path: string): Promise<() => void> {
+  let arrive = () => {}
+  const take = (route: Route) => {
+    arrive = () => route.continue()
+  }
+  await page.route(`**${path}`, take, { times: 1 })
+  return () => arrive()
 }
 
 /** Lets the login of a nurse lapse, on every device. */

@@ -79,6 +79,14 @@ test('the meetings of her hospital have a tab of their own, also after a reload'
   await expect(tab(page, '院内')).toBeVisible()
 })
 
+test('the chosen tab is whole where the row is wider than the page', async ({ page }) => {
+  await page.setViewportSize({ width: 240, height: 844 })
+  await page.goto('/Plus/NurseHome')
+  await signIn(page)
+  await page.getByText('待评价').click()
+  await expect(tab(page, '已服务')).toBeInViewport({ ratio: 1 })
+})
+
 test('a list keeps its rows and its place while she looks at something else', async ({ page }) => {
   await page.goto('/meeting/list')
   const card = page.getByRole('link', { name: '儿科护理沟通技巧沙龙' })

@@ -137,7 +137,7 @@ test('whose application has lost its answer finds the way in all the same', asyn
 test.describe('in WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
-  test('a membership is bought, and shown on her own page', async ({ page }) => {
+  test('a membership is bought, shown on her own page, and used', async ({ page }) => {
     await page.goto('/vip')
     await signIn(page)
     page.once('dialog', (dialog) => dialog.accept())
@@ -152,5 +152,10 @@ test.describe('in WeChat', () => {
     await expect(page).toHaveURL(/vip/)
     await page.goto('/user/info')
     await expect(page.getByText(/有效期至/)).toBeVisible()
+
+    // It opens every question bank.
+    await page.goto('/Module/Exam')
+    await page.getByRole('button', { name: '开始练习' }).nth(1).click()
+    await expect(page.getByRole('dialog').getByText('静脉治疗题库')).toBeVisible()
   })
 })

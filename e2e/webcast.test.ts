@@ -263,6 +263,10 @@ test('a busy chat stays at its newest message, and stands still while she reads 
   const options = { path: '/socket.io/chatRoom', transports: ['websocket'] }
   const room = io(`${baseURL}?userId=U&roomId=room-1`, options)
   let count = 0
+  let heard = 0
+  room.on('message', () => {
+    heard += 1
+  })
   async function talk(times: number) {
     for (let i = 0; i < times; i += 1) {
       count += 1
@@ -270,6 +274,8 @@ test('a busy chat stays at its newest message, and stands still while she reads 
       room.emit('message', JSON.stringify({ n: 'Lin', u: 'U', c: encodeURIComponent(text), d: '' }))
       await pause(20)
     }
+    // The platform has them all: who opens the page now finds them in its history.
+    await expect.poll(() => heard).toBe(count)
   }
   const chat = page.getByRole('log')
   const newest = page.getByRole('button', { name: '回到最新' })

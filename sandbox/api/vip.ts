@@ -14,7 +14,7 @@ import type { User } from '../users'
 const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
 const vipTypes = [year]
 
-const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(now(), 'day'))
+export const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(now(), 'day'))
 
 /** Each account may use one code. */
 const invited = new WeakSet<User>()

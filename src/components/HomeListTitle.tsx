@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   scroll: { flex: 1 },
-  scrolled: { alignItems: 'center' },
+  // The last tab comes out from under the shade.
+  scrolled: { alignItems: 'center', paddingRight: 24 },
   shade: { position: 'absolute', top: -6, bottom: -6, right: '100%', width: 24, marginRight: 12 },
 })

@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { scrollerOf } from './scrollerOf'
 import { Touch } from './Touch'
 import { theme } from './theme'
 
@@ -23,31 +25,49 @@ export const LineTabs = <Of extends Value>(props: TabsProps<Of>) => (
   <TabRow styles={lined} {...props} />
 )
 
-const TabRow = <Of extends Value>({
+function TabRow<Of extends Value>({
   tabs = [],
   currentTab,
   changeTab,
   styles,
-}: TabsProps<Of> & { styles: typeof pills | typeof wide | typeof lined }) => (
-  <View style={styles.row} role="tablist">
-    {tabs.map(({ label, value }) => {
-      const isCurrent = value === currentTab
-      return (
-        <Touch
-          key={value}
-          role="tab"
-          aria-selected={isCurrent}
-          onPress={() => changeTab(value)}
-          style={styles.tab}
-        >
-          <View style={[styles.sign, isCurrent && styles.current]}>
-            <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
-          </View>
-        </Touch>
-      )
-    })}
-  </View>
-)
+}: TabsProps<Of> & { styles: typeof pills | typeof wide | typeof lined }) {
+  const current = useRef<View>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is in its place
+  useEffect(() => {
+    if (current.current) showWhole(current.current)
+  }, [currentTab])
+
+  return (
+    <View style={styles.row} role="tablist">
+      {tabs.map(({ label, value }) => {
+        const isCurrent = value === currentTab
+        return (
+          <Touch
+            key={value}
+            ref={isCurrent ? current : undefined}
+            role="tab"
+            aria-selected={isCurrent}
+            onPress={() => changeTab(value)}
+            style={styles.tab}
+          >
+            <View style={[styles.sign, isCurrent && styles.current]}>
+              <Text style={[styles.label, isCurrent && styles.currentLabel]}>{label}</Text>
+            </View>
+          </Touch>
+        )
+      })}
+    </View>
+  )
+}
+
+/** Where the row is wider than its place, the tab moves to the middle. */
+function showWhole(tab: View) {
+  const row = scrollerOf(tab)
+  if (!row || row.scrollWidth <= row.clientWidth) return
+  const { left, width } = tab.getBoundingClientRect()
+  const way = left + width / 2 - row.getBoundingClientRect().left - row.clientWidth / 2
+  row.scrollTo({ x: row.scrollLeft + way, y: row.scrollTop })
+}
 
 const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },

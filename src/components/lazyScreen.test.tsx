@@ -1,8 +1,10 @@
 import 'react-native-gesture-handler/jestSetup'
 import {
   createNavigationContainerRef,
+  type InitialState,
   NavigationContainer,
   type ParamListBase,
+  useFocusEffect,
 } from '@react-navigation/native'
 import {
   createStackNavigator,
@@ -10,6 +12,7 @@ import {
   type StackScreenProps,
 } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useCallback, useState } from 'react'
 import { StatusBar, Text } from 'react-native'
 import { useTab } from '@/hooks/useTab'
 import { defaultScreenOptions, whiteScreenOptions } from './Header/screenOptions'
@@ -91,7 +94,14 @@ test('the phone shows its signs for the header in sight, also where a feature ha
 
 type PageProps = StackScreenProps<ParamListBase>
 
-function List({ navigation }: PageProps) {
+/** As with a record, there are no rows before the page is first shown. */
+function List(props: PageProps) {
+  const [isLoaded, setLoaded] = useState(false)
+  useFocusEffect(useCallback(() => setLoaded(true), []))
+  return isLoaded && <Rows {...props} />
+}
+
+function Rows({ navigation }: PageProps) {
   const [tab, setTab] = useTab([{ value: '全部' }, { value: '未完成' }], '全部')
   return (
     <>
@@ -112,14 +122,10 @@ function Form({ navigation }: PageProps) {
   )
 }
 
-test('a way back keeps the chosen tab, a link chooses another one, and a late answer leads nowhere', async () => {
-  const navigation = createNavigationContainerRef<ParamListBase>()
-  async function press(text: string) {
-    const place = await screen.findByText(text)
-    await act(async () => fireEvent.press(place))
-  }
+const navigation = createNavigationContainerRef<ParamListBase>()
+const openApp = (initialState?: InitialState) =>
   render(
-    <NavigationContainer ref={navigation}>
+    <NavigationContainer ref={navigation} initialState={initialState}>
       <Root.Navigator {...layout(defaultScreenOptions)}>
         {Object.entries({ List, Form, Next: Page }).map(([name, page]) => (
           <Root.Screen
@@ -131,6 +137,14 @@ test('a way back keeps the chosen tab, a link chooses another one, and a late an
       </Root.Navigator>
     </NavigationContainer>,
   )
+
+async function press(text: string) {
+  const place = await screen.findByText(text)
+  await act(async () => fireEvent.press(place))
+}
+
+test('a way back keeps the chosen tab, a link chooses another one, and a late answer leads nowhere', async () => {
+  openApp()
   await press('列表：全部')
   await press('填写')
   await press('保存')
@@ -141,4 +155,10 @@ test('a way back keeps the chosen tab, a link chooses another one, and a late an
   await press('离开')
   await act(async () => answer())
   expect(await screen.findByText('会议详情')).toBeTruthy()
+})
+
+test('a way back keeps the chosen tab after a reload, too', async () => {
+  openApp({ routes: [{ name: 'List', params: { tab: '未完成' } }, { name: 'Form' }] })
+  await press('保存')
+  expect(await screen.findByText('列表：未完成')).toBeTruthy()
 })

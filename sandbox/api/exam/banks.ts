@@ -24,6 +24,7 @@ import { questionBanks, questionsOf } from '../../data/questionBanks'
 import { findQuestion } from '../../data/questions'
 import { placeOrder, refuseSecond } from '../../orders'
 import { newId, perUser, type User } from '../../users'
+import { isMember } from '../vip'
 
 type Practised = PracticeRecord & Pick<PaperResult, 'newAnswers'> & { mongoId: string }
 
@@ -97,7 +98,7 @@ export const banks = answers({
     body,
   }): Reply<typeof updateQuestionBuyInfo> => ({
     courseFid: body.courseFid,
-    hasPay: learners(user).bought.has(body.courseFid) ? 'Y' : 'N',
+    hasPay: isMember(user) || learners(user).bought.has(body.courseFid) ? 'Y' : 'N',
   }),
 
   'POST /QuestionTagPrice/insert': ({ user, body }): Reply<typeof insertQuestionTagPrice> => {

@@ -1,8 +1,9 @@
 import type { FormApi } from 'final-form'
 import { type RefObject, useEffect } from 'react'
 import { useForm } from 'react-final-form'
-import type { ScrollView, TextInput, View } from 'react-native'
+import type { TextInput, View } from 'react-native'
 import { beside } from '@/utils/beside'
+import { scrollerOf } from '../scrollerOf'
 import { keyOf } from './changes'
 
 /** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
@@ -41,11 +42,10 @@ export function leadTo<Values>(form: FormApi<Values>, field: string): boolean {
   if (!place) return false
   boxesOf(form).get(field)?.focus()
 
-  let page = place.parentElement
-  while (page && !('getScrollResponder' in page)) page = page.parentElement
+  const page = scrollerOf(place)
   if (page) {
     const way = place.getBoundingClientRect().top - page.getBoundingClientRect().top
-    ;(page as unknown as ScrollView).scrollTo({ y: page.scrollTop + way - ROOM })
+    page.scrollTo({ y: page.scrollTop + way - ROOM })
   }
   return true
 }

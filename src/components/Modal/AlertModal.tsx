@@ -1,5 +1,12 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import {
+  ScrollView,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import { Button } from '../Button'
 import { Card } from '../Card'
@@ -64,7 +71,15 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
       >
         {picture && <Picture {...picture} />}
         {title && <Text style={styles.title}>{title}</Text>}
-        {info && <Text style={[styles.info, infoAlign === 'left' && styles.left]}>{info}</Text>}
+        {info && (
+          <Text
+            textBreakStrategy="balanced"
+            lineBreakStrategyIOS="push-out"
+            style={[styles.info, infoAlign === 'left' && styles.left]}
+          >
+            {info}
+          </Text>
+        )}
         {extra}
       </ScrollView>
       {footer !== null && (
@@ -134,7 +149,13 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  info: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
+  info: {
+    ...theme.text.normal,
+    color: theme.slate,
+    textAlign: 'center',
+    // No character stands alone on the last line. The apps take this from the text's own properties.
+    textWrap: 'balance',
+  } as TextStyle,
   left: { alignSelf: 'stretch', textAlign: 'left' },
   buttons: { gap: 12, marginTop: 20 },
   row: { flexDirection: 'row' },

@@ -1,0 +1,8 @@
+import type { ScrollView, View } from 'react-native'
+
+/** The nearest `ScrollView` around a part of a page. */
+export function scrollerOf(part: View) {
+  let around = part.parentElement
+  while (around && !('getScrollResponder' in around)) around = around.parentElement
+  return around && (around as typeof around & Pick<ScrollView, 'scrollTo'>)
+}
