@@ -8,12 +8,12 @@ export type BotAnswer = {
 
 export type { BotInfo }
 
-type Assistant = typeof import('./assistant')
+type Assistant = typeof import('./botService')
 
 /** The outside service behind the assistant. It is large, so its code comes with the first question. */
 export class BotClient {
   requestChat: Assistant['requestChat'] = async (...question) =>
-    (await import('./assistant')).requestChat(...question)
+    (await import('./botService')).requestChat(...question)
 
-  getBotInfo: Assistant['getBotInfo'] = async () => (await import('./assistant')).getBotInfo()
+  getBotInfo: Assistant['getBotInfo'] = async () => (await import('./botService')).getBotInfo()
 }

@@ -5,7 +5,7 @@ import { Storage } from '@/platform/storage'
 import { encodeFields, type Fields } from '@/utils/encodeFields'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 import { dropNulls } from '@/utils/json'
-import { type Failure, lapsedLogin } from './failure'
+import { expiredLogin, type Failure } from './failure'
 import { getNoTokenVerify, readToken, renewToken, session } from './session'
 
 export type RequestConfig = {
@@ -54,9 +54,9 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   const { cfg = {}, responseType } = options
   const { person } = session
   const hasOwnToken = cfg.token !== undefined
-  if (session.isOverdue && cfg.auth !== 'anon' && !hasOwnToken) throw lapsedLogin()
+  if (session.isOverdue && cfg.auth !== 'anon' && !hasOwnToken) throw expiredLogin()
   const token = cfg.token ?? (await readToken().catch(() => ''))
-  if (!token && isSilent(cfg) && cfg.auth !== 'anon') throw lapsedLogin()
+  if (!token && isSilent(cfg) && cfg.auth !== 'anon') throw expiredLogin()
 
   const address = path.startsWith('/') ? config.api + path : path
   const isOwn = isOwnServer(address)
@@ -74,7 +74,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   })
 
   // She has signed out, or somebody else has signed in: whatever follows would be done as her.
-  if (session.person !== person) throw lapsedLogin()
+  if (session.person !== person) throw expiredLogin()
   const renewed = isOwn && token && !hasOwnToken && reply.headers.get('newtoken')
   if (renewed) await renewToken(token, renewed).catch(() => {})
   if (!reply.ok) throw statusFailure(reply.status, address)
@@ -86,7 +86,7 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
   if (hasOwnToken) throw { code, msg, data } satisfies Failure
   if (code === 99) {
     await announceLapse(token, msg, cfg)
-    throw lapsedLogin()
+    throw expiredLogin()
   }
   if (code === 90) announceMissingProfile(msg)
   throw { code, msg, data } satisfies Failure

@@ -10,7 +10,7 @@ export type Failure = {
   errCode?: 99
 }
 
-export const lapsedLogin = (): Failure => ({ code: 99, errCode: 99, data: {}, msg: '' })
+export const expiredLogin = (): Failure => ({ code: 99, errCode: 99, data: {}, msg: '' })
 
 export const asFailure = (reason: unknown, fallback?: string): Failure => {
   const failure: Failure = typeof reason === 'object' && reason !== null ? reason : {}
@@ -20,14 +20,14 @@ export const asFailure = (reason: unknown, fallback?: string): Failure => {
 /** Nobody knows whether what was asked for has happened: the answer never came. */
 export const isUnanswered = (reason: unknown) => asFailure(reason).code === undefined
 
-export const isLapsedLogin = (reason: unknown) => asFailure(reason).errCode === 99
+export const isExpiredLogin = (reason: unknown) => asFailure(reason).errCode === 99
 
 /** The server has read the request and says no. */
-export const isRefused = (reason: unknown) => !isUnanswered(reason) && !isLapsedLogin(reason)
+export const isRefused = (reason: unknown) => !isUnanswered(reason) && !isExpiredLogin(reason)
 
 /** What to tell the user: the server's words, else the screen's own, and nothing for a lapsed login. */
 export function failureText(reason: unknown, fallback: string): string | undefined {
-  return isLapsedLogin(reason) ? undefined : asFailure(reason).msg || fallback
+  return isExpiredLogin(reason) ? undefined : asFailure(reason).msg || fallback
 }
 
 /** Whether the server says that a record is no more; it has no code of its own for that. */

@@ -1,6 +1,6 @@
 import { nextFrame } from '@/platform/nextFrame'
 import { Storage } from '@/platform/storage'
-import { inTurns } from '@/utils/inTurns'
+import { createQueue } from '@/utils/createQueue'
 import { session } from './session'
 
 export type OwnOptions = {
@@ -25,7 +25,7 @@ async function noteTyped(name: string) {
 }
 
 /** The last word typed is the one that stays, and after a sign-out nothing is written any more. */
-const inTurn = inTurns()
+const inTurn = createQueue()
 
 /**
  * What the device keeps, encrypted, for the nurse who is signed in: drafts, answers, records still to

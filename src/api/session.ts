@@ -1,5 +1,5 @@
 import { Storage } from '@/platform/storage'
-import { inTurns } from '@/utils/inTurns'
+import { createQueue } from '@/utils/createQueue'
 
 /** Somebody at this device, from one change of hands to the next. */
 type Person = {
@@ -18,7 +18,7 @@ export const session = {
 }
 
 /** Changes of the token happen one after the other, so that none undoes another half-way. */
-const inTurn = inTurns()
+const inTurn = createQueue()
 
 const crypt = { crypt: true }
 

@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { theme } from './theme'
 
 type CarouselProps<Item> = {
@@ -35,7 +35,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
 
   const show = (page: number, animated = false) =>
     scroll.current?.scrollTo({ x: page * width, animated })
-  const next = useStable(() => show(page + 1, true))
+  const next = useStableCallback(() => show(page + 1, true))
   // Each move starts the time anew, so that nothing slides away under a finger.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { type Failure, lapsedLogin } from '@/api/failure'
+import { expiredLogin, type Failure } from '@/api/failure'
 import { badgeText } from './Badge'
 import { loginPopup } from './LoginPopup'
 import { Notice } from './Notice'
@@ -9,7 +9,7 @@ test.each<[string, Failure | undefined, string[]]>([
   ['gone, says the server', { code: 1, msg: '记录不存在或已删除' }, ['记录不存在或已删除']],
   ['refused', { code: 1, msg: '服务器繁忙' }, ['服务器繁忙', '重试']],
   ['without a reason', {}, ['加载失败', '重试']],
-  ['signed out', lapsedLogin(), ['登录后查看', '登录']],
+  ['signed out', expiredLogin(), ['登录后查看', '登录']],
 ])('a record that is missing: %s', async (_, failure, texts) => {
   const reload = jest.fn()
   const askForLogin = jest.spyOn(loginPopup, 'askForLogin').mockReturnValue()

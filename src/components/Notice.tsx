@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { type Failure, isGone, isLapsedLogin } from '@/api/failure'
+import { type Failure, isExpiredLogin, isGone } from '@/api/failure'
 import { navigateByRoot } from '@/routes/rootNavigation'
 import { Button } from './Button'
 import { useDrawnFailure } from './drawnFailures'
@@ -35,7 +35,7 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   }
   const retryButton = { label: '重试', onPress: retry }
   if (isLoading) return <Message text="网络较慢" button={retryButton} isSmall={isSmall} />
-  if (isLapsedLogin(failure)) return <SignInNotice isSmall={isSmall} />
+  if (isExpiredLogin(failure)) return <SignInNotice isSmall={isSmall} />
   if (failure?.code === 90) {
     return (
       <Message text={failure?.msg || '请先完善个人信息'} button={COMPLETION} isSmall={isSmall} />

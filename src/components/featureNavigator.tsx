@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/routes/routes'
 import { findUser } from '@/services/auth/account'
 import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
 
@@ -85,4 +85,4 @@ function useChangeOfHands() {
  * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
  * they open all the same, and visitors look around, too.
  */
-const findOut = () => soon(store.dispatch(findUser({ noLoginPopup: true })), {})
+const findOut = () => withTimeout(store.dispatch(findUser({ noLoginPopup: true })), {})

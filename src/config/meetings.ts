@@ -1,4 +1,4 @@
-import { json } from './forms'
+import { json } from './formats'
 
 /** How a webcast's booths are grouped by company. */
 export type BoothGrouping = {

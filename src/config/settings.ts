@@ -2,14 +2,14 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseEnv } from 'node:util'
 import { version } from '../../package.json'
-import { type Form, list, optional, perSet, text } from './forms'
+import { type Format, list, optional, perSet, text } from './formats'
 import { boothGroupings, hotelOffer } from './meetings'
 
 /** In a bundle this stands for the site that serves the web build; `index.ts` fills it in. */
 const SITE = '{site}'
 const origin = text('the address of a site, such as https://host', /^https?:\/\/[^\s/?#"\\]+$/)
 const link = text('an address, such as https://host/path', /^(https?|wss?):\/\/[^\s"\\]+$/)
-const address: Form<string> = {
+const address: Format<string> = {
   expected: `${link.expected}, or /path on the site of PELURA_DOMAIN`,
   read: (value) => (/^\/[^\s"\\]*$/.test(value) ? SITE + value : link.read(value)),
 }
@@ -116,7 +116,9 @@ const table = {
   },
 }
 
-type Values<Forms> = { [Name in keyof Forms]: Forms[Name] extends Form<infer T> ? T : never }
+type Values<Formats> = {
+  [Name in keyof Formats]: Formats[Name] extends Format<infer T> ? T : never
+}
 export type OpenSettings = Values<typeof table.open> & { version: string }
 export type SecretSettings = Values<typeof table.secret>
 
@@ -139,18 +141,21 @@ export function readSettings(environment = readEnvironment()) {
   const set = environment.PELURA_ENV === 'development' ? 'TEST_' : ''
   const faults: string[] = []
 
-  function readAll<Forms extends Record<string, Form<unknown>>>(forms: Forms, secret = false) {
-    const values = Object.entries(forms).map(([name, form]) => {
-      const variable = `PELURA_${form.perSet ? set : ''}${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`
+  function readAll<Formats extends Record<string, Format<unknown>>>(
+    formats: Formats,
+    secret = false,
+  ) {
+    const values = Object.entries(formats).map(([name, format]) => {
+      const variable = `PELURA_${format.perSet ? set : ''}${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`
       const given = environment[variable] ?? ''
-      const value = form.read(given)
+      const value = format.read(given)
       if (value === undefined) {
         const state = !given ? 'is missing' : secret ? 'is wrong' : `is "${given}"`
-        faults.push(`  ${variable} ${state}; it should be ${form.expected}`)
+        faults.push(`  ${variable} ${state}; it should be ${format.expected}`)
       }
       return [name, value]
     })
-    return Object.fromEntries(values) as Values<Forms>
+    return Object.fromEntries(values) as Values<Formats>
   }
 
   const settings = {

@@ -2,7 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
-import { lapsedLogin } from '@/api/failure'
+import { expiredLogin } from '@/api/failure'
 import { session } from '@/api/session'
 import { useSheet } from '@/components/Modal/useSheet'
 import { Notice } from '@/components/Notice'
@@ -303,7 +303,7 @@ describe('useSubmit', () => {
       result.current.submit()
     })
     expect(result.current.isBusy).toBe(true)
-    await refuse(0, lapsedLogin())
+    await refuse(0, expiredLogin())
     expect(result.current.isBusy).toBe(false)
     expect(toasts).not.toHaveBeenCalled()
 
@@ -325,7 +325,7 @@ describe('useSubmit', () => {
     await refuse(0, {})
     act(() => void result.current.submit())
     expect(text).toBe('提交失败')
-    await refuse(1, lapsedLogin())
+    await refuse(1, expiredLogin())
     expect(text).toBe('')
 
     // Once she has left, nobody would read it there.
@@ -344,7 +344,7 @@ describe('useSubmit', () => {
     act(() => void result.current.submit())
     unmount()
     session.isOverdue = isOverdue
-    await refuse(0, lapsedLogin())
+    await refuse(0, expiredLogin())
     session.isOverdue = false
     expect(toasts.mock.calls).toEqual(told)
   })

@@ -1,5 +1,5 @@
 import type { RequestConfig } from '@/api/client'
-import { isLapsedLogin, isRefused, isUnanswered } from '@/api/failure'
+import { isExpiredLogin, isRefused, isUnanswered } from '@/api/failure'
 import { ownStorage } from '@/api/ownStorage'
 import { showFailure, toast } from '@/components/Toast/toasts'
 import { onNetworkBack } from '@/platform/network'
@@ -7,8 +7,8 @@ import { addStudyRecord, addVideoRecord, getCourseInfo } from '@/services/course
 import type { StudyRecord } from '@/services/course/types'
 import { createViewRecord, type ViewRecord } from '@/services/task'
 import { store } from '@/store'
+import { createQueue } from '@/utils/createQueue'
 import { eventBus } from '@/utils/eventBus'
-import { inTurns } from '@/utils/inTurns'
 
 /** What the platform is to learn of a lesson. */
 export type Study = {
@@ -24,7 +24,7 @@ export const VIDEO = 2
 const KEPT = '学习记录已保存，稍后自动提交'
 
 const WAITING = 'STUDY_'
-const inTurn = inTurns()
+const inTurn = createQueue()
 let lastName = 0
 /** The login that has lapsed, and for which she has been asked to sign in. */
 let lapsed = ''
@@ -106,7 +106,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
       try {
         await send(study, !!newest && name >= newest, cfg)
       } catch (reason) {
-        if (isLapsedLogin(reason)) {
+        if (isExpiredLogin(reason)) {
           lapsed = token
           return undefined
         }

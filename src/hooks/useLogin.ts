@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useSelector } from '@/store'
 import { eventBus } from '@/utils/eventBus'
-import { useStable } from './useStable'
+import { useStableCallback } from './useStableCallback'
 
 type Reactions = {
   /** Somebody signed in, perhaps over this very screen: what she typed must stay. */
@@ -19,8 +19,8 @@ export function useLogin(reactions: Reactions): string {
   const [login, setLogin] = useState(token)
   if (token && token !== login) setLogin(token)
   const known = useRef(login)
-  const signIn = useStable(() => reactions.onSignIn?.())
-  const signOut = useStable(reactions.onSignOut)
+  const signIn = useStableCallback(() => reactions.onSignIn?.())
+  const signOut = useStableCallback(reactions.onSignOut)
 
   useEffect(() => {
     if (login === known.current) return

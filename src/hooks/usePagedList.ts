@@ -2,9 +2,9 @@ import { useRef, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
+import { useLatestRequest } from './useLatestRequest'
 import { useLogin } from './useLogin'
-import { useStable } from './useStable'
-import { useTurns } from './useTurns'
+import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
 type List<Row> = {
@@ -54,7 +54,7 @@ export function usePagedList<Row, Question extends object>(
   const [answer, setAnswer] = useState<List<Row>>(UNASKED)
   const listOf = (one: List<Row>) => (one.question === name ? one : UNASKED)
   const list = listOf(answer)
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
   /** What is on its way. */
   const asked = useRef<{ pageIndex: number; pages: number }>(undefined)
 
@@ -65,7 +65,7 @@ export function usePagedList<Row, Question extends object>(
     })
 
   /** Asks for one page, or for the first `pages` at once. */
-  const ask = useStable(async (pageIndex: number, pages: number = 1) => {
+  const ask = useStableCallback(async (pageIndex: number, pages: number = 1) => {
     const isAwaited = begin()
     const size = pages * pageSize
     asked.current = { pageIndex, pages }
@@ -103,35 +103,35 @@ export function usePagedList<Row, Question extends object>(
   })
 
   /** Loads again whatever is shown: she may stand at its end. At its top, one page is enough. */
-  const refresh = useStable((pages: number = Math.max(list.page, 1)) => ask(1, pages))
+  const refresh = useStableCallback((pages: number = Math.max(list.page, 1)) => ask(1, pages))
 
   /** Asks again for what doesn't come, or for the page that failed. */
-  const retry = useStable(() => {
+  const retry = useStableCallback(() => {
     const { pageIndex, pages } = asked.current ?? { pageIndex: list.page + 1 }
     return ask(pageIndex, pages)
   })
 
-  const loadMore = useStable(() => {
+  const loadMore = useStableCallback(() => {
     // A page that has just come counts once it is drawn: until then the next one would be the same.
     if (!asked.current && !list.isLoading && list.hasMore) retry()
   })
 
   /** Shows a row as the user has changed it. An answer that is under way may not know of it yet. */
-  const change = useStable((changed: Row) => {
+  const change = useStableCallback((changed: Row) => {
     const key = keyOf(changed)
     update(({ rows }) => ({ rows: rows.map((row) => (keyOf(row) === key ? changed : row)) }))
     if (asked.current) ask(asked.current.pageIndex, asked.current.pages)
   })
 
   /** Takes out a row that is gone. The first one of the next page has moved up into this one. */
-  const remove = useStable((gone: Row) => {
+  const remove = useStableCallback((gone: Row) => {
     const key = keyOf(gone)
     update(({ rows }) => ({ rows: rows.filter((row) => keyOf(row) !== key) }))
     const { pageIndex, pages } = asked.current ?? { pageIndex: list.page }
     if (asked.current || list.hasMore) ask(Math.min(pageIndex, list.page), pages)
   })
 
-  const appear = useStable(() => {
+  const appear = useStableCallback(() => {
     if (isVolatile || (!list.page && !list.isLoading)) refresh()
   })
   useUpToDate(appear, name)

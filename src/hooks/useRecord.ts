@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
 import { isDrawn } from '@/components/drawnFailures'
 import { showFailure } from '@/components/Toast/toasts'
+import { useLatestRequest } from './useLatestRequest'
 import { useLogin } from './useLogin'
-import { useStable } from './useStable'
-import { useTurns } from './useTurns'
+import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
 type Answer<Value> = {
@@ -35,10 +35,10 @@ export function useRecord<Value>(
   failureText?: string,
 ) {
   const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
   const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
 
-  const reload = useStable(async () => {
+  const reload = useStableCallback(async () => {
     const isAwaited = begin()
     const { record } = current
     setAnswer({ name, record, isLoading: true })
@@ -62,7 +62,7 @@ export function useRecord<Value>(
   }, [failure, failureText])
 
   /** Shows what the user has just changed. An answer that is under way doesn't know of it yet. */
-  const change = useStable((changed: Value) => {
+  const change = useStableCallback((changed: Value) => {
     begin()
     setAnswer({ name, record: changed, isLoading: false })
   })

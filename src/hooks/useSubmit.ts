@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { session } from '@/api/session'
 import { showFailure, toast } from '@/components/Toast/toasts'
 import { eventBus } from '@/utils/eventBus'
-import { useStable } from './useStable'
+import { useStableCallback } from './useStableCallback'
 
 /**
  * Carries out what changes something on the server, once however often the button is pressed.
@@ -47,7 +47,7 @@ export function useSubmit<Args extends unknown[]>(
     }
   }, [])
 
-  const submit = useStable(async (...args: Args): Promise<boolean> => {
+  const submit = useStableCallback(async (...args: Args): Promise<boolean> => {
     if (isUnderWay.current) return false
     isUnderWay.current = true
     setBusyWith(args)
@@ -67,5 +67,10 @@ export function useSubmit<Args extends unknown[]>(
     }
   })
 
-  return { submit, isBusy: !!busyWith, busyWith, isClosed: useStable(() => isClosed.current) }
+  return {
+    submit,
+    isBusy: !!busyWith,
+    busyWith,
+    isClosed: useStableCallback(() => isClosed.current),
+  }
 }

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import { useStable } from './useStable'
+import { useStableCallback } from './useStableCallback'
 
 const SECOND = 1000
 
@@ -16,7 +16,7 @@ const secondsUntil = (moment: number) => Math.max(0, Math.ceil((moment - Date.no
  *     const left = useTimeLeft(startOf(meeting), reload, 30)
  */
 export function useTimeLeft(moment = 0, onEnd?: () => void, spread = 0): number {
-  const end = useStable(() => onEnd?.())
+  const end = useStableCallback(() => onEnd?.())
 
   const follow = useCallback(
     (redraw: () => void) => {

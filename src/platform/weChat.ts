@@ -1,7 +1,7 @@
 import { type NativeModule, requireOptionalNativeModule } from 'expo'
 import { AppState, Image, Platform } from 'react-native'
 import { config } from '@/config'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 import { isWeChat } from './browser'
 
 /** Each call is answered at once under its `id`; what WeChat has to say comes later, by `type`. */
@@ -142,7 +142,7 @@ const encoded = (address: string) => encodeURI(address).replaceAll('%25', '%')
 
 /** On Android it does so where an address brings anything else, such as a page that says what is missing. */
 const isPicture = (address: string, patience?: number) =>
-  soon(
+  withTimeout(
     Image.getSize(address).then(() => true),
     false,
     patience,

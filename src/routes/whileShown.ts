@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native'
-import { beside } from '@/utils/beside'
+import { perObject } from '@/utils/perObject'
 
 type Navigation = NavigationProp<ParamListBase>
 type Way = (...to: unknown[]) => void
@@ -10,7 +10,7 @@ const WAYS = ['navigate', 'goBack', 'push', 'pop', 'popTo', 'popToTop', 'replace
  * The navigation of a screen, which leads nowhere once she has left it: an answer may come after that.
  * What is meant for the pages below is dispatched.
  */
-export const whileShown = beside((navigation: Navigation): Navigation => {
+export const whileShown = perObject((navigation: Navigation): Navigation => {
   const all = navigation as unknown as Record<string, Way>
 
   /** After a reload, a page below has no record and draws no tabs: only its parameters know the chosen one. */

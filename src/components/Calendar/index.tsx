@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { Animated, StyleSheet, Text, View } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { addDays, addMonths, firstOfMonth, monthOf, today } from '@/utils/days'
 import { theme } from '../theme'
 import { Day } from './Day'
@@ -43,8 +43,8 @@ export function Calendar({
   const week = weeks[weekNumber] ?? []
 
   // Before anything is drawn: no plan below may stand under the days of another week.
-  const tellWeek = useStable(() => onWeekChange?.(week))
-  const tellMonth = useStable(() => onMonthYearChange?.(activeDay))
+  const tellWeek = useStableCallback(() => onWeekChange?.(week))
+  const tellMonth = useStableCallback(() => onMonthYearChange?.(activeDay))
   const [firstDay] = week
   const month = firstOfMonth(activeDay)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told for each week.

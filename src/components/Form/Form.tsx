@@ -2,7 +2,7 @@ import { createForm, type FormApi } from 'final-form'
 import { createContext, type ReactNode, useEffect, useState } from 'react'
 import { Form as FinalForm } from 'react-final-form'
 import { Keyboard } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { toast } from '../Toast/toasts'
 import { leadTo } from './places'
@@ -67,7 +67,7 @@ export function Form<Values extends object>({
     tell,
   )
 
-  const attempt = useStable(async () => {
+  const attempt = useStableCallback(async () => {
     const unsent = await finishUploads(form)
     const { values } = form.getState()
     const mistakes = { ...(await check?.(values)), ...unsent }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator } from 'react-native'
 import { useLocation } from '@/hooks/useLocation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSelector } from '@/store'
 import { IconButton } from '../IconButton'
 import { theme } from '../theme'
@@ -26,7 +26,7 @@ export function LocationInput({
 
   /** The next address that is found fills the field. It is kept if she has asked for it. */
   const [awaited, setAwaited] = useState(input.value ? undefined : { isKept: false })
-  const fill = useStable(() => {
+  const fill = useStableCallback(() => {
     setAwaited(undefined)
     input.onChange(formattedAddress, awaited)
   })

@@ -1,6 +1,6 @@
 import type { FormApi } from 'final-form'
 import type { Answers } from '@/services/formRecord'
-import { beside } from '@/utils/beside'
+import { perObject } from '@/utils/perObject'
 
 type Form = FormApi<Answers>
 
@@ -9,7 +9,7 @@ export const keyOf = (field: string) =>
   /[.[\]]/.test(field) ? `[${JSON.stringify(field)}]` : field
 
 /** The fields of each form whose present answers stay off the device. */
-const unkeptOf = beside((_form: object) => new Set<string>())
+const unkeptOf = perObject((_form: object) => new Set<string>())
 
 export type ChangeOptions = {
   /** `false` for a password, and for what is found anew whenever the form is opened. */

@@ -2,12 +2,12 @@ import type { FormApi } from 'final-form'
 import { type RefObject, useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import type { TextInput, View } from 'react-native'
-import { beside } from '@/utils/beside'
+import { perObject } from '@/utils/perObject'
 import { scrollerOf } from '../scrollerOf'
 import { keyOf } from './changes'
 
 /** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
-const boxesOf = beside((_form: object) => new Map<string, TextInput>())
+const boxesOf = perObject((_form: object) => new Map<string, TextInput>())
 
 const FOLLOWING = 4
 

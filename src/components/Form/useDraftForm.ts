@@ -2,12 +2,12 @@ import { createForm, type FormApi } from 'final-form'
 import { useEffect, useState } from 'react'
 import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { isStillHere } from '@/services/auth/account'
 import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
-import { beside } from '@/utils/beside'
-import { soon } from '@/utils/soon'
+import { perObject } from '@/utils/perObject'
+import { withTimeout } from '@/utils/withTimeout'
 import { changeAll, draftOf, restart } from './changes'
 import { openDraft } from './drafts'
 import { unanswered } from './unanswered'
@@ -16,7 +16,7 @@ import { finishUploads } from './upload/underWay'
 type Form = FormApi<Answers>
 
 /** The forms of somebody that outlive their page, because something of them is still on its way. */
-const lateFormsOf = beside((_person: object) => new Map<string, Form>())
+const lateFormsOf = perObject((_person: object) => new Map<string, Form>())
 
 /** Waits until nothing of a form is on its way to the server any more. */
 async function finish(form: Form) {
@@ -49,7 +49,7 @@ export function useDraftForm(
 ) {
   const [firstName] = useState(draft)
   const name = firstName && changesRecord ? `${firstName}_stored` : firstName
-  const hasRecord = useStable(() => changesRecord)
+  const hasRecord = useStableCallback(() => changesRecord)
   const [form] = useState(
     () =>
       lateFormsOf(session.person).get(name) ??
@@ -62,7 +62,7 @@ export function useDraftForm(
   /** The login that had lapsed when the form was opened. Until the next one, nobody knows who fills it in. */
   const [lapsed, setLapsed] = useState<string>()
   const isStrange = lapsed === token
-  const giveUp = useStable(() => setLapsed(token))
+  const giveUp = useStableCallback(() => setLapsed(token))
 
   const beginning = JSON.stringify(initialValues)
   useEffect(() => restart(form, JSON.parse(beginning)), [form, beginning])
@@ -82,7 +82,7 @@ export function useDraftForm(
       if (answers) {
         const answer = dispatch(isStillHere())
         // While nobody knows, she can begin.
-        if (!(await soon(answer, false))) setReady(true)
+        if (!(await withTimeout(answer, false))) setReady(true)
         isHers = await answer
       }
       if (isLeft) return

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import {
   closeCarrierPage,
@@ -29,7 +29,7 @@ export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
       closeCarrierPage()
     }
   }, FAILURE)
-  const refuse = useStable((msg?: string) => showFailure({ msg }, FAILURE))
+  const refuse = useStableCallback((msg?: string) => showFailure({ msg }, FAILURE))
 
   useEffect(() => {
     prepareCarrier().then(setAvailable)

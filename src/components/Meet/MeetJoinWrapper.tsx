@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { asFailure, type Failure, isLapsedLogin } from '@/api/failure'
+import { asFailure, type Failure, isExpiredLogin } from '@/api/failure'
 import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { checkLogin, SIGNED_OUT } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 import { Header } from '../Header'
 import { Notice } from '../Notice'
 import { hasJustPaid } from '../Order/payments'
@@ -56,7 +56,7 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
 
   async function load() {
-    const login = soon(dispatch(checkLogin()).catch(asFailure), isSignedIn ? 0 : SIGNED_OUT)
+    const login = withTimeout(dispatch(checkLogin()).catch(asFailure), isSignedIn ? 0 : SIGNED_OUT)
     const meetInfo = await withPayment(await dispatch(getMeetInfo(id)))
     return { meetInfo, loginStatus: statusOf(await login) }
   }
@@ -95,7 +95,7 @@ function statusOf(login: number | Failure): number {
   if (typeof login === 'number') return login
   // An incomplete profile is asked about once she registers.
   if (login.code !== 90) showFailure(login, '')
-  return isLapsedLogin(login) ? SIGNED_OUT : (login.code ?? 0)
+  return isExpiredLogin(login) ? SIGNED_OUT : (login.code ?? 0)
 }
 
 type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> & Parameters<typeof useRegistration>[0]

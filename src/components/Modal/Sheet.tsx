@@ -10,7 +10,7 @@ import {
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHasLeft } from '@/hooks/useHasLeft'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { Card } from '../Card'
 import { Icon } from '../Icon'
 import { Touch } from '../Touch'
@@ -34,7 +34,7 @@ type SheetProps = {
  */
 export function Sheet({ label, onClose, isForm, children }: SheetProps) {
   const key = useId()
-  const close = useStable(onClose)
+  const close = useStableCallback(onClose)
   // What it waited for may come when she has gone on to another page.
   const [isLate] = useState(useHasLeft())
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { theme } from '../theme'
 import type { RefreshControlProps } from './types'
 
@@ -13,7 +13,7 @@ const TAP = 6
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
   const box = useRef<View>(null)
   const [pulled, setPulled] = useState(0)
-  const refresh = useStable(onRefresh)
+  const refresh = useStableCallback(onRefresh)
 
   useEffect(() => {
     const element = box.current as unknown as HTMLElement

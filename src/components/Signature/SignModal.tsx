@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, Modal, StyleSheet, Text, View } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { onBackPress } from '@/platform/backPress'
 import { BottomBar } from '../BottomBar'
 import { Button } from '../Button'
@@ -37,7 +37,7 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   const pen = useRef({ x: 0, y: 0 })
   const ink = useRef<InkHandle>(null)
 
-  const cancel = useStable(onCancel)
+  const cancel = useStableCallback(onCancel)
   useEffect(() => onBackPress(cancel), [cancel])
 
   // The screen turns first: what is drawn before has the size of the upright one.

@@ -3,7 +3,7 @@ import { Image } from 'expo-image'
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video'
 import { type ComponentProps, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { AppState, StyleSheet } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { MediaProps } from './mediaProps'
 
 /** The web build, which has a `Media` of its own, checks this file too and knows another type. */
@@ -34,7 +34,7 @@ export function Media({
     },
   }))
 
-  const fail = useStable(on.onError)
+  const fail = useStableCallback(on.onError)
   useEffect(() => {
     isLoading.current = true
     player.replaceAsync(source.uri ? { uri: source.uri } : null).catch(fail)
@@ -94,7 +94,7 @@ function useStop(player: VideoPlayer, isPaused: boolean, onStop: () => void) {
     setStop(isPlaying || isPaused ? undefined : {}),
   )
 
-  const look = useStable(() => {
+  const look = useStableCallback(() => {
     const isStopped = !isPaused && !player.playing && player.status === 'readyToPlay'
     if (isStopped && AppState.currentState === 'active') onStop()
   })
@@ -106,7 +106,7 @@ function useStop(player: VideoPlayer, isPaused: boolean, onStop: () => void) {
 }
 
 function useReturn(onReturn: () => void) {
-  const tell = useStable(onReturn)
+  const tell = useStableCallback(onReturn)
   useEffect(() => {
     let wasAway = false
     const subscription = AppState.addEventListener('change', (state) => {

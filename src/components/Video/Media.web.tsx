@@ -1,12 +1,12 @@
 import type Hls from 'hls.js'
 import { useEffect, useImperativeHandle, useRef } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { MediaProps } from './mediaProps'
 
 export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }: MediaProps) {
   const video = useRef<HTMLVideoElement>(null)
-  const fail = useStable(on.onError)
-  const play = useStable(() => {
+  const fail = useStableCallback(on.onError)
+  const play = useStableCallback(() => {
     video.current?.play().catch(({ name }: DOMException) => {
       if (name === 'NotAllowedError') on.onStop()
     })

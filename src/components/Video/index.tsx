@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { takeWholeWindow, usePageWidth } from '@/hooks/usePageWidth'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { onBackPress } from '@/platform/backPress'
 import { doesScreenTurn, takeWholeScreen } from '@/platform/fullScreen'
 import { Controls } from './Controls'
@@ -71,10 +71,10 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   const { player, mediaProps } = usePlayer({ ...props, uri: source.uri, onChange: bars.show })
   const isUp = bars.isUp || player.isPaused || player.isDragging
 
-  const seek = useStable(player.seek)
+  const seek = useStableCallback(player.seek)
   useImperativeHandle(props.ref, () => ({ seek }), [seek])
 
-  const exitFullScreen = useStable(() => props.onExitFullScreen?.())
+  const exitFullScreen = useStableCallback(() => props.onExitFullScreen?.())
   useEffect(() => {
     if (!fullScreen) return
     const giveBack = takeWholeScreen()

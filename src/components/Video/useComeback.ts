@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
@@ -34,9 +34,9 @@ export function useComeback(stream: Stream, options: Options) {
   const tries = useRef(0)
   /** How often it came back and broke off within a minute: a stream that is over ends anew each time. */
   const relapses = useRef(0)
-  const open = useStable(options.open)
-  const giveUp = useStable(options.giveUp)
-  const tell = useStable(options.onLost)
+  const open = useStableCallback(options.open)
+  const giveUp = useStableCallback(options.giveUp)
+  const tell = useStableCallback(options.onLost)
 
   useEffect(() => {
     if (!isPlaying) return

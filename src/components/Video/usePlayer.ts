@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useIsOffline } from '@/platform/network'
 import type { MediaProps, VideoHandle, VideoProgress } from './mediaProps'
 import { useComeback } from './useComeback'
@@ -119,7 +119,7 @@ export function usePlayer({
     },
   )
 
-  const rewind = useStable(() => seek(0))
+  const rewind = useStableCallback(() => seek(0))
   useEffect(() => {
     if (!hasEnded) return
     const timer = setTimeout(rewind, 500)

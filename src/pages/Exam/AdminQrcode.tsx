@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { isLapsedLogin, isUnanswered } from '@/api/failure'
+import { isExpiredLogin, isUnanswered } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
 import { Notice, SignInNotice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
@@ -49,7 +49,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
     return () => clearTimeout(timer)
   }, [failure, reload])
 
-  if (isLapsedLogin(failure)) return <SignInNotice />
+  if (isExpiredLogin(failure)) return <SignInNotice />
   return (
     <>
       <ScrollView>

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { lapsedLogin } from '@/api/failure'
+import { expiredLogin } from '@/api/failure'
 import { dialogs } from '@/components/Modal/dialog'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { ToastHost } from '@/components/Toast/ToastHost'
@@ -104,7 +104,7 @@ test('takes no other code until the user has read what became of this one', asyn
 
 test('after a lapsed login the code in view asks again, but not at once', async () => {
   await open()
-  mockPost.mockRejectedValueOnce(lapsedLogin())
+  mockPost.mockRejectedValueOnce(expiredLogin())
   await scan('A,12,xyz')
   await scan('A,12,xyz')
   expect(mockPost).toHaveBeenCalledTimes(1)

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Picture } from '@/components/Icon/Picture'
 import { Notice } from '@/components/Notice'
-import { openRoute } from '@/components/openRoute'
+import { openDirections } from '@/components/openDirections'
 import { SubmitBar } from '@/components/SubmitBar'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
@@ -35,7 +35,7 @@ export function MapDetail({ route }: ScreenProps<MeetScreens, 'MapDetail'>) {
       </View>
       <SubmitBar
         label="打开导航"
-        submit={() => longitude && latitude && openRoute({ address, longitude, latitude })}
+        submit={() => longitude && latitude && openDirections({ address, longitude, latitude })}
         isDisabled={!longitude || !latitude}
       />
     </>

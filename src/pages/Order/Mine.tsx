@@ -7,7 +7,7 @@ import { CoupeTabs } from '@/components/Tabs'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePagedList } from '@/hooks/usePagedList'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useTab } from '@/hooks/useTab'
 import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order/orders'
 import { OrderPayStatus } from '@/services/payment'
@@ -28,7 +28,7 @@ export function Mine() {
   )
 
   const latest = useSelector(({ order }) => order.latest)
-  const follow = useStable(() => {
+  const follow = useStableCallback(() => {
     const row = list.rows.find(({ docNo }) => docNo === latest?.docNo)
     if (row) list.change({ ...row, ...latest })
   })

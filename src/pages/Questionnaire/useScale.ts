@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { confirmUser } from '@/services/auth/account'
@@ -42,7 +42,7 @@ export function useScale(code: string, groupName: string, { isNamed = false } = 
       const isHere = await dispatch(confirmUser({ noLoginPopup: isNamed })).then(
         () => true,
         (reason) => {
-          if (isNamed && isLapsedLogin(reason)) return false
+          if (isNamed && isExpiredLogin(reason)) return false
           throw reason
         },
       )

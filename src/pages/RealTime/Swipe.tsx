@@ -1,7 +1,7 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import { PanResponder, StyleSheet, View } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 
 type SwipeProps = {
   state: NavigationState
@@ -11,7 +11,7 @@ type SwipeProps = {
 
 /** Lets a finger that moves sideways go from one tab to the next. */
 export function Swipe({ state, navigation, children }: SwipeProps) {
-  const go = useStable((step: number) => {
+  const go = useStableCallback((step: number) => {
     const next = state.routeNames[state.index + step]
     if (next) navigation.navigate(next)
   })

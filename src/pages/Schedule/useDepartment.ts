@@ -2,7 +2,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { findUser } from '@/services/auth/account'
 import { getIsScheduleAdmin, getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 import { loadMembers } from './useMembers'
 import { loadShiftTypes } from './useShiftTypes'
 
@@ -25,7 +25,7 @@ export function useDepartment() {
         dispatch(loadMembers),
         dispatch(loadShiftTypes),
       ])
-      await soon<unknown>(rest, undefined)
+      await withTimeout<unknown>(rest, undefined)
       return user
     },
     '排班信息加载失败',

@@ -10,7 +10,7 @@ import type { ScreenProps, SettingScreens } from '@/routes/routes'
 import { logout } from '@/services/auth'
 import { clearToken } from '@/services/auth/account'
 import { useDispatch } from '@/store'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 
 export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
   const dispatch = useDispatch()
@@ -18,7 +18,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
   const { submit: signOut, isBusy } = useSubmit(async () => {
     if (!(await agreeToSignOut())) return
     // The device signs out, whether the server hears of it or not: she may hand it on at once.
-    await soon<unknown>(dispatch(clearToken()), undefined)
+    await withTimeout<unknown>(dispatch(clearToken()), undefined)
     await dispatch(logout())
     startOver('Auth')
   }, '退出登录失败')

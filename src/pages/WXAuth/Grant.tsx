@@ -8,7 +8,7 @@ import { dialogs } from '@/components/Modal/dialog'
 import { ThinkingDots } from '@/components/ThinkingDots'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { isWeChat } from '@/platform/browser'
 import { openRoutes, startOver } from '@/routes/rootNavigation'
 import type { ScreenProps, WXAuthScreens } from '@/routes/routes'
@@ -27,7 +27,7 @@ export function Grant({ route }: ScreenProps<WXAuthScreens, 'Grant'>) {
     if (routes) openRoutes(routes)
   }
 
-  const signIn = useStable(async () => {
+  const signIn = useStableCallback(async () => {
     if (!isWeChat()) return warn('非微信环境，不可进行微信登录', () => startOver('Home'))
     const code = weChatCode(time)
     if (!code) return

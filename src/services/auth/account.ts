@@ -1,10 +1,10 @@
 import type { ApiClient, RequestConfig } from '@/api/client'
-import { asFailure, type Failure, isLapsedLogin, isUnanswered, lapsedLogin } from '@/api/failure'
+import { asFailure, expiredLogin, type Failure, isExpiredLogin, isUnanswered } from '@/api/failure'
 import { session } from '@/api/session'
 import { passwordDigest } from '@/platform/passwordDigest'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 import { request, type Thunk } from '../request'
 import {
   GET_MANAGER,
@@ -40,9 +40,9 @@ export const findUser =
     const { person } = session
     const known = () => getState().auth.userInfo
     if (search && !known().userId) {
-      await soon(search, undefined)
+      await withTimeout(search, undefined)
       // What follows would be done as whoever has signed in meanwhile.
-      if (session.person !== person) throw lapsedLogin()
+      if (session.person !== person) throw expiredLogin()
     }
     if (known().userId) return known()
     const answer = dispatch(confirmUser(cfg))
@@ -67,7 +67,7 @@ export const confirmUser =
 export const isStillHere = (): Thunk<Promise<boolean>> => (dispatch) =>
   dispatch(findUser()).then(
     () => true,
-    (reason) => !isLapsedLogin(reason),
+    (reason) => !isExpiredLogin(reason),
   )
 
 export const updateUserInfo = (record: UserInfo) => {
@@ -147,7 +147,7 @@ export const cancelAccount = (data: { checkCode: string }) =>
   request((api) =>
     api.post('/user/cancleAccount', { data }).catch(async (failure) => {
       // A login without an account has lapsed.
-      if (!isUnanswered(failure) || !isLapsedLogin(await readAgain(api))) throw failure
+      if (!isUnanswered(failure) || !isExpiredLogin(await readAgain(api))) throw failure
     }),
   )
 

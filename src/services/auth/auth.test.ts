@@ -1,4 +1,4 @@
-import { lapsedLogin } from '@/api/failure'
+import { expiredLogin } from '@/api/failure'
 import { carryOut } from '../testing'
 import { auth } from '.'
 import { changePassword, getUserInfo, updateUserInfo } from './account'
@@ -36,7 +36,7 @@ test.each([
 
 test.each([
   ['stays when the network fails', { msg: '网络有误' }, signedIn.userInfo],
-  ['stays when the login has lapsed', lapsedLogin(), signedIn.userInfo],
+  ['stays when the login has lapsed', expiredLogin(), signedIn.userInfo],
   ['empties when the server knows none', { code: 90, msg: '请完善' }, {}],
   ['is what an unfinished account has', { code: 1, data: { userId: '7' } }, { userId: '7' }],
 ])('the profile %s', async (_, failure, userInfo) => {

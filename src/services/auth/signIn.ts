@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import type { ApiClient, RequestConfig } from '@/api/client'
-import { lapsedLogin } from '@/api/failure'
+import { expiredLogin } from '@/api/failure'
 import { config } from '@/config'
 import { randomUUID } from '@/platform/uuid'
 import { path } from '@/utils/path'
@@ -38,7 +38,7 @@ const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
     const answer = ask(api)
     awaited = answer
     await answer.catch(() => {})
-    if (awaited !== answer) throw lapsedLogin()
+    if (awaited !== answer) throw expiredLogin()
     const { token, ...result } = await answer
     // Some answers don't tell whose login it is.
     const userInfo = result.userInfo?.userId ? result.userInfo : await askFor(api, token)

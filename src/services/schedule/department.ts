@@ -1,4 +1,4 @@
-import { inTurns } from '@/utils/inTurns'
+import { createQueue } from '@/utils/createQueue'
 import { parseJson } from '@/utils/json'
 import { withNumbers } from '../numbers'
 import { asList, asPage, type Page, type PageQuery } from '../page'
@@ -72,7 +72,7 @@ export const getSetDetail = () =>
     return mode === undefined ? hours : { ...hours, mode: String(mode) }
   }, GET_SET_DETAIL)
 
-const inTurn = inTurns()
+const inTurn = createQueue()
 
 /** Changes some of the settings, and leaves the others as they are on the server by then. */
 export const changeSettings =

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { useStable } from '@/hooks/useStable'
-import { useTurns } from '@/hooks/useTurns'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { type Captcha, getCaptcha } from '@/services/common'
 import { useDispatch } from '@/store'
 
@@ -11,10 +11,10 @@ export const HEIGHT = 140
 /** The newest captcha. There is none while one loads, and after that has failed. */
 export function usePuzzle() {
   const dispatch = useDispatch()
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
   const [state, setState] = useState<{ puzzle?: Captcha; hasFailed?: boolean }>({})
 
-  const load = useStable(async () => {
+  const load = useStableCallback(async () => {
     const isAwaited = begin()
     setState({})
     const answer = await dispatch(getCaptcha({ canvasWidth: WIDTH, canvasHeight: HEIGHT })).then(

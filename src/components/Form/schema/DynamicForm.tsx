@@ -1,6 +1,6 @@
 import type { FormApi } from 'final-form'
 import { useEffect } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { fillComputedItems, recompute } from './computedItems'
 import { FormPage, type FormPageProps } from './FormPage'
@@ -26,7 +26,9 @@ export function DynamicForm({
   ...props
 }: DynamicFormProps) {
   const items = useShownItems(form, formData, relatedList)
-  const parse = useStable((value: unknown, name: string) => recompute(form, formData, name, value))
+  const parse = useStableCallback((value: unknown, name: string) =>
+    recompute(form, formData, name, value),
+  )
 
   useEffect(() => {
     const fill = () => fillComputedItems(form, formData)

@@ -4,8 +4,8 @@ import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
 import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
-import { soon } from '@/utils/soon'
 import { validators } from '@/utils/validators'
+import { withTimeout } from '@/utils/withTimeout'
 import { findChoice } from '../choices'
 import type { Mistakes } from '../Form'
 import type { PickerOption } from '../field'
@@ -91,7 +91,7 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
 export const prefill =
   (schema: FormSchema): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
-    const user = await soon(dispatch(findUser()), {})
+    const user = await withTimeout(dispatch(findUser()), {})
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useLogin } from '@/hooks/useLogin'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { getFormData } from '@/services/common'
 import type { FormItem, OptionSource } from '@/services/formRecord'
 import { useDispatch } from '@/store'
@@ -30,7 +30,7 @@ export function useOptions(item: FormItem) {
     }
   }
 
-  const load = useStable(async (): Promise<Options> => {
+  const load = useStableCallback(async (): Promise<Options> => {
     if (options || !source) return options ?? []
     const asked = underWay.current ?? ask(source).finally(() => (underWay.current = undefined))
     underWay.current = asked
@@ -38,7 +38,7 @@ export function useOptions(item: FormItem) {
   })
 
   /** The field itself says that its options are missing. */
-  const loadQuietly = useStable(() => void load().catch(() => {}))
+  const loadQuietly = useStableCallback(() => void load().catch(() => {}))
   useEffect(loadQuietly, [loadQuietly])
   useLogin({ onSignIn: loadQuietly, onSignOut() {} })
 

@@ -7,7 +7,7 @@ import {
   Text,
   View,
 } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { theme } from '../../theme'
 import type { WheelColumn as Column, WheelPath } from './wheel'
 
@@ -31,7 +31,7 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
     scroller.current?.scrollTo({ y: next * ROW, animated })
 
   /** Follows a choice that another column has changed, but never fights with the user's hand. */
-  const align = useStable(() => {
+  const align = useStableCallback(() => {
     if (rest.current || row.current === index) return
     row.current = index
     show(index, false)

@@ -1,11 +1,11 @@
 import type { FormApi } from 'final-form'
 import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
-import { beside } from '@/utils/beside'
+import { perObject } from '@/utils/perObject'
 import { keyOf } from '../changes'
 
 /** What each form waits for, by its fields: the last file of each, and whether it arrives. */
-const uploadsOf = beside((_form: object) => new Map<string, Promise<boolean>>())
+const uploadsOf = perObject((_form: object) => new Map<string, Promise<boolean>>())
 
 /** Waits for the files that are still being sent: a form that goes out before them goes without them. */
 export async function finishUploads(form: object): Promise<Record<string, string>> {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { config } from '@/config'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { filePart, fileSources } from '@/platform/filePicker'
 import type { FileSource, PickedFile } from '@/platform/pickedFile'
@@ -49,7 +49,9 @@ export function useUpload({
   const dispatch = useDispatch()
   const [isAsking, setAsking] = useState(false)
   const [unsent, setUnsent] = useState<PickedFile>()
-  const succeed = useStable((result: UploadResult, file: SentFile) => onSuccess?.(result, file))
+  const succeed = useStableCallback((result: UploadResult, file: SentFile) =>
+    onSuccess?.(result, file),
+  )
 
   async function deliver(file: PickedFile) {
     const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { doesScreenTurn } from '@/platform/fullScreen'
 import { recordLiveSign } from '@/services/live/webcasts'
@@ -51,8 +51,8 @@ export function ForceWatch({ player, fullScreen, isBarUp, onExitFullScreen }: Fo
     '签到失败！',
   )
 
-  const setPaused = useStable(player.setPaused)
-  const ask = useStable(() => {
+  const setPaused = useStableCallback(player.setPaused)
+  const ask = useStableCallback(() => {
     // The form stands upright, and so must the video behind it.
     if (fullScreen && !doesScreenTurn) onExitFullScreen()
     const leave = () => closePanel(PANEL, goBack)

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { agreeToSignOut } from '@/components/agreeToSignOut'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { GradientBackground } from '@/components/GradientBackground'
@@ -15,7 +15,7 @@ import type { AuthScreens, ScreenProps } from '@/routes/routes'
 import { endLogin, logout } from '@/services/auth'
 import { confirmUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
-import { soon } from '@/utils/soon'
+import { withTimeout } from '@/utils/withTimeout'
 
 export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   const dispatch = useDispatch()
@@ -31,8 +31,8 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
     // A visitor has no login that could end, and keeps what she has begun.
     if (isSignedIn) {
       const user = dispatch(confirmUser({ noLoginPopup: true }))
-      const hasLapsed = await soon(
-        user.then(() => false, isLapsedLogin),
+      const hasLapsed = await withTimeout(
+        user.then(() => false, isExpiredLogin),
         false,
       )
       if (!isFocused()) return

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react'
 import { Platform } from 'react-native'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { findUser } from '@/services/auth/account'
 import { processShare } from '@/services/course/purchase'
 import { useDispatch, useSelector } from '@/store'
@@ -16,7 +16,7 @@ export function useAssist(shadeCode?: string) {
   const token = useSelector(({ auth }) => auth.token)
   const hasAsked = useRef(false)
 
-  const assist = useStable(async (encryptShareParam: string, isSignedIn: boolean) => {
+  const assist = useStableCallback(async (encryptShareParam: string, isSignedIn: boolean) => {
     if (isSignedIn) {
       const { userId } = await dispatch(findUser())
       const userType = userId ? 'LOGIN' : 'TOURIST'

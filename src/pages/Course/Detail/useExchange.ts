@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { changeCourse } from '@/services/activity'
 import { getMainCourseLiveDetail } from '@/services/course/lessons'
@@ -21,7 +21,7 @@ export function useExchange(id: string, { course }: CourseRecords) {
   const [awaited, setAwaited] = useState(() => underWay.get(id))
   const [outdated, setOutdated] = useState<Course>()
 
-  const settle = useStable(() => {
+  const settle = useStableCallback(() => {
     setAwaited(undefined)
     setOutdated(course.record)
     course.reload()

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
 import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
-import { useTurns } from '@/hooks/useTurns'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { OpenedCourse } from '@/routes/routes'
 import type { Lesson } from '@/services/course/types'
 import { useDispatch } from '@/store'
@@ -13,12 +13,12 @@ import { type Start, startLesson } from './startLesson'
 export function useLessonPlayer(course: OpenedCourse) {
   const dispatch = useDispatch()
   const { isFocused } = useNavigation()
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
   const [playing, setPlaying] = useState<Start>()
   const [isFull, setFull] = useState(false)
   const [hasPanel, setPanel] = useState(false)
 
-  const play = useStable(async (lesson: Lesson) => {
+  const play = useStableCallback(async (lesson: Lesson) => {
     const isAwaited = begin()
     try {
       const start = await dispatch(startLesson(lesson, course))

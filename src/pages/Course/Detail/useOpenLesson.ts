@@ -2,9 +2,9 @@ import { useRef, useState } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { showFailure } from '@/components/Toast/toasts'
 import { submitStudy } from '@/hooks/studyRecords'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
 import { useNavigation } from '@/hooks/useNavigation'
 import { isDocument, kindOfFile, useOpenFile } from '@/hooks/useOpenFile'
-import { useTurns } from '@/hooks/useTurns'
 import { isWeapp } from '@/platform/browser'
 import type { OpenedCourse } from '@/routes/routes'
 import { addStudyRecord, onSubscribe } from '@/services/course/lessons'
@@ -28,7 +28,7 @@ export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options)
   const { navigate, isFocused } = useNavigation()
   const { showConfirm } = useDialog()
   const openFile = useOpenFile()
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const underWay = useRef('')
   const [openingId, setOpeningId] = useState('')

@@ -3,7 +3,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
-import { lapsedLogin } from '@/api/failure'
+import { expiredLogin } from '@/api/failure'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { closePanels } from '@/components/Modal/panels'
 import { ToastHost } from '@/components/Toast/ToastHost'
@@ -263,7 +263,7 @@ test('the server grants more time, and the paper goes on', async () => {
 })
 
 test.each([
-  ['she has closed the login prompt', async () => Promise.reject(lapsedLogin())],
+  ['she has closed the login prompt', async () => Promise.reject(expiredLogin())],
   ['no check gets an answer', () => new Promise(() => {})],
 ])('the paper ends at its end, also where %s', async (_, answer) => {
   await open({})

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
 import { useDialog } from '@/components/Modal/dialog'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { useLeave } from '../useLeave'
 import type { Outcome } from './useHandIn'
@@ -52,7 +52,7 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
     } else leave()
   }
 
-  const goOn = useStable(() => {
+  const goOn = useStableCallback(() => {
     const { showScore } = paper
     if (!result) {
       return wasSent

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { MessageBar } from '@/components/MessageBar'
 import { useDialog } from '@/components/Modal/dialog'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useStayAwake } from '@/platform/stayAwake'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { AnswerInput } from '../components/AnswerInput'
@@ -49,17 +49,17 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
   const isFormal = occasion.type === 'REAL'
 
   // They stay the same, so that a choice redraws little else.
-  const move = useStable((next: number) => {
+  const move = useStableCallback((next: number) => {
     setPlace(next)
     const remainingTime = Math.trunc((endTime - Date.now()) / 1000)
     if (question) save(question, { hasLeafCount: leaves.current, remainingTime }).catch(() => {})
   })
-  const change = useStable((input: string) => {
+  const change = useStableCallback((input: string) => {
     goOn()
     if (question) answer(question, input)
   })
 
-  const askToHandIn = useStable(async () => {
+  const askToHandIn = useStableCallback(async () => {
     if (submission.isBusy) return
     const unanswered = list.filter(({ status }) => !status).length
     const info = `${unanswered ? `还有${unanswered}题未做完，` : ''}确定交卷？`

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useLogin } from '@/hooks/useLogin'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useFlagSecure } from '@/platform/flagSecure'
 import { startOver } from '@/routes/rootNavigation'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
@@ -27,7 +27,7 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
 
   const { failure } = loading
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
-  const tellRefusal = useStable(async (info: string) => {
+  const tellRefusal = useStableCallback(async (info: string) => {
     const { kept } = await openKeptPaper(params.id)
     // She has left or reloaded the page while the paper was on its way: that it is done is no error.
     const title = kept.wasSent || params.isFromHome ? '提示' : '错误'

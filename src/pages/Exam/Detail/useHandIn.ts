@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import {
   asFailure,
+  expiredLogin,
   type Failure,
-  isLapsedLogin,
+  isExpiredLogin,
   isRefused,
   isUnanswered,
-  lapsedLogin,
 } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
@@ -77,7 +77,7 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
   const { submit, isBusy, isClosed } = useSubmit(
     async () => {
       if (isDone.current) return
-      if (!device.isHers()) throw lapsedLogin()
+      if (!device.isHers()) throw expiredLogin()
       try {
         const outcome = await device.handIn(send)
         isDone.current = true
@@ -105,14 +105,14 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
 
   useLogin({
     onSignIn() {
-      if (isLapsedLogin(failure)) submit()
+      if (isExpiredLogin(failure)) submit()
     },
     onSignOut() {},
   })
 
   /** She has closed the login prompt, and changes an answer: the paper doesn't go behind her back. */
   function goOn() {
-    if (isLapsedLogin(failure)) setFailure(undefined)
+    if (isExpiredLogin(failure)) setFailure(undefined)
   }
 
   return { handIn: submit, goOn, isBusy, message, goesByItself }

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { AppState } from 'react-native'
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
 import { useLogin } from '@/hooks/useLogin'
-import { useStable } from '@/hooks/useStable'
-import { useTurns } from '@/hooks/useTurns'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { getTestMsg, submitQuestionAnswer } from '@/services/exam/papers'
 import { useDispatch } from '@/store'
 import type { OpenPaper } from './usePaper'
@@ -36,9 +36,9 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   const [endTime, setEndTime] = useState(() => Date.now() + questionTimes * MINUTE)
   const leaves = useRef(0)
   const nextCheck = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
 
-  const check = useStable(async () => {
+  const check = useStableCallback(async () => {
     const isAwaited = begin()
     clearTimeout(nextCheck.current)
     try {
@@ -58,11 +58,11 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
       if (!isAwaited()) return
       if (Date.now() >= endTime) setPhase('ending')
       // Otherwise the login prompt would come back as soon as she has closed it.
-      if (!isLapsedLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())
+      if (!isExpiredLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())
     }
   })
 
-  const end = useStable(() => {
+  const end = useStableCallback(() => {
     if (Date.now() >= endTime) setPhase('ending')
     check()
   })
@@ -83,7 +83,7 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   useEffect(() => void check(), [check])
   useLogin({ onSignIn: check, onSignOut() {} })
 
-  const report = useStable(() => {
+  const report = useStableCallback(() => {
     const hasLeafCount = leaves.current
     if (mostLeaves === undefined || hasLeafCount > mostLeaves) return
     const leave = { paperId: id, paperName, paperIndex, hasLeafCount }

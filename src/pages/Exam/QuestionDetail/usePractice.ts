@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
-import { asFailure, type Failure, lapsedLogin } from '@/api/failure'
+import { asFailure, expiredLogin, type Failure } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
 import { useLogin } from '@/hooks/useLogin'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -77,7 +77,7 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
     },
     onSignOut() {
       setPractice((known) => ({ ...known, list: [] }))
-      setFailure(lapsedLogin())
+      setFailure(expiredLogin())
     },
   })
 

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react'
 import { Icon } from '@/components/Icon'
 import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useFlagSecure } from '@/platform/flagSecure'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { AnswerInput } from '../components/AnswerInput'
@@ -21,7 +21,7 @@ export function ResultDetail({ route, navigation }: ScreenProps<ExamScreens, 'Re
   const { record: result, ...loading } = useResult(route.params)
   const [place, setPlace] = useState(Number(index))
   const collection = useCollection()
-  const leave = useStable(useLeave(route.params))
+  const leave = useStableCallback(useLeave(route.params))
   useFlagSecure()
 
   const isLoaded = !!result

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSelector } from '@/store'
 import { useUser } from '../useUser'
 
@@ -13,7 +13,7 @@ export function useSignIn() {
   const { showLoginPopup, closeLoginPopup } = useLoginPopup()
   useUser({ noLoginPopup: !isSignedIn })
 
-  const ask = useStable(() =>
+  const ask = useStableCallback(() =>
     showLoginPopup({
       navigation,
       needLogin: true,

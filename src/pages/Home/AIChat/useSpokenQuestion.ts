@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Vibration } from 'react-native'
 import { toast } from '@/components/Toast/toasts'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { sentenceRecognizer as recognizer } from '@/platform/recognizer'
 import { makeWave } from './Waveform'
 
@@ -35,12 +35,12 @@ export function useSpokenQuestion(
     recognizer?.stop().catch(() => {})
   }
 
-  const giveUp = useStable((reason: string) => {
+  const giveUp = useStableCallback((reason: string) => {
     setState('idle')
     toast.show(reason)
   })
 
-  const take = useStable((question: string) => {
+  const take = useStableCallback((question: string) => {
     // It may come when she is speaking again already.
     setState((last) => (last === 'reading' ? 'idle' : last))
     if (question.trim()) onQuestion(question)

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { showFailure } from '@/components/Toast/toasts'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
-import { useTurns } from '@/hooks/useTurns'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { getUserExam } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 
@@ -15,9 +15,9 @@ export function useUnfinishedExam() {
   const { showAlert } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
-  const { begin } = useTurns()
+  const { begin } = useLatestRequest()
 
-  const remind = useStable(async () => {
+  const remind = useStableCallback(async () => {
     const isAwaited = begin()
     // Whoever has closed the login prompt looks around here in peace.
     const exam = await dispatch(getUserExam({ noLoginPopup: true }))

@@ -5,7 +5,7 @@ import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { HospitalScreens, ScreenProps } from '@/routes/routes'
 import { getUserInfo } from '@/services/auth/account'
 import { getHospitalInfo } from '@/services/hospital'
@@ -21,7 +21,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   const { hospitalAccount } = route.params
   const isRefresher = !!route.params.isRefresher
   const dispatch = useDispatch()
-  const navigate = useStable(useNavigation().navigate)
+  const navigate = useStableCallback(useNavigation().navigate)
 
   // The hospital may have decided since: what she can do here follows from her record as it is now.
   const { record: isKnown, ...asking } = useRecord(

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Icon } from '@/components/Icon'
 import { IconLine } from '@/components/IconLine'
-import { openRoute } from '@/components/openRoute'
+import { openDirections } from '@/components/openDirections'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { CareOrder } from '@/services/plus/types'
@@ -29,7 +29,7 @@ export const Head = ({ order }: { order: CareOrder }) => {
         <Touch
           role="link"
           style={styles.line}
-          onPress={() => openRoute({ address, longitude, latitude }, encodeURIComponent)}
+          onPress={() => openDirections({ address, longitude, latitude }, encodeURIComponent)}
         >
           <Text style={[styles.text, styles.place]}>服务地点：{address}</Text>
           <Icon name="forward" size={14} color={theme.slate} />

@@ -6,7 +6,7 @@ import {
   releaseMicrophone,
 } from '@/platform/audioRoom'
 import { hasMicrophone } from '@/platform/microphone'
-import { inTurns } from '@/utils/inTurns'
+import { createQueue } from '@/utils/createQueue'
 import { pause } from '@/utils/pause'
 import { getRoomAccess, requestMicPermission } from './access'
 import {
@@ -27,7 +27,7 @@ type Start = { result: Promise<Result>; stop: () => void }
 
 /** The orders whose recording is about to start. */
 const starts = new Map<string, Start>()
-const inTurn = inTurns()
+const inTurn = createQueue()
 
 const PATIENCE = 8000
 

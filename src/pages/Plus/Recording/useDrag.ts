@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, type LayoutChangeEvent, PanResponder, useWindowDimensions } from 'react-native'
 import { hasNativeDriver } from '@/components/nativeDriver'
 import { usePageWidth } from '@/hooks/usePageWidth'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 
 type Place = { x: number; y: number }
 
@@ -27,11 +27,11 @@ export function useDrag() {
     return { from: start, to: start, shown: new Animated.ValueXY(start) }
   })
 
-  const follow = useStable(({ dx, dy }: { dx: number; dy: number }) => {
+  const follow = useStableCallback(({ dx, dy }: { dx: number; dy: number }) => {
     drag.to = { x: drag.from.x + dx, y: drag.from.y + dy }
     drag.shown.setValue(drag.to)
   })
-  const rest = useStable((place: Place) => {
+  const rest = useStableCallback((place: Place) => {
     drag.from = { x: between(MARGIN, right, place.x), y: between(TOP, bottom, place.y) }
     const toValue = drag.from
     Animated.spring(drag.shown, {
@@ -40,7 +40,7 @@ export function useDrag() {
       useNativeDriver: hasNativeDriver,
     }).start()
   })
-  const letGo = useStable(() => {
+  const letGo = useStableCallback(() => {
     const isLeft = drag.to.x + size.width / 2 < pageWidth / 2
     rest({ x: isLeft ? MARGIN : right, y: drag.to.y })
   })

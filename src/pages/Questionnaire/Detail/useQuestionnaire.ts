@@ -1,4 +1,4 @@
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { prefill } from '@/components/Form/schema/profile'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
@@ -46,7 +46,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
       const { formData } = (await dispatch(getFormDataById(id))) ?? {}
       return getJsonParse(formData) && formAnswers({ formData })
     } catch (failure) {
-      if (isLapsedLogin(failure)) throw failure
+      if (isExpiredLogin(failure)) throw failure
       showFailure(failure, '获取问卷数据失败')
       return undefined
     }

@@ -1,4 +1,4 @@
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { session } from '@/api/session'
 import { submitStudy } from '@/hooks/studyRecords'
 import type { QuestionnaireScreens } from '@/routes/routes'
@@ -50,5 +50,5 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
 /** Nobody over a lapsed login: a colleague may answer by then, and not as her who has left. */
 const findSender = (): Thunk<Promise<{ userId?: string } | undefined>> => (dispatch) =>
   dispatch(confirmUser({ noLoginPopup: true })).catch((reason) =>
-    isLapsedLogin(reason) ? undefined : session.person,
+    isExpiredLogin(reason) ? undefined : session.person,
   )

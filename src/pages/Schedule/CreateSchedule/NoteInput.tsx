@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { type Cell, noteOf } from '../week/cells'
 
 const MOST = 4
@@ -24,7 +24,7 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
     unstored.current = name
     setTyped(name)
   }
-  const store = useStable(() => {
+  const store = useStableCallback(() => {
     const name = unstored.current
     unstored.current = undefined
     if (name !== undefined && name !== stored) onStore(name)

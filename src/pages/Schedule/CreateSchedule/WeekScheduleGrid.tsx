@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { FlatList } from 'react-native'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { createShared, useShared } from '@/utils/shared'
 import { GridRow } from '../week/GridRow'
 import type { Row } from '../week/layOut'
@@ -37,7 +37,7 @@ export function WeekScheduleGrid(props: WeekScheduleGridProps) {
   const names = rows.map(({ userId }) => userId).join()
   const userIds = useMemo(() => names.split(','), [names])
 
-  const reveal = useStable(() => {
+  const reveal = useStableCallback(() => {
     const { top, height: room } = view.current
     const [start, end] = [place * height, (place + 1) * height]
     const offset = start < top ? start : end > top + room ? end - room : top
@@ -47,7 +47,7 @@ export function WeekScheduleGrid(props: WeekScheduleGridProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another nurse is to be seen.
   useEffect(reveal, [place, reveal])
 
-  const select = useStable((userId: string, day: number, isEmpty: boolean) => {
+  const select = useStableCallback((userId: string, day: number, isEmpty: boolean) => {
     editor.select(userId, day, isEmpty)
     onSelect()
   })

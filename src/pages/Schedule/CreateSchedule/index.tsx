@@ -8,7 +8,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { TipInfo } from '@/components/TipInfo'
 import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { useShiftTypes } from '../useShiftTypes'
@@ -49,7 +49,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const showMenus = () => setPanel('MENUS_POPUP')
   const showGroups = () => setPanel('GROUP_POPUP')
   const close = () => setPanel(undefined)
-  const clear = useStable(async () => {
+  const clear = useStableCallback(async () => {
     if (!(await ask(CLEAR))) return
     const emptied = rows.map(({ userId, types }) => [
       userId,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { type Cell, withNote, withShift } from '../week/cells'
 import type { NoteField } from './NoteInput'
@@ -33,7 +33,7 @@ export function useActiveCell(
   }
 
   /** A note may be stored after its cell got a shift or was emptied, or after the week was left. */
-  const latest = useStable((userId: string, day: string) => {
+  const latest = useStableCallback((userId: string, day: string) => {
     const row = rows.find((one) => one.userId === userId)
     return row?.types[days.indexOf(day)]
   })
@@ -52,14 +52,14 @@ export function useActiveCell(
   }
 
   // These stay the same, so that a pick draws no buttons again.
-  const pick = useStable((shift: ShiftType) => {
+  const pick = useStableCallback((shift: ShiftType) => {
     // Stored later, it would take the place of the shift.
     storeNote()
     put([withShift(cell, shift)])
     if (active?.isRun) moveOnFrom(active.day)
   })
-  const empty = useStable(() => put([[]]))
-  const setColor = useStable((color: string) => setNote({ color }))
+  const empty = useStableCallback(() => put([[]]))
+  const setColor = useStableCallback((color: string) => setNote({ color }))
 
   /** Gives her the shifts of a combination, one for each day that is left of the week. */
   function fill(types: ShiftType[]) {

@@ -6,7 +6,7 @@ import {
 import { useEffect } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { askBeforeUnload } from '@/platform/unload'
 import type { useWeekPlan } from './useWeekPlan'
 
@@ -20,18 +20,20 @@ export function useLeaveQuestion(plan: Plan, storeNote: () => void) {
   const { ask } = useDialog()
   const mayLeave = async () => (await settle()) || ask(QUESTION)
 
-  const guard = useStable(async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
-    storeNote()
-    if (isSettled()) return
-    event.preventDefault()
-    if (await mayLeave()) stack.dispatch(event.data.action)
-  })
+  const guard = useStableCallback(
+    async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
+      storeNote()
+      if (isSettled()) return
+      event.preventDefault()
+      if (await mayLeave()) stack.dispatch(event.data.action)
+    },
+  )
   // The library's own hook draws all its screens again whenever there is something to guard.
   useEffect(() => stack.addListener('beforeRemove', guard), [stack, guard])
   useEffect(() => (hasChanges ? askBeforeUnload() : undefined), [hasChanges])
 
   // Opened by its address, the page has nothing behind it: Home comes over it, and nothing is removed.
-  return useStable(async () => {
+  return useStableCallback(async () => {
     storeNote()
     if (stack.canGoBack() || isSettled() || (await mayLeave())) goBack()
   })

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { session } from '@/api/session'
-import { useStable } from '@/hooks/useStable'
-import { useTurns } from '@/hooks/useTurns'
+import { useLatestRequest } from '@/hooks/useLatestRequest'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { pause } from '@/utils/pause'
 import type { Cell } from '../week/cells'
 import { type ByCell, type Changes, lookOfCell, mapCells, type Row, withMore } from '../week/layOut'
@@ -27,8 +27,8 @@ export function useSavedCells(look: (cells: ByCell<unknown>) => Promise<unknown>
   const [person] = useState(() => session.person)
   const saved = useRef<ByCell<SavedCell>>({})
   const nextLook = useRef(Promise.resolve())
-  const { begin } = useTurns()
-  const lookNow = useStable(look)
+  const { begin } = useLatestRequest()
+  const lookNow = useStableCallback(look)
 
   function remember(sent: Changes, before: Row[], days: string[]) {
     const cells = mapCells(sent, (cell, day, userId) => {

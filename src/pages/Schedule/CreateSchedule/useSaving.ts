@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
 import { useDispatch, useSelector } from '@/store'
-import { inTurns } from '@/utils/inTurns'
+import { createQueue } from '@/utils/createQueue'
 import { pause } from '@/utils/pause'
 import {
   type Changes,
@@ -29,7 +29,7 @@ export function useSaving({ latest, keep, show }: Plan) {
   const dispatch = useDispatch()
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
   const [waiting, setWaiting] = useState(0)
-  const [inTurn] = useState(inTurns)
+  const [inTurn] = useState(createQueue)
   const allSaved = () => inTurn(async () => {})
 
   async function queue(task: () => Promise<void>) {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { useRecord } from '@/hooks/useRecord'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { getSetDetail } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
@@ -49,7 +49,7 @@ export function useWeekPlan(days: string[]) {
   }
 
   /** She may have gone on to another week. */
-  const show = useStable((saved: Week, savedDays: string[]) => {
+  const show = useStableCallback((saved: Week, savedDays: string[]) => {
     if (savedDays[0] === days[0]) replace(withKnown(saved, week?.rows))
   })
 

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, Text } from 'react-native'
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { Empty } from '@/components/Empty'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
@@ -32,7 +32,7 @@ export function WishList({ route }: ScreenProps<ScheduleScreens, 'WishList'>) {
     try {
       await dispatch(fillWishList({ ids: ids.join(), ...dates }))
     } catch (reason) {
-      if (isLapsedLogin(reason)) throw reason
+      if (isExpiredLogin(reason)) throw reason
       return showAlert({ type: 'fail', title: '填入失败！' })
     }
     showAlert({ type: 'ok', title: '填入成功！' })

@@ -5,7 +5,7 @@ import { Radio } from '@/components/Form/CheckBox'
 import { FieldBlock } from '@/components/Form/FieldBlock'
 import type { FormFieldProps } from '@/components/Form/field'
 import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { clearPlanRange, type PlanRange, readPlanRange } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
@@ -19,7 +19,7 @@ export function RangeRadioGroup({ input, ...props }: FormFieldProps<string>) {
   const [other, setOther] = useState<typeof filter>()
 
   const settled = useSelector(({ plan }) => plan.range)
-  const take = useStable((chosen: PlanRange) => {
+  const take = useStableCallback((chosen: PlanRange) => {
     if (chosen.range !== range) setOther(filter)
     input.onChange(JSON.stringify(chosen))
     dispatch(clearPlanRange())

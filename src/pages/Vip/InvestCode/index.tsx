@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
-import { isLapsedLogin } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { ScrollPage } from '@/components/ScrollPage'
@@ -26,7 +26,7 @@ export function InvestCode() {
     if (!investCode) throw { msg: '请输入您的邀请码' }
     isWaiting.current = false
     await dispatch(checkInvestCode({ investCode })).catch((failure) => {
-      isWaiting.current = isLapsedLogin(failure)
+      isWaiting.current = isExpiredLogin(failure)
       throw failure
     })
     showAlert({

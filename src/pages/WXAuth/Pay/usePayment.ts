@@ -4,7 +4,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { NOT_AGAIN, payOnce } from '@/components/Order/payments'
 import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { payInBrowser } from '@/platform/weChatBrowser'
 import { openRoutes, startOver } from '@/routes/rootNavigation'
 import type { WXAuthScreens } from '@/routes/routes'
@@ -71,7 +71,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   // Whoever takes over the device has ordered nothing.
   useLogin({ onSignOut: () => startOver('Home') })
 
-  const begin = useStable(async (signal: AbortSignal) => {
+  const begin = useStableCallback(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)
     if (!code || !(params.id || params.docNo) || !isFocused()) return
     const openid = await authorise(code)

@@ -4,7 +4,7 @@ import { isPaid } from '@/components/Meet/status'
 import { useDialog } from '@/components/Modal/dialog'
 import type { NoticeProps } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import type { MeetInfo } from '@/services/meet/types'
 import { useAskAgain } from './useAskAgain'
@@ -30,7 +30,7 @@ export function useGates({ navigation, opened, loading, meeting, isFocused }: Op
   const times = needsLogin ? 1 : undefined
   useAskAgain(isFocused && isRegistered, loading, { within: 2, times })
 
-  const openNext = useStable(({ gate, isNeedLogin, webcast }: OpenedWebcast) => {
+  const openNext = useStableCallback(({ gate, isNeedLogin, webcast }: OpenedWebcast) => {
     if (!navigation.isFocused()) return
     if (gate === 'LOGIN' || (isRegistered && needsLogin)) askForLogin()
     if (gate !== 'FORM') return

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { IconButton } from '@/components/IconButton'
 import { theme } from '@/components/theme'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import type { Recognizer } from '@/platform/hearing'
 import { RingedTovi } from '../../components/Tovi'
 import { makeWave, Waveform } from '../Waveform'
@@ -27,7 +27,7 @@ export default function Talking({ recognizer, ask }: TalkingProps) {
   const [state, setState] = useState<CallState>('starting')
   const [wave, setWave] = useState(SILENCE)
   const call = useRef<ReturnType<typeof startCall>>(null)
-  const askTovi = useStable(ask)
+  const askTovi = useStableCallback(ask)
 
   useEffect(() => {
     const started = startCall({

@@ -8,7 +8,7 @@ import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useListEnd } from '@/hooks/useListEnd'
-import { useStable } from '@/hooks/useStable'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { useLang } from '@/i18n'
 import { reportContent } from '@/services/live/chat'
@@ -39,7 +39,7 @@ export function ChatRoom({ room }: { room: Room }) {
     toast.show('已投诉')
   }, '投诉失败')
 
-  const offerActions = useStable((message: ChatMessage) =>
+  const offerActions = useStableCallback((message: ChatMessage) =>
     showActionSheet({
       actions: [
         { name: lang('复制'), act: () => copyText(message.userMessage) },

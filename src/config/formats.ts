@@ -1,5 +1,5 @@
 /** What the text of a setting should look like, and what it becomes. */
-export interface Form<T> {
+export interface Format<T> {
   expected: string
   /** Answers undefined for a text that doesn't look as `expected` says. */
   read: (text: string) => T | undefined
@@ -7,17 +7,17 @@ export interface Form<T> {
   perSet?: boolean
 }
 
-export const text = (expected: string, pattern: RegExp): Form<string> => ({
+export const text = (expected: string, pattern: RegExp): Format<string> => ({
   expected,
   read: (value) => (pattern.test(value) ? value : undefined),
 })
 
-export const optional = (form: Form<string>): Form<string> => ({
-  ...form,
-  read: (value) => (value === '' ? '' : form.read(value)),
+export const optional = (format: Format<string>): Format<string> => ({
+  ...format,
+  read: (value) => (value === '' ? '' : format.read(value)),
 })
 
-export const list = (item: Form<string>): Form<string[]> => ({
+export const list = (item: Format<string>): Format<string[]> => ({
   expected: `a list with commas of ${item.expected}`,
   read: (value) => {
     const parts = value.split(',').map((part) => part.trim())
@@ -31,7 +31,7 @@ export const json = <T, None>(
   expected: string,
   none: None,
   isWhole: (value: T) => boolean,
-): Form<T | None> => ({
+): Format<T | None> => ({
   expected,
   read: (value) => {
     if (value === '') return none
@@ -44,4 +44,4 @@ export const json = <T, None>(
   },
 })
 
-export const perSet = <T>(form: Form<T>): Form<T> => ({ ...form, perSet: true })
+export const perSet = <T>(format: Format<T>): Format<T> => ({ ...format, perSet: true })

@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { openApp } from '@/routes/links'
 import { actionSheets } from './Modal/ActionSheet'
 import { dialogs } from './Modal/dialog'
-import { openRoute } from './openRoute'
+import { openDirections } from './openDirections'
 
 jest.mock('@/routes/links', () => ({ openApp: jest.fn(async () => false) }))
 const sheet = jest.spyOn(actionSheets, 'showActionSheet').mockReturnValue()
@@ -15,7 +15,7 @@ test.each([
   [undefined, '会议中心%20A%26B'],
   [encodeURIComponent, encodeURIComponent(place.address)],
 ])('leads to the place, whatever its address holds', async (encode, name) => {
-  openRoute(place, encode)
+  openDirections(place, encode)
   const choose = sheet.mock.lastCall?.[0].onSelect as (label: string, app: string) => void
   choose('高德地图', '高德地图')
   choose('百度地图', '百度地图')

@@ -1,8 +1,5 @@
-/**
- * Makes a queue: what it is given is done one after the other, so that nothing undoes the task before
- * it half-way.
- */
-export function inTurns() {
+/** Creates a function that runs the tasks it is given one after the other, in their order. */
+export function createQueue() {
   let last: Promise<unknown> = Promise.resolve()
   return <Result>(task: () => Promise<Result>): Promise<Result> => {
     const done = last.then(task)

@@ -15,7 +15,7 @@ const amap = () =>
   Platform.OS === 'ios' || isWebIOS() ? 'iosamap://path?' : 'amapuri://route/navi/?'
 
 /** Lets the user choose the map app that leads her to a place. */
-export function openRoute({ address, longitude, latitude }: Place, encode = encodeDelimiters) {
+export function openDirections({ address, longitude, latitude }: Place, encode = encodeDelimiters) {
   const name = encode(address)
   const links = {
     高德地图: `${amap()}sourceApplication=Pelura&dname=${name}&dlon=${longitude}&dlat=${latitude}&dev=1&m=2&t=0`,
