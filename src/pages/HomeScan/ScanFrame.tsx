@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 
 const SIZE = 200
 
-/** Shows where to hold the code. A line moves down through the frame. */
+/** Shows the user where the code has to be. */
 export function ScanFrame() {
   const [offset] = useState(() => new Animated.Value(0))
   useEffect(() => {

@@ -14,7 +14,6 @@ export type Ranked = {
 
 type RankingProps = { title: string; rows?: Ranked[] }
 
-/** A numbered list, with a bar in each row for its share of the total. */
 export const Ranking = ({ title, rows = [] }: RankingProps) => (
   <>
     <HomeSectionTitle label={title} color={theme.white} />
