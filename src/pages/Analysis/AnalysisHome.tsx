@@ -9,7 +9,7 @@ import type { AnalysisScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
 import { DarkPage } from './components/DarkPage'
 
-/** Leads to the figures of the hospital. */
+/** A menu of the hospital's statistics. */
 export function AnalysisHome({ navigation }: ScreenProps<AnalysisScreens, 'AnalysisHome'>) {
   const { hospital, hospitalName } = useSelector(({ auth }) => auth.userInfo)
   const hasQualityControl = !!hospital && hospital === config.qualityControlHospital

@@ -5,7 +5,7 @@ import { useDispatch } from '@/store'
 import { YearStatistics } from './components/YearStatistics'
 import { feeFigure } from './feeFigure'
 
-/** The meetings of the hospital in one of the last five years. */
+/** The hospital's meetings in one year. The user can choose from the last five. */
 export function Meeting() {
   const dispatch = useDispatch()
   const [years] = useState(() => [0, 1, 2, 3, 4].map((ago) => dayjs().year() - ago))

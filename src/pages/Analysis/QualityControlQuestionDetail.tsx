@@ -4,7 +4,7 @@ import { DarkPage } from './components/DarkPage'
 import { Ranking } from './components/Ranking'
 import { exams } from './QualityControl/exams'
 
-/** The questions of one exam, the best answered first. */
+/** The questions of one exam, sorted by the share of right answers. */
 export function QualityControlQuestionDetail({
   route,
 }: ScreenProps<AnalysisScreens, 'QualityControlQuestionDetail'>) {

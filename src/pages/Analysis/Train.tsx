@@ -2,7 +2,7 @@ import { PlatformPage } from '@/components/PlatformPage'
 import { DarkPage } from './components/DarkPage'
 import { AnalysisEmpty } from './components/Empty'
 
-/** The platform has no request for these figures. */
+/** Always empty: the server has no request for training statistics. */
 export const Train = () => (
   <PlatformPage path="/Analysis/Train">
     <DarkPage>

@@ -2,7 +2,7 @@ import { featureNavigator } from '@/components/featureNavigator'
 import { darkScreenOptions } from '@/components/Header/screenOptions'
 import type { AnalysisScreens } from '@/routes/routes'
 
-/** A hospital in figures, for its managers. */
+/** Statistics of a hospital, for its managers. */
 export default featureNavigator<AnalysisScreens>({
   AnalysisHome: {
     options: { ...darkScreenOptions, title: '数据分析' },
@@ -16,7 +16,7 @@ export default featureNavigator<AnalysisScreens>({
     options: ({ route }) => ({
       ...darkScreenOptions,
       title: '培训数据',
-      // The apps have a header of their own around this page.
+      // The apps open this page in a web view, with a token, and show their own header above it.
       headerShown: !route.params?.token,
     }),
     screen: () => import('./Train'),

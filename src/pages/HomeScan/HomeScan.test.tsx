@@ -84,14 +84,14 @@ test.each([
     '【李娜】二维码验证成功，可以开始考试',
     [['/testPaper/scanExamineeCode', { data: { paperId: '12', userId: '34' } }]],
   ],
-])('%s: %s', async (text, told, requests) => {
+])('a user who scans "%s" reads "%s"', async (text, message, requests) => {
   await open()
   await scan(text)
-  expect(sees(told)).toBe(true)
+  expect(sees(message)).toBe(true)
   expect(mockPost.mock.calls).toEqual(requests)
 })
 
-test('takes no other code until the user has read what became of this one', async () => {
+test('further codes are ignored until the user has closed the result of the first one', async () => {
   await open()
   await scan('U,12,34,李娜')
   await scan('U,12,35,王芳')
@@ -102,7 +102,7 @@ test('takes no other code until the user has read what became of this one', asyn
   expect(sees('考生不在名单中')).toBe(true)
 })
 
-test('after a lapsed login the code in view asks again, but not at once', async () => {
+test('after an expired login, the code in view is checked again, but only after a pause', async () => {
   await open()
   mockPost.mockRejectedValueOnce(expiredLogin())
   await scan('A,12,xyz')
@@ -117,7 +117,7 @@ test('after a lapsed login the code in view asks again, but not at once', async 
   })
 })
 
-test('reads one picture at a time, and says why it could not', async () => {
+test('pictures are read one at a time, and the user is told why one could not be read', async () => {
   await open()
   let fail = (_: Error) => {}
   jest.mocked(readCode).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
@@ -141,10 +141,10 @@ test.each<[ScanSide, string, string]>([
   ['examiner', 'A,12,xyz', '考官不能扫考官码'],
   ['candidate', 'U,12,34,李娜', '考生不能扫考生码'],
   ['candidate', 'R,12,34,李娜', '考生不能扫考生码'],
-])('the side of an %s is tested before the server is asked: %s', async (side, text, told) => {
+])('a code that the %s must not scan sends no request: %s', async (side, text, message) => {
   await open(side)
   await scan(text)
-  expect(sees(told)).toBe(true)
+  expect(sees(message)).toBe(true)
   expect(mockPost).not.toHaveBeenCalled()
 })
 
@@ -155,12 +155,12 @@ test.each([
     ['/paperUser/getUserPaperAnswerInfo', '/paperUser/delete', '/testPaper/scanExamineeCode'],
   ],
   [undefined, '没有找到该考生的答卷', ['/paperUser/getUserPaperAnswerInfo']],
-])('an examiner grants another attempt where there is %j', async (answer, told, paths) => {
+])('an examiner allows a retake if there is an answer: %j', async (answer, message, paths) => {
   await open('examiner')
   mockPost.mockResolvedValueOnce(answer)
   await scan('R,12,34,李娜')
   expect(mockPost).not.toHaveBeenCalled()
   await press('允许重考')
-  expect(sees(told)).toBe(true)
+  expect(sees(message)).toBe(true)
   expect(mockPost.mock.calls.map(([path]) => path)).toEqual(paths)
 })

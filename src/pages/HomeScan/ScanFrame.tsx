@@ -5,25 +5,25 @@ import { theme } from '@/components/theme'
 
 const SIZE = 200
 
-/** Where the code should be; a line runs down through it, and fades out in its lower half. */
+/** Shows the user where the code has to be. */
 export function ScanFrame() {
-  const [way] = useState(() => new Animated.Value(0))
+  const [offset] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    const run = Animated.timing(way, {
+    const run = Animated.timing(offset, {
       toValue: SIZE,
       duration: 1000,
       easing: Easing.linear,
       ...endless,
     })
-    const runs = Animated.loop(run)
-    runs.start()
-    return () => runs.stop()
-  }, [way])
+    const loop = Animated.loop(run)
+    loop.start()
+    return () => loop.stop()
+  }, [offset])
 
-  const opacity = way.interpolate({ inputRange: [0, SIZE / 2, SIZE], outputRange: [1, 1, 0] })
+  const opacity = offset.interpolate({ inputRange: [0, SIZE / 2, SIZE], outputRange: [1, 1, 0] })
   return (
     <View style={styles.frame}>
-      <Animated.View style={[styles.line, { opacity, transform: [{ translateY: way }] }]} />
+      <Animated.View style={[styles.line, { opacity, transform: [{ translateY: offset }] }]} />
     </View>
   )
 }

@@ -9,18 +9,18 @@ import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { ScanFrame } from './ScanFrame'
 import { useExamCodes } from './useExamCodes'
 
-/** Scans the codes by which candidates and examiners admit each other to an exam. */
+/** Scans the codes that admit candidates to an exam: an examiner's or a candidate's. */
 export default function HomeScan({ route }: ScreenProps<RootScreens, 'HomeScan'>) {
   const { goBack } = useNavigation()
   const isFocused = useIsFocused()
   const isAllowed = useCameraPermission()
-  const { take, takePicture } = useExamCodes(route.params?.side)
+  const { handleCode, scanPicture } = useExamCodes(route.params?.side)
 
   return (
     <View style={styles.page}>
       {isAllowed && (
         <>
-          {isFocused && <CodeCamera onRead={take} />}
+          {isFocused && <CodeCamera onRead={handleCode} />}
           <ScanFrame />
           <Text style={styles.hint}>将二维码放入框内，即可自动扫描</Text>
         </>
@@ -31,7 +31,7 @@ export default function HomeScan({ route }: ScreenProps<RootScreens, 'HomeScan'>
           label="从相册选择"
           size={32}
           color={theme.white}
-          onPress={takePicture}
+          onPress={scanPicture}
         />
       </View>
       <PermissionNotice

@@ -2,7 +2,7 @@ import { tellPickFailure } from '@/components/pickFailure'
 import { toast } from '@/components/Toast/toasts'
 import { pickPicture, readCode } from '@/platform/codeScanner'
 
-/** Lets the user choose a picture, and reads the code in it; nothing without one. */
+/** Lets the user choose a picture, and resolves to the text of the code in it. */
 export async function readPicture(): Promise<string | undefined> {
   const picture = await pickPicture().catch((failure) => tellPickFailure('图片', failure))
   if (!picture) return undefined

@@ -8,26 +8,29 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { ScanSide } from '@/routes/routes'
 import { readPicture } from './readPicture'
 
-/** After a lapsed login, until a code that is still in view asks for the login again. */
+/**
+ * How long codes are ignored after an expired login. The code may still be in view, and each check opens
+ * the login prompt.
+ */
 const PAUSE = 3000
 
 /**
- * Takes one exam code at a time, from the camera or from a picture: the next one counts once the
- * user has read what became of this one.
+ * Checks exam codes from the camera or from a picture, one at a time. Further codes are ignored until the
+ * user has closed the result.
  */
 export function useExamCodes(side?: ScanSide) {
   const { goBack, isFocused } = useNavigation()
   const { showAlert } = useDialog()
   const checkCode = useCheckCode()
-  const isTaken = useRef(false)
+  const isChecking = useRef(false)
   const release = useCallback(() => {
-    isTaken.current = false
+    isChecking.current = false
   }, [])
   useFocusEffect(release)
 
-  async function take(text: string) {
-    if (!text || isTaken.current) return
-    isTaken.current = true
+  async function handleCode(text: string) {
+    if (!text || isChecking.current) return
+    isChecking.current = true
     try {
       await checkCode(text, { side, onNext: release, onCancel: goBack, onRead: release })
     } catch (failure) {
@@ -38,13 +41,13 @@ export function useExamCodes(side?: ScanSide) {
     }
   }
 
-  async function takePicture() {
-    if (isTaken.current) return toast.show('正在识别其他二维码，请稍后再试')
-    isTaken.current = true
+  async function scanPicture() {
+    if (isChecking.current) return toast.show('正在识别其他二维码，请稍后再试')
+    isChecking.current = true
     const text = await readPicture()
     release()
-    if (text) take(text)
+    if (text) handleCode(text)
   }
 
-  return { take, takePicture }
+  return { handleCode, scanPicture }
 }

@@ -11,7 +11,7 @@ import { inviteOtherIntoHospital } from '@/services/hospital'
 import { useDispatch } from '@/store'
 import { validators } from '@/utils/validators'
 
-/** Asks a colleague to join her hospital. */
+/** Invites a colleague to the user's hospital. */
 export function Invite() {
   const dispatch = useDispatch()
 

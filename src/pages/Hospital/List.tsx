@@ -7,7 +7,7 @@ import { getHospitalList } from '@/services/hospital'
 import { useDispatch } from '@/store'
 import { HospitalCard } from './HospitalCard'
 
-/** Where she looks for the hospital that she works or learns at. */
+/** Lets a nurse search for the hospital where she works or is in training. */
 export function List({ route, navigation }: ScreenProps<HospitalScreens, 'List'>) {
   const isRefresher = route.params?.isRefresher
   const dispatch = useDispatch()

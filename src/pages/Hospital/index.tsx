@@ -1,7 +1,7 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { HospitalScreens } from '@/routes/routes'
 
-/** The hospital where she works, and the one where she is in training. */
+/** The hospital where a nurse works, and the one where she is in training. */
 export default featureNavigator<HospitalScreens>({
   List: {
     options: ({ route }) => ({ title: route.params?.isRefresher ? '进修医院' : '所属医院' }),

@@ -15,7 +15,10 @@ import { layOut } from './week/layOut'
 import { PlanTable } from './week/PlanTable'
 import { readWeek } from './week/requests'
 
-/** A draft of the present week, which the server makes. It could replace a plan: such weeks have none. */
+/**
+ * Shows a plan for the current week, drafted by the server. The request might replace an existing plan, so
+ * it is only sent for a week without one.
+ */
 export function AutoSchedule() {
   const dispatch = useDispatch()
   const { hospital, branch } = useSelector(({ auth }) => auth.userInfo)

@@ -29,7 +29,7 @@ export function MonthlyStatisticsEdit({
   route,
   navigation,
 }: ScreenProps<ScheduleScreens, 'MonthlyStatisticsEdit'>) {
-  // After a reload the page has lost what it was opened for.
+  // After a reload these parameters are missing: the page's address can't hold them.
   const { item, onSuccess } = route.params as Partial<typeof route.params>
   const dispatch = useDispatch()
   const [stored] = useState<Values>(() => textsOf(item))

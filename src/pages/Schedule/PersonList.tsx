@@ -8,7 +8,7 @@ import { useDispatch, useSelector } from '@/store'
 import { OrderedList } from './components/OrderedList'
 import { useMembers } from './useMembers'
 
-/** The department's members, in the order of every plan. */
+/** The department's members. Every plan lists them in the order that is chosen here. */
 export function PersonList() {
   const dispatch = useDispatch()
   const { headimgurl, userName, jobTitle } = useSelector(({ auth }) => auth.userInfo)

@@ -10,7 +10,7 @@ import { DateRange } from './components/DateRange'
 import { HoursFigures } from './components/HoursFigures'
 import { useRange } from './components/useRange'
 
-/** What she has worked, in all and by shift. */
+/** The hours that the user has worked, in total and by shift type. */
 export function PersonalSummary() {
   const dispatch = useDispatch()
   const { range, setRange, name } = useRange()

@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 import { monthOf, today } from '@/utils/days'
 import { SampleNote, SampleRow } from './week/SampleRow'
 
-/** How many work each shift of a week. Samples: the counts are still to come from the server. */
+/** How many nurses work each shift of a week. Sample data: the server doesn't send the counts yet. */
 export function ScheduleCheck() {
   const [month, setMonth] = useState(today)
   return (

@@ -12,7 +12,7 @@ import { SampleNote, SampleRow } from './week/SampleRow'
 
 const MEMBERS = [1, 2, 3, 4]
 
-/** Lets nurses trade last week's rows. Samples: the rows are still to come from the server. */
+/** Assigns last week's rows to other members. Sample data: the server doesn't send the rows yet. */
 export function ShiftSetting() {
   const height = useRowHeight()
   const ordering = useOrdering(MEMBERS, (id) => id, 3)

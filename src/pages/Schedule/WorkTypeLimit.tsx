@@ -3,7 +3,7 @@ import { getWeekDays, weekdayName } from '@/components/Calendar/weeks'
 import { theme } from '@/components/theme'
 import { SampleNote, SampleRow } from './week/SampleRow'
 
-/** How many each shift of a day needs. Samples: nothing can be chosen yet. */
+/** How many nurses each shift of a day needs. Sample data: nothing can be chosen yet. */
 export const WorkTypeLimit = () => (
   <>
     <View style={styles.head}>

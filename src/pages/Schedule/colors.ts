@@ -1,4 +1,4 @@
-/** What shifts and notes are written in. */
+/** The text colours of shifts and notes. */
 export const colorArray = [
   { label: '黑', value: '#000000' },
   { label: '红', value: '#FF1500' },

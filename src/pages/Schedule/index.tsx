@@ -3,7 +3,7 @@ import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { ScheduleScreens } from '@/routes/routes'
 import { useDepartment } from './useDepartment'
 
-/** Who works when: the shifts of a department, and what its nurses apply for. */
+/** The shifts of a department, and the applications of its nurses. */
 export default featureNavigator<ScheduleScreens>(
   {
     MainPage: { options: { title: '我的排班' }, screen: () => import('./MainPage') },

@@ -3,7 +3,7 @@ import { getWorkGroupList } from '@/services/schedule/shifts'
 import { useDispatch, useSelector } from '@/store'
 import { loadShiftTypes } from './useShiftTypes'
 
-/** The department's combinations; none before they have loaded. */
+/** The department's combinations of shifts. */
 export function useCombinations() {
   const dispatch = useDispatch()
   const list = useSelector(({ schedule }) => schedule.workGroupList)
@@ -11,7 +11,7 @@ export function useCombinations() {
   const { record: _, ...loading } = useRecord(
     'combinations',
     async () => {
-      // Without them a combination looks empty, and would be changed and chosen so.
+      // Without the shift types, every combination would look empty, and the user could save it like that.
       if (!hasTypes) await dispatch(loadShiftTypes)
       await dispatch(getWorkGroupList())
     },

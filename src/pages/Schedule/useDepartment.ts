@@ -7,8 +7,8 @@ import { loadMembers } from './useMembers'
 import { loadShiftTypes } from './useShiftTypes'
 
 /**
- * What every screen here reads: who she is, and how her department works. Only the first is needed
- * everywhere. A screen that saves something on top of the rest asks for it itself, where it is missing.
+ * Loads what all screens of this feature read: the user, and the settings, members and shift types of her
+ * department. Only the user is required. A screen that can't save without the rest loads it again itself.
  */
 export function useDepartment() {
   const dispatch = useDispatch()
@@ -17,7 +17,7 @@ export function useDepartment() {
     userId,
     async () => {
       const user = await dispatch(findUser())
-      // Now that she is known, this begins again under her name.
+      // The store has the `userId` now, so `useRecord` calls this again.
       if (!userId && user.userId) return undefined
       const rest = Promise.allSettled([
         dispatch(getIsScheduleAdmin()),

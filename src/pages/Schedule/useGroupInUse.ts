@@ -1,5 +1,5 @@
 import { useSelector } from '@/store'
 
-/** The group whose shift types are planned, wished for and combined. */
+/** Plans, wishes and combinations use the shift types of this group only. */
 export const useGroupInUse = () =>
   useSelector(({ schedule }) => schedule.groups.find(({ isDefault }) => isDefault))

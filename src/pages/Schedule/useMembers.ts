@@ -8,7 +8,7 @@ export const loadMembers: Thunk<Promise<unknown>> = (dispatch, getState) => {
   return dispatch(getDepartmentUserList({ hospital, branch }))
 }
 
-/** Who works in the department, in the order that its head nurse has made. */
+/** The department's members, in the order that the head nurse has chosen. */
 export function useMembers() {
   const dispatch = useDispatch()
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo)

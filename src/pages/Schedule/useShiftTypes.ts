@@ -9,7 +9,7 @@ export const loadShiftTypes: Thunk<Promise<unknown>> = (dispatch) =>
     dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })),
   ])
 
-/** Keeps the department's shift types up to date for a screen above which they may change. */
+/** Loads the department's shift types, and again when the user returns: another page may change them. */
 export function useShiftTypes(failureText?: string) {
   const dispatch = useDispatch()
   const hasGroups = useSelector(({ schedule }) => schedule.groups.length > 0)

@@ -15,7 +15,7 @@ type PaperSheetProps = {
   onSelect: (paper: BranchPaper) => void
 }
 
-/** The papers of each department. */
+/** Lets the user choose a paper: first the department, then one of its papers. */
 export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {
   const dispatch = useDispatch()
   const [keyword, setKeyword] = useState('')
@@ -65,7 +65,6 @@ export function PaperSheet({ paper, onClose, onSelect }: PaperSheetProps) {
   )
 }
 
-/** The departments with papers of such a name. */
 const searchPapers = (branches: BranchPapers[] = [], keyword: string) =>
   branches
     .map((branch) => ({

@@ -8,7 +8,7 @@ import { PaperSheet } from './PaperSheet'
 
 type SearchBarProps = { paper?: BranchPaper; onSelect: (paper: BranchPaper) => void }
 
-/** Which paper the page is about. */
+/** Shows the chosen paper. A press opens the list to choose another one. */
 export function SearchBar({ paper, onSelect }: SearchBarProps) {
   const [isOpen, setOpen] = useState(false)
   const text = paper?.paperName ?? '请选择'

@@ -10,7 +10,7 @@ import { Ranking } from '../components/Ranking'
 import { StatisticsCard } from '../components/StatisticsCard'
 import { SearchBar } from './SearchBar'
 
-/** How a paper went, and what most nurses got wrong in it. */
+/** The results of one paper, with the questions that were answered wrongly most often. */
 export function Assessment() {
   const [paper, setPaper] = useState<BranchPaper>()
   return (

@@ -1,7 +1,7 @@
 /** A question with the share of right answers, in per cent. */
 type Question = { content: string; correctRate: number }
 
-/** Invented results: the platform has no request for real ones. */
+/** Sample results: the server has no request for real ones. */
 export const exams: { id: number; name: string; questions: Question[] }[] = [
   {
     id: 1,

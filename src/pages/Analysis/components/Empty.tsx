@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { theme } from '@/components/theme'
 
-/** Stands where figures would be. */
+/** Shown when there are no statistics. */
 export const AnalysisEmpty = ({ text = '暂无数据' }: { text?: string }) => (
   <Text style={styles.text}>{text}</Text>
 )

@@ -6,22 +6,21 @@ import { AnalysisEmpty } from './Empty'
 
 export type Ranked = {
   title: string
-  /** A part of the total, from 0 to 1. Without a total there is no such number. */
+  /** The share of the total, from 0 to 1. `NaN` or `Infinity` if the total is missing or 0. */
   percent: number
-  /** What stands beside the bar, if not the percentage. */
+  /** Shown above the bar instead of the percentage. */
   value?: string
 }
 
 type RankingProps = { title: string; rows?: Ranked[] }
 
-/** Rows by their rank, each with a bar: all bars begin at 0 and end at the total. */
 export const Ranking = ({ title, rows = [] }: RankingProps) => (
   <>
     <HomeSectionTitle label={title} color={theme.white} />
     {rows.length ? (
       <View role="list" style={styles.rows}>
         {rows.map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two questions may read the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two questions may have the same text
           <Row key={index} rank={index + 1} {...row} />
         ))}
       </View>
@@ -32,7 +31,7 @@ export const Ranking = ({ title, rows = [] }: RankingProps) => (
 )
 
 function Row({ rank, title, percent, value }: Ranked & { rank: number }) {
-  // 57 of 200 are 28.5%, which binary fractions put a little lower.
+  // 57 / 200 * 100 is 28.499999999999996, which would be rounded to 28 instead of 29.
   const share = Number.isFinite(percent)
     ? `${Math.round(Number((percent * 100).toFixed(6)))}%`
     : '-'

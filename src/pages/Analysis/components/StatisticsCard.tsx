@@ -3,7 +3,7 @@ import { theme } from '@/components/theme'
 
 export type Figure = { title: string; number?: number | string; unit: string }
 
-/** Totals side by side. One that the server doesn't know is a dash, for 0 is a figure. */
+/** Totals side by side. A total that the server doesn't know is shown as "-", not as 0. */
 export const StatisticsCard = ({ items }: { items: Figure[] }) => (
   <View style={styles.card}>
     {items.map(({ title, number, unit }, index) => (
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, gap: 4, paddingVertical: 8, paddingHorizontal: 6 },
   ruled: { borderLeftWidth: 1, borderLeftColor: 'rgba(255, 255, 255, 0.12)' },
   title: { ...theme.text.small, color: 'rgba(255, 255, 255, 0.6)', textAlign: 'center' },
-  // Seven digits with their unit fit into a third of a phone.
+  // Small enough for seven digits and the unit in a third of a phone's width.
   number: { ...theme.text.title, color: theme.white, fontWeight: 'bold', textAlign: 'center' },
   unit: { ...theme.text.small, fontWeight: 'normal' },
 })

@@ -13,12 +13,12 @@ type YearStatisticsProps<Record> = {
   years: number[]
   load: (year: number) => Promise<Record>
   figuresOf: (record: Record) => Figure[]
-  /** What is ranked. */
+  /** What the ranking lists, such as "课程". */
   noun: string
   rankingOf: (record: Record) => Ranked[] | undefined
 }
 
-/** The totals of one year, and its five most popular entries. */
+/** The totals of one year, and its five most popular courses or meetings. */
 export function YearStatistics<Record>({
   years,
   load,

@@ -6,7 +6,6 @@ import { theme } from '@/components/theme'
 import { openLink } from '@/routes/links'
 import type { HospitalInfo } from '@/services/hospital'
 
-/** What there is to know of a hospital, and how to reach it. */
 export const About = ({ hospital }: { hospital: HospitalInfo }) => {
   const { userName, logoUrl, address, cellPhone, description } = hospital
 

@@ -18,34 +18,34 @@ import { LeaveButton } from './LeaveButton'
 import { membershipOf } from './membership'
 
 type HospitalApplyFormProps = {
-  /** The hospital's, as the page was opened for it. */
+  /** The hospital's account, from the route. */
   account: string
   hospital: HospitalInfo
   isRefresher: boolean
-  /** What stands above the form. */
+  /** Shown above the form. */
   children: ReactNode
 }
 
-/** Applies to a hospital, or changes what she told it. */
+/** The form with which a nurse applies to a hospital, and changes her answers later. */
 export function HospitalApplyForm(props: HospitalApplyFormProps) {
   const { account, hospital, isRefresher, children } = props
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
   const user = useSelector(({ auth }) => auth.userInfo)
   const membership = membershipOf(user, isRefresher)
-  const isHere = membership.hospital === account
-  const isElsewhere = !!membership.hospital && !isHere
+  const hasApplied = membership.hospital === account
+  const hasAppliedElsewhere = !!membership.hospital && !hasApplied
 
   const schema = getApplicationForm(hospital, isRefresher)
-  const beginning = isHere ? membership.answers : schema.initialValues
+  const initialAnswers = hasApplied ? membership.answers : schema.initialValues
   const form = useDraftForm(
-    { ...beginning, ...initUserInfo(user) },
+    { ...initialAnswers, ...initUserInfo(user) },
     `hospital_${account}_${isRefresher}`,
-    { changesRecord: isHere },
+    { changesRecord: hasApplied },
   )
 
   async function apply(answers: Answers) {
-    if (isElsewhere && !(await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
+    if (hasAppliedElsewhere && !(await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
       throw refusal('没有提交申请')
     }
     const [profile, hospitalFormData] = pickUserInfo(answers)
@@ -54,7 +54,7 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
       await dispatch(applyForBranch(isRefresher, { hospital: account, branch, hospitalFormData }))
       await dispatch(updateUserInfo(withLabels(profile)))
     } catch (failure) {
-      // The first of the two may have gone through.
+      // The first request may have succeeded, and changed the user's record.
       await dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})
       throw failure
     }
@@ -83,8 +83,8 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
               form={form}
             />
           </ScrollPage>
-          <SubmitBar label={isHere ? '更新信息' : '申请加入'} submit={submit} isBusy={isBusy}>
-            {isHere && (
+          <SubmitBar label={hasApplied ? '更新信息' : '申请加入'} submit={submit} isBusy={isBusy}>
+            {hasApplied && (
               <LeaveButton isMember={membership.verifyStatus === 'Y'} isRefresher={isRefresher} />
             )}
           </SubmitBar>
@@ -110,6 +110,6 @@ const REPLACE = {
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.white },
   content: { gap: 20, paddingTop: 12, paddingBottom: 40, paddingHorizontal: 20 },
-  // The first field brings its own space.
+  // Cancels the gap below: the first field has a margin of its own.
   heading: { ...theme.text.large, marginBottom: -20, color: theme.black, fontWeight: 'bold' },
 })

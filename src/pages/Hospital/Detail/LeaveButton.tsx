@@ -11,19 +11,19 @@ import { useDispatch } from '@/store'
 
 type LeaveButtonProps = { isMember: boolean; isRefresher: boolean }
 
-/** Ends a membership, or takes an application back. */
+/** Ends a membership, or withdraws an application. */
 export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { ask } = useDialog()
-  // An application that is on its way would arrive after she has left.
+  // An application that is still being sent could arrive after the user has left.
   const isApplying = use(Sending)
   const title = isMember ? '退出医院' : '取消申请'
   const info = isMember ? '退出后您与该医院相关的信息将被清理，确认退出？' : '确认取消申请？'
 
   const { submit: leave, isBusy } = useSubmit(async () => {
     if (!(await ask({ type: 'warn', title, info }))) return
-    // Where only the answer got lost, her record says that she has left.
+    // If only the response got lost, the user's record shows that she has left.
     const readAgain = () => void dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})
     await dispatch(leaveHospital(isRefresher)).finally(readAgain)
     goBack()

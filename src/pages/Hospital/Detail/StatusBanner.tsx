@@ -2,7 +2,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { TipInfo } from '@/components/TipInfo'
 import type { Membership } from './membership'
 
-/** How far her application is. */
+/** The state of the user's application. If it was refused, a button shows the reason. */
 export function StatusBanner({ verifyStatus, verifyReason }: Membership) {
   const { showAlert } = useDialog()
   const tip = tips[verifyStatus ?? '']

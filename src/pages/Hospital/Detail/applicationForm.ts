@@ -45,12 +45,12 @@ function getBaseForm(account: string, isRefresher: boolean) {
   }
 }
 
-/** What a hospital without a form of its own asks besides. */
+/** The further fields of a hospital that has no form of its own. */
 const getDefaultForm = (isRefresher: boolean): FormItem[] =>
   [
     { name: 'profession', label: '职业', action: '/local/profession' },
     {
-      // Her post at the other hospital is none of her profile.
+      // In a nurse's profile, `jobTitle` is the post at her own hospital. This post must not replace it.
       name: isRefresher ? 'refresherJobTitle' : 'jobTitle',
       label: '职务',
       action: '/local/jobtitle',
@@ -58,23 +58,23 @@ const getDefaultForm = (isRefresher: boolean): FormItem[] =>
     { name: 'positionTitle', label: '职称', action: '/local/positiontitle' },
   ].map((item) => ({ ...item, type: 'picker', placeholder: `请选择${item.label}` }))
 
-/** The form with which she applies; of a hospital's own form that can't be read, nothing is asked. */
+/** If the hospital's own form can't be read, only the fields that every hospital asks for remain. */
 export function getApplicationForm(hospital: HospitalInfo, isRefresher: boolean): FormSchema {
   const base = getBaseForm(hospital.userId, isRefresher)
   if (!hospital.formJson) {
     const initialValues = { ...base.initialValues, profession: '', jobTitle: '', positionTitle: '' }
     return { ...base, form: [...base.form, ...getDefaultForm(isRefresher)], initialValues }
   }
-  const own = readHospitalForm(hospital)
+  const hospitalForm = readHospitalForm(hospital)
   return {
-    ...own,
-    form: [...base.form, ...own.form],
-    rules: { ...base.rules, ...own.rules },
-    initialValues: { ...base.initialValues, ...own.initialValues },
+    ...hospitalForm,
+    form: [...base.form, ...hospitalForm.form],
+    rules: { ...base.rules, ...hospitalForm.rules },
+    initialValues: { ...base.initialValues, ...hospitalForm.initialValues },
   }
 }
 
-/** What she has to mend. A field of her profile that the form doesn't show, she couldn't mend here. */
+/** Of the user's profile, only the fields in this form are checked: she couldn't correct the others here. */
 export async function findApplicationMistakes(schema: FormSchema, answers: Answers) {
   const mistakes = await findMistakes(schema, answers)
   const shown = schema.form.map(({ name }) => name)

@@ -16,19 +16,19 @@ import { LeaveButton } from './LeaveButton'
 import { membershipOf } from './membership'
 import { StatusBanner } from './StatusBanner'
 
-/** One hospital, and what the user has to do with it. */
+/** A hospital, with the form to apply to it or to leave it. */
 export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Detail'>) {
   const { hospitalAccount } = route.params
   const isRefresher = !!route.params.isRefresher
   const dispatch = useDispatch()
   const navigate = useStableCallback(useNavigation().navigate)
 
-  // The hospital may have decided since: what she can do here follows from her record as it is now.
-  const { record: isKnown, ...asking } = useRecord(
+  // The hospital may have decided about an application meanwhile, so the user's record is loaded again.
+  const { record: isUserLoaded, ...userLoading } = useRecord(
     'user',
     async () => {
       await dispatch(getUserInfo()).catch((failure) => {
-        // An unfinished record comes along with the refusal, and the store has taken it.
+        // Code 1: the profile is incomplete. The response contains it all the same, and the store keeps it.
         if (failure.code !== 1) throw failure
       })
       return true
@@ -42,17 +42,17 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   )
   const user = useSelector(({ auth }) => auth.userInfo)
   const membership = membershipOf(user, isRefresher)
-  const isHere = !!isKnown && membership.hospital === hospitalAccount
-  const isMember = isHere && membership.verifyStatus === 'Y'
+  const hasApplied = !!isUserLoaded && membership.hospital === hospitalAccount
+  const isMember = hasApplied && membership.verifyStatus === 'Y'
 
   useLayoutEffect(() => {
     const openMine = () => navigate('Home', { screen: 'Mine' }, { pop: true })
     navigation.setOptions({
-      // Behind a member's own hospital lies what is hers, not the list that she chose it from.
+      // Once the user has applied, back leads to her own page, not to the list of hospitals.
       headerLeft: (props) =>
         whiteScreenOptions.headerLeft?.({
           ...props,
-          ...(isHere && props.canGoBack && { onPress: openMine }),
+          ...(hasApplied && props.canGoBack && { onPress: openMine }),
         }),
       headerRight: () =>
         isMember && (
@@ -63,15 +63,15 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
           />
         ),
     })
-  }, [navigation, navigate, isHere, isMember])
+  }, [navigation, navigate, hasApplied, isMember])
 
-  if (!isKnown) return <Notice {...asking} />
+  if (!isUserLoaded) return <Notice {...userLoading} />
   if (!hospital) {
     return (
       <>
-        {isHere && <StatusBanner {...membership} />}
+        {hasApplied && <StatusBanner {...membership} />}
         <Notice {...loading} gone="医院不存在" />
-        {isHere && (
+        {hasApplied && (
           <BottomBar>
             <LeaveButton isMember={isMember} isRefresher={isRefresher} />
           </BottomBar>
@@ -81,7 +81,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   }
   return (
     <HospitalApplyForm account={hospitalAccount} hospital={hospital} isRefresher={isRefresher}>
-      {isHere && <StatusBanner {...membership} />}
+      {hasApplied && <StatusBanner {...membership} />}
       <About hospital={hospital} />
     </HospitalApplyForm>
   )

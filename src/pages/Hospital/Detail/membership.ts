@@ -2,16 +2,16 @@ import type { UserInfo } from '@/services/auth'
 import { type Answers, formAnswers } from '@/services/formRecord'
 
 export type Membership = {
-  /** The account of the hospital; empty without one. */
+  /** The account of the hospital. */
   hospital?: string
-  /** "Y" accepted, "W" waiting, "N" refused and why. */
+  /** "Y" accepted, "W" waiting, "N" refused. */
   verifyStatus?: string
   verifyReason?: string
-  /** What she answered when she applied. */
+  /** The answers in the application form. */
   answers: Answers
 }
 
-/** A nurse belongs to one hospital, and apart from that may learn at another one. */
+/** A nurse can belong to one hospital, and be in training at another one: her refresher hospital. */
 export const membershipOf = (user: UserInfo, isRefresher: boolean): Membership =>
   isRefresher
     ? {

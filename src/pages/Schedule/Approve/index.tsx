@@ -1,7 +1,7 @@
 import { ScheduleTabs } from '../components/ScheduleTabs'
 import { ApproveList } from './ApproveList'
 
-/** What waits for her decision, and what has it. */
+/** The applications that wait for the user's decision, and those that are decided. */
 export const Approve = () => (
   <ScheduleTabs
     items={[

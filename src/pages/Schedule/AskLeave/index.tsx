@@ -6,7 +6,7 @@ import { useDispatch } from '@/store'
 import { ApplyBar } from '../applications/ApplyBar'
 import { AskLeaveCard } from '../applications/cards'
 
-/** The leave that she has asked for. */
+/** The user's applications for leave. */
 export function AskLeave({ route, navigation }: ScreenProps<ScheduleScreens, 'AskLeave'>) {
   const dispatch = useDispatch()
   const list = usePagedList(

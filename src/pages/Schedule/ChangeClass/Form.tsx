@@ -36,7 +36,7 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
     }),
     '班种查询失败',
   )
-  // A leave is no shift that could be another one.
+  // An entry without an id is a leave, which can't be changed into another shift.
   const shift = record?.shift?.id ? record.shift : undefined
   const isFree = !!date && !!record && !shift
 

@@ -6,7 +6,7 @@ import { useDispatch } from '@/store'
 import { ApplyBar } from '../applications/ApplyBar'
 import { ChangeClassCard } from '../applications/cards'
 
-/** The shifts that she has asked to change. */
+/** The user's applications for another shift. */
 export function ChangeClass({ route, navigation }: ScreenProps<ScheduleScreens, 'ChangeClass'>) {
   const dispatch = useDispatch()
   const list = usePagedList({}, (query) => dispatch(getChangeClass(query)), { isVolatile: true })

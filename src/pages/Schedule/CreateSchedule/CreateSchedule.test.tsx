@@ -9,7 +9,7 @@ import { type WeekSchedule, weekRows } from '@/services/schedule/weeks'
 import { store } from '@/store'
 import { CreateSchedule } from '.'
 
-/** The department's week as the server has it, and what has been saved. */
+/** The department's week on the server, and one line for each save. */
 let week: Partial<WeekSchedule>
 let saved: string[]
 let isOffline: boolean
@@ -57,11 +57,11 @@ beforeEach(async () => {
   )
   await wait()
   fireEvent.press(screen.getByLabelText(/^林晓雯 第1天/))
-  // Whatever else she presses, a phone leaves the field its keyboard.
+  // No blur event follows: on phones the field stays focused when the user presses something else.
   fireEvent.changeText(screen.getByLabelText('备注'), '带教')
 })
 
-test('a note with the keyboard still open is published, and nothing is stored after it', async () => {
+test('a note that is still being typed is published, and nothing is saved afterwards', async () => {
   fireEvent.press(screen.getByText('发布排班'))
   await wait()
   screen.unmount()
@@ -69,14 +69,14 @@ test('a note with the keyboard still open is published, and nothing is stored af
   expect(saved.at(-1)).toBe('Y 白班,带教,白班')
 })
 
-test('a shift that she picks after a note has its place', async () => {
+test('a shift that is picked while a note is being typed replaces the note', async () => {
   fireEvent.press(screen.getByText('夜班'))
   screen.unmount()
   await wait()
   expect(saved.at(-1)).toBe('N 白班,夜班,白班')
 })
 
-test('so has one that leads on to the next day', async () => {
+test('a shift also replaces the note when the pick moves on to the next day', async () => {
   const pick = () => fireEvent.press(screen.getAllByText('夜班').at(-1) as never)
   fireEvent.press(screen.getByLabelText(/^林晓雯 第2天/))
   pick()
@@ -86,7 +86,7 @@ test('so has one that leads on to the next day', async () => {
   expect(saved.at(-1)).toBe('N 白班,带教,夜班,白班,夜班')
 })
 
-test('a note goes with the cell that she empties', async () => {
+test('emptying a cell discards the note that is being typed', async () => {
   fireEvent.press(screen.getByText('清空此格'))
   await wait()
   expect(screen.getByLabelText('备注').props.value).toBe('')
@@ -95,7 +95,7 @@ test('a note goes with the cell that she empties', async () => {
   expect(saved).toEqual(['N 白班'])
 })
 
-test('who leaves without a network is asked, also for a note that she is still typing', async () => {
+test('a user who leaves without a network is asked first, even if only a note is unsaved', async () => {
   isOffline = true
   fireEvent.press(screen.getByLabelText('首页'))
   await wait()

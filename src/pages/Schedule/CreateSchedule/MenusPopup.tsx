@@ -21,10 +21,10 @@ type MenusPopupProps = {
   onClose: () => void
 }
 
-/** What the active cell can be given. */
+/** The panel that fills the active cell: with shifts, a note and its colour. */
 export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
   const { bottom } = useSafeAreaInsets()
-  const { name, cell, pick, empty, noteField, setNote, setColor } = editor
+  const { cellKey, cell, pick, empty, noteField, setNote, setColor } = editor
   return (
     <View style={[styles.panel, { paddingBottom: bottom || 12 }]}>
       <Touch aria-label="收起" style={styles.handle} onPress={on.onClose}>
@@ -49,8 +49,8 @@ export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
       </View>
       <ShiftTypePager onPick={pick} />
       <NoteInput
-        // What is still being typed goes with a cell that is emptied.
-        key={cell.length ? name : 'empty'}
+        // When the cell is emptied, the new key discards the text that is being typed.
+        key={cell.length ? cellKey : 'empty'}
         ref={noteField}
         cell={cell}
         onStore={(text) => setNote({ name: text })}

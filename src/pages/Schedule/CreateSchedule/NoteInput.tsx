@@ -4,19 +4,19 @@ import { theme } from '@/components/theme'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { type Cell, noteOf } from '../week/cells'
 
-const MOST = 4
+const MAX_LENGTH = 4
 
-/** Stores at once what she is typing. */
+/** Stores the text that is being typed, without waiting for a blur event. */
 export type NoteField = { store: () => void }
 
 type NoteInputProps = { ref: Ref<NoteField>; cell: Cell; onStore: (name: string) => void }
 
-/** A word beside the shift of one cell. It is stored once it is typed, and goes with its cell. */
+/** A short note beside the shift in one cell. It is stored when the field loses focus. */
 export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
   const stored = noteOf(cell)?.name ?? ''
   const [typed, setTyped] = useState<string>()
   const text = typed ?? stored
-  /** The same as long as it isn't stored: once more, it would take the place of what she has picked since. */
+  /** The typed text until it is stored. Stored twice, it would replace a shift that was picked in between. */
   const unstored = useRef<string>(undefined)
   const canType = cell.length > 0
 
@@ -30,7 +30,7 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
     if (name !== undefined && name !== stored) onStore(name)
     setTyped(undefined)
   })
-  // She may go on to another cell with the keyboard still open.
+  // Stores the text on unmount: the user may select another cell while this field is focused.
   useEffect(() => store, [store])
   useImperativeHandle(ref, () => ({ store }), [store])
 
@@ -41,7 +41,7 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
         style={styles.input}
         value={text}
         editable={canType}
-        maxLength={MOST}
+        maxLength={MAX_LENGTH}
         placeholder={canType ? '请输入' : '请先选择班种'}
         placeholderTextColor={theme.hint}
         onChangeText={type}
@@ -49,7 +49,7 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
         returnKeyType="done"
       />
       <Text style={styles.count}>
-        {text.length}/{MOST}
+        {text.length}/{MAX_LENGTH}
       </Text>
     </View>
   )

@@ -7,7 +7,6 @@ import type { usePublishing } from './usePublishing'
 type PlanHeaderProps = {
   title: string
   isAdmin: boolean
-  /** There is something to tell. */
   isPublished: boolean
   publishing: ReturnType<typeof usePublishing>
   onLeave: () => void
@@ -37,9 +36,10 @@ export function PlanHeader({ title, isAdmin, isPublished, publishing, onLeave }:
 }
 
 const styles = StyleSheet.create({
-  // The bar lies over the page.
+  // Keeps the space for the bar, which is positioned over the page.
   header: { paddingBottom: 44 },
-  // Each takes a finger 13 points beside its text, and acts at once, for the whole ward.
+  // Each button also reacts to a press up to 13 points beside its text. The gap keeps these areas apart,
+  // because both buttons act at once for the whole ward.
   buttons: { flexDirection: 'row', gap: 26 },
   disabled: { color: theme.grey },
 })

@@ -4,14 +4,13 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type PublishIconProps = {
-  /** Others find its place empty. */
+  /** Only head nurses can publish. For others, the space stays empty. */
   isShown: boolean
   isDraft: boolean
   isDisabled: boolean
   onPress: () => void
 }
 
-/** Stands over the names; a dot marks a week that nobody has been shown yet. */
 export const PublishIcon = ({ isShown, isDraft, isDisabled, onPress }: PublishIconProps) => (
   <View style={styles.place}>
     {isShown && (

@@ -15,7 +15,7 @@ type WeekScheduleGridProps = {
   onSelect: () => void
 }
 
-/** What the rows show. Each takes its own part: in a large ward a pick draws one row, and no list. */
+/** The data of all rows. Each row subscribes to its own part, so that a pick re-renders only that row. */
 type Shown = Pick<WeekScheduleGridProps, 'lastWeek'> & {
   rows: Row[]
   active?: { userId: string; day: number }
@@ -23,10 +23,10 @@ type Shown = Pick<WeekScheduleGridProps, 'lastWeek'> & {
 
 const rowOf = (userId: string, rows?: Row[]) => rows?.find((row) => row.userId === userId)
 
-/** A row for each nurse. The one that is being planned stays in view, above the panel. */
+/** A row for each nurse. The row of the active cell is scrolled into view, above the panel. */
 export function WeekScheduleGrid(props: WeekScheduleGridProps) {
   const { rows, lastWeek, editor, isReadOnly, onSelect } = props
-  const { active, place } = editor
+  const { active, rowIndex } = editor
   const height = useRowHeight()
   const list = useRef<FlatList>(null)
   const view = useRef({ top: 0, height: 0 })
@@ -34,18 +34,18 @@ export function WeekScheduleGrid(props: WeekScheduleGridProps) {
   const [shown] = useState(() => createShared<Shown>({ rows, lastWeek, active }))
   useLayoutEffect(() => shown.set({ rows, lastWeek, active }), [shown, rows, lastWeek, active])
 
-  const names = rows.map(({ userId }) => userId).join()
-  const userIds = useMemo(() => names.split(','), [names])
+  const idList = rows.map(({ userId }) => userId).join()
+  const userIds = useMemo(() => idList.split(','), [idList])
 
   const reveal = useStableCallback(() => {
     const { top, height: room } = view.current
-    const [start, end] = [place * height, (place + 1) * height]
+    const [start, end] = [rowIndex * height, (rowIndex + 1) * height]
     const offset = start < top ? start : end > top + room ? end - room : top
-    if (room && place >= 0 && offset !== top)
+    if (room && rowIndex >= 0 && offset !== top)
       list.current?.scrollToOffset({ offset, animated: false })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another nurse is to be seen.
-  useEffect(reveal, [place, reveal])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another row is active
+  useEffect(reveal, [rowIndex, reveal])
 
   const select = useStableCallback((userId: string, day: number, isEmpty: boolean) => {
     editor.select(userId, day, isEmpty)

@@ -12,7 +12,7 @@ import { useCombinations } from '../useCombinations'
 
 type WorkGroupPopupProps = { onSetGroup: (types: ShiftType[]) => void; onClose: () => void }
 
-/** Combinations, to fill the rest of a nurse's week with. */
+/** Lets the head nurse fill the rest of a nurse's week with a combination of shifts. */
 export function WorkGroupPopup({ onSetGroup, onClose }: WorkGroupPopupProps) {
   const { list, ...loading } = useCombinations()
   const { navigate } = useNavigation()

@@ -17,8 +17,8 @@ import { PlanHeader } from './PlanHeader'
 import { PublishIcon } from './PublishIcon'
 import { useActiveCell } from './useActiveCell'
 import { useLastWeek } from './useLastWeek'
-import { useLeaveQuestion } from './useLeaveQuestion'
 import { usePublishing } from './usePublishing'
+import { useUnsavedWarning } from './useUnsavedWarning'
 import { useWeekPlan } from './useWeekPlan'
 import { WeekScheduleGrid } from './WeekScheduleGrid'
 import { WorkGroupPopup } from './WorkGroupPopup'
@@ -31,21 +31,21 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const [days, setDays] = useState(() => getWeekDays(firstDay))
   const [panel, setPanel] = useState<'MENUS_POPUP' | 'GROUP_POPUP'>()
   const title = isAdmin ? '排班发起' : '全科排班'
-  // Who only reads the plan does without them.
+  // Only editors need the shift types: readers aren't told when they fail to load.
   useShiftTypes(isAdmin ? '班种查询失败' : undefined)
 
   const plan = useWeekPlan(days)
   const { week, rows } = plan
   const editor = useActiveCell(plan, days)
   const publishing = usePublishing(plan, days, editor.storeNote)
-  /** Behind the last nurse there is nobody left to plan. */
-  const isPlanning = editor.place >= 0
+  /** False until a cell is selected, and after the last cell of the last nurse has been filled. */
+  const isPlanning = editor.rowIndex >= 0
 
   const lastWeek = useLastWeek(days)
-  const leave = useLeaveQuestion(plan, editor.storeNote)
+  const leave = useUnsavedWarning(plan, editor.storeNote)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
-  // Each stays the same, so that a pick draws no buttons again.
+  // These functions stay the same, so that a pick doesn't re-render the buttons.
   const showMenus = () => setPanel('MENUS_POPUP')
   const showGroups = () => setPanel('GROUP_POPUP')
   const close = () => setPanel(undefined)
@@ -55,7 +55,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
       userId,
       Object.fromEntries(days.filter((_, day) => types[day]?.length).map((day) => [day, []])),
     ])
-    plan.change(Object.fromEntries(emptied), { isSaved: false })
+    plan.change(Object.fromEntries(emptied), { saveNow: false })
   })
 
   return (
@@ -124,7 +124,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
 const CLEAR = { type: 'warn', title: '提示', info: '确定清空本周排班？' } as const
 
 const styles = StyleSheet.create({
-  // Where the keyboard leaves too little room for it all, the top makes way.
+  // If the keyboard leaves too little room, the top of the page is cut off, not the panel.
   page: { justifyContent: 'flex-end', backgroundColor: theme.white },
   unsaved: { width: '100%', borderRadius: 0 },
   notice: { flex: 1 },

@@ -5,15 +5,16 @@ import { type Cell, withNote, withShift } from '../week/cells'
 import type { NoteField } from './NoteInput'
 import type { useWeekPlan } from './useWeekPlan'
 
-/** Where the next pick goes: to a nurse, and the first to the seventh day of the shown week. */
+/** The cell that the next pick fills. */
 type Active = {
   userId: string
+  /** From 0, the first day of the shown week. */
   day: number
-  /** It began on an empty cell: each shift leads on to the next one. */
-  isRun: boolean
+  /** Set if the selected cell was empty: then each pick moves on to the next cell. */
+  movesOn: boolean
 }
 
-/** What a pick changes, and where the next one goes. */
+/** Remembers the active cell, and changes it and the cells after it. */
 export function useActiveCell(
   { rows, change }: Pick<ReturnType<typeof useWeekPlan>, 'rows' | 'change'>,
   days: string[],
@@ -21,47 +22,50 @@ export function useActiveCell(
   const [active, setActive] = useState<Active>()
   const lastFill = useRef(0)
   const noteField = useRef<NoteField>(null)
-  const place = rows.findIndex(({ userId }) => userId === active?.userId)
-  const cellAt = (day: number): Cell => rows[place]?.types[day] ?? []
+  const rowIndex = rows.findIndex(({ userId }) => userId === active?.userId)
+  const cellAt = (day: number): Cell => rows[rowIndex]?.types[day] ?? []
   const cell = cellAt(active?.day ?? 0)
 
-  /** Changes the active cell and those behind it. */
+  /** Replaces the active cell and those after it. */
   function put(cells: Cell[]) {
-    if (!active || place < 0) return
+    if (!active || rowIndex < 0) return
     const changed = cells.map((next, i) => [days[active.day + i], next])
     change({ [active.userId]: Object.fromEntries(changed) })
   }
 
-  /** A note may be stored after its cell got a shift or was emptied, or after the week was left. */
-  const latest = useStableCallback((userId: string, day: string) => {
+  /**
+   * When a note is stored, its cell may have got a shift or been emptied already. Returns the cell as it is
+   * now, or undefined if another week is shown.
+   */
+  const findCell = useStableCallback((userId: string, day: string) => {
     const row = rows.find((one) => one.userId === userId)
     return row?.types[days.indexOf(day)]
   })
   function setNote(note: Parameters<typeof withNote>[1]) {
     if (!active) return
-    const noted = latest(active.userId, days[active.day] ?? '') ?? cell
-    if (noted.length) put([withNote(noted, note)])
+    const current = findCell(active.userId, days[active.day] ?? '') ?? cell
+    if (current.length) put([withNote(current, note)])
   }
 
-  /** Stores a note that is still being typed: on phones its field keeps the keyboard, whatever she presses. */
+  /** Needed on phones: there, the note's field stays focused when the user presses something else. */
   const storeNote = () => noteField.current?.store()
 
   function moveOnFrom(day: number) {
-    const next = day < 6 ? rows[place] : rows[place + 1]
+    const next = day < 6 ? rows[rowIndex] : rows[rowIndex + 1]
     setActive(active && next && { ...active, userId: next.userId, day: (day + 1) % 7 })
   }
 
-  // These stay the same, so that a pick draws no buttons again.
+  // These functions stay the same, so that a pick doesn't re-render the buttons.
   const pick = useStableCallback((shift: ShiftType) => {
-    // Stored later, it would take the place of the shift.
+    // Stored later, the note would replace the shift.
     storeNote()
     put([withShift(cell, shift)])
-    if (active?.isRun) moveOnFrom(active.day)
+    if (active?.movesOn) moveOnFrom(active.day)
   })
   const empty = useStableCallback(() => put([[]]))
   const setColor = useStableCallback((color: string) => setNote({ color }))
 
-  /** Gives her the shifts of a combination, one for each day that is left of the week. */
+  /** Fills the rest of the nurse's week with the shifts of a combination, one for each day. */
   function fill(types: ShiftType[]) {
     const isRepeated = Date.now() - lastFill.current < 300
     if (!active || !types.length || isRepeated) return
@@ -73,13 +77,12 @@ export function useActiveCell(
 
   return {
     active,
-    /** The nurse and the day. */
-    name: `${active?.userId} ${days[active?.day ?? 0]}`,
-    place,
+    cellKey: `${active?.userId} ${days[active?.day ?? 0]}`,
+    rowIndex,
     cell,
     pick,
     fill,
-    select: (userId: string, day: number, isRun: boolean) => setActive({ userId, day, isRun }),
+    select: (userId: string, day: number, movesOn: boolean) => setActive({ userId, day, movesOn }),
     empty,
     noteField,
     storeNote,

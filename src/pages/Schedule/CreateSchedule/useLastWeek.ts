@@ -4,7 +4,7 @@ import { useDispatch } from '@/store'
 import { addDays } from '@/utils/days'
 import { readWeek } from '../week/requests'
 
-/** The week before the one that is shown, for whoever wants to see it there. */
+/** The week before the shown one. It is only loaded while the user wants to see it. */
 export function useLastWeek(days: string[]) {
   const dispatch = useDispatch()
   const [isShown, setShown] = useState(false)

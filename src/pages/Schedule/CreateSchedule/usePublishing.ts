@@ -7,7 +7,7 @@ import type { useWeekPlan } from './useWeekPlan'
 
 type Plan = Pick<ReturnType<typeof useWeekPlan>, 'rows' | 'publish' | 'show'>
 
-/** Shows a week to everybody, and tells them of it. */
+/** Publishes a week, and notifies the nurses of it. */
 export function usePublishing(plan: Plan, days: string[], storeNote: () => void) {
   const { rows, show } = plan
   const dispatch = useDispatch()
@@ -18,7 +18,7 @@ export function usePublishing(plan: Plan, days: string[], storeNote: () => void)
     toast.show('发布成功')
   }, '发布失败')
 
-  // What is published may differ from what she is changing right now.
+  // The notice contains the stored plan: the one on the screen may have unsaved changes.
   const { submit: notify, isBusy: isNotifying } = useSubmit(async () => {
     const stored = await dispatch(readWeek(days))
     show(stored, days)

@@ -4,85 +4,96 @@ import { useLatestRequest } from '@/hooks/useLatestRequest'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { pause } from '@/utils/pause'
 import type { Cell } from '../week/cells'
-import { type ByCell, type Changes, lookOfCell, mapCells, type Row, withMore } from '../week/layOut'
+import {
+  type ByCell,
+  type Changes,
+  lookOfCell,
+  mapCells,
+  mergeCells,
+  type Row,
+} from '../week/layOut'
 
 type SavedCell = {
   cell: Cell
-  /** How it looked before. */
+  /** How the cell looked before each save. */
   replaced: string[]
   savedAt: number
-  /** How often it may be sent again: two who want different shifts must come to an end. */
+  /** How often it may be sent again. Two users who want different shifts would otherwise never stop. */
   triesLeft: number
 }
 
-/** How long a colleague's save may be on its way, in milliseconds. */
-const ON_ITS_WAY = 1000
+/** How long a colleague's save may take, in milliseconds. */
+const LONGEST_SAVE = 1000
 
 /**
- * Remembers the cells that she has saved until they have been seen standing. The server takes only whole
- * weeks: a colleague who read one before her save and writes it afterwards puts back what stood there.
- * One to two seconds after the last save `look` reads the weeks again.
+ * Finds saved cells that a colleague has overwritten by accident. The server stores only whole weeks: a
+ * colleague who loads a week before the user's save, and saves it afterwards, puts the old cells back.
+ * So the saved cells are remembered, and one to two seconds after the last save, `check` is called to read
+ * their weeks again.
  */
-export function useSavedCells(look: (cells: ByCell<unknown>) => Promise<unknown>) {
+export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown>) {
   const [person] = useState(() => session.person)
   const saved = useRef<ByCell<SavedCell>>({})
-  const nextLook = useRef(Promise.resolve())
+  const nextCheck = useRef(Promise.resolve())
   const { begin } = useLatestRequest()
-  const lookNow = useStableCallback(look)
+  const checkNow = useStableCallback(check)
 
   function remember(sent: Changes, before: Row[], days: string[]) {
     const cells = mapCells(sent, (cell, day, userId) => {
       const { replaced = [], triesLeft = 3 } = saved.current[userId]?.[day] ?? {}
-      const look = lookOn(before, days, userId, day)
+      const look = findLook(before, days, userId, day)
       return { cell, replaced: [...replaced, look], savedAt: Date.now(), triesLeft }
     })
-    saved.current = withMore(saved.current, cells)
+    saved.current = mergeCells(saved.current, cells)
   }
 
-  /** Those that have gone back in a week. What has stood for a while is anybody's to change. */
+  /**
+   * Returns the cells of a week that show an old value again. Of the others, it forgets those that were saved
+   * more than a second ago: if they change from now on, a colleague wants it so.
+   */
   function findLost(rows: Row[], days: string[]): Changes {
     const lost = mapCells(saved.current, ({ cell, replaced, triesLeft }, day, userId) => {
-      const stored = lookOn(rows, days, userId, day)
+      const stored = findLook(rows, days, userId, day)
       const hasGoneBack = stored !== lookOfCell(cell) && replaced.includes(stored)
       return days.includes(day) && hasGoneBack && triesLeft ? cell : undefined
     })
     saved.current = mapCells(saved.current, (one, day, userId) => {
-      const isNew = Date.now() - one.savedAt < ON_ITS_WAY
+      const isNew = Date.now() - one.savedAt < LONGEST_SAVE
       return isNew || lost[userId]?.[day] || !days.includes(day) ? one : undefined
     })
     return lost
   }
 
-  /** They are sent again for their own sake, not along with others. */
+  /** Only called by a check: cells that are sent along with other changes don't use up a try. */
   function countTry(lost: Changes) {
     saved.current = mapCells(saved.current, (one, day, userId) =>
       lost[userId]?.[day] ? { ...one, triesLeft: one.triesLeft - 1 } : one,
     )
   }
 
-  /** At a moment of her own: a colleague may look after her cells, too. */
-  function lookSoon() {
+  /** The delay is random, because a colleague's device may check its own cells at the same time. */
+  function checkSoon() {
     const isLast = begin()
-    nextLook.current = pause(ON_ITS_WAY * (1 + Math.random()))
+    nextCheck.current = pause(LONGEST_SAVE * (1 + Math.random()))
       .then(async () => {
-        if (isLast() && session.person === person) await lookNow(saved.current)
+        if (isLast() && session.person === person) await checkNow(saved.current)
       })
-      // It comes again with the next save.
+      // The next save starts another check.
       .catch(() => {})
   }
 
-  /** Waits until no look is to follow what `saves` waits for. */
-  async function settle(saves: () => Promise<unknown>) {
+  /** Waits until no check and no save is left. `waitForQueue` waits for the saves that have begun. */
+  async function settle(waitForQueue: () => Promise<unknown>) {
     let last: Promise<void>
     do {
-      last = nextLook.current
+      last = nextCheck.current
       await last
-      await saves()
-    } while (last !== nextLook.current)
+      await waitForQueue()
+    } while (last !== nextCheck.current)
   }
 
-  return { remember, findLost, countTry, lookSoon, settle }
+  return { remember, findLost, countTry, checkSoon, settle }
 }
 
-const lookOn = (rows: Row[], days: string[], userId: string, day: string) =>
+const findLook = (rows: Row[], days: string[], userId: string, day: string) =>
   lookOfCell(rows.find((row) => row.userId === userId)?.types[days.indexOf(day)] ?? [])

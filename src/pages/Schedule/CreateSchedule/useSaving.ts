@@ -7,30 +7,29 @@ import {
   type Changes,
   changesOn,
   daysOf,
-  isSame,
+  looksSame,
+  mergeCells,
   type Week,
   weeksOf,
   withChanges,
-  withMore,
-  without,
+  withoutSaved,
 } from '../week/layOut'
 import { readWeek, writeWeek } from '../week/requests'
 import { useSavedCells } from './useSavedCells'
 
 type Plan = {
-  /** The cells that she has changed, until they are saved. */
-  latest: RefObject<Changes>
-  keep: (changes: Changes) => void
+  unsaved: RefObject<Changes>
+  setUnsaved: (changes: Changes) => void
   show: (week: Week, days: string[]) => void
 }
 
-/** Puts her changes into the weeks that the server has, one save at a time. */
-export function useSaving({ latest, keep, show }: Plan) {
+/** Writes the user's changes into the weeks on the server, one save at a time. */
+export function useSaving({ unsaved, setUnsaved, show }: Plan) {
   const dispatch = useDispatch()
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
   const [waiting, setWaiting] = useState(0)
   const [inTurn] = useState(createQueue)
-  const allSaved = () => inTurn(async () => {})
+  const waitForQueue = () => inTurn(async () => {})
 
   async function queue(task: () => Promise<void>) {
     setWaiting((count) => count + 1)
@@ -46,12 +45,12 @@ export function useSaving({ latest, keep, show }: Plan) {
   /** Changes some cells of a week, and leaves the others as they are stored. */
   async function write(sent: Changes, stored: Week, days: string[], postStatus: 'Y' | 'N') {
     const rows = withChanges(stored.rows, sent, days)
-    if (postStatus === 'Y' || !isSame(rows, stored.rows)) {
+    if (postStatus === 'Y' || !looksSame(rows, stored.rows)) {
       saved.remember(sent, stored.rows, days)
       show(await dispatch(writeWeek({ ...stored, rows, postStatus }, days)), days)
-      saved.lookSoon()
+      saved.checkSoon()
     } else show(stored, days)
-    keep(without(sent, latest.current))
+    setUnsaved(withoutSaved(sent, unsaved.current))
   }
 
   const saved = useSavedCells(async (cells) => {
@@ -60,36 +59,36 @@ export function useSaving({ latest, keep, show }: Plan) {
         const stored = await read(days)
         const lost = saved.findLost(stored.rows, days)
         saved.countTry(lost)
-        // What doesn't get through waits for her like any other change.
-        if (daysOf(lost).length) keep(withMore(lost, latest.current))
+        // If this save fails, the cells remain unsaved changes like any others.
+        if (daysOf(lost).length) setUnsaved(mergeCells(lost, unsaved.current))
         await write(lost, stored, days, 'N')
       })
     }
   })
 
   /**
-   * What she changes meanwhile goes with the next save. With what she has `seen` the week is published,
-   * if it still looks like that once all that she has saved stands.
+   * Saves the changes of one week. With `shownRows`, the rows that the user sees, it also publishes the week,
+   * but only if the result looks the same as these rows.
    */
-  async function save(days: string[], { seen }: { seen?: Week['rows'] } = {}) {
-    if (seen) await saved.settle(allSaved)
+  async function save(days: string[], { shownRows }: { shownRows?: Week['rows'] } = {}) {
+    if (shownRows) await saved.settle(waitForQueue)
     await queue(async () => {
-      // What she has picked is drawn first, and a quick hand needs fewer saves.
-      if (!seen) await pause(100)
-      const changed = changesOn(days, latest.current)
-      if (!seen && !daysOf(changed).length) return
+      // The pick is rendered first, and quick picks are saved together.
+      if (!shownRows) await pause(100)
+      const changed = changesOn(days, unsaved.current)
+      if (!shownRows && !daysOf(changed).length) return
       const stored = await read(days)
-      const sent = withMore(saved.findLost(stored.rows, days), changed)
-      if (seen && !isSame(withChanges(stored.rows, sent, days), seen)) {
+      const sent = mergeCells(saved.findLost(stored.rows, days), changed)
+      if (shownRows && !looksSame(withChanges(stored.rows, sent, days), shownRows)) {
         show(stored, days)
         throw { msg: '排班有新的改动，请查看后再次发布' }
       }
-      await write(sent, stored, days, seen ? 'Y' : 'N')
+      await write(sent, stored, days, shownRows ? 'Y' : 'N')
     })
   }
 
   const saveDraft = (days: string[]) =>
     save(days).catch((reason) => showFailure(reason, '发布失败'))
 
-  return { save, saveDraft, allSaved, isSaving: waiting > 0 }
+  return { save, saveDraft, waitForQueue, isSaving: waiting > 0 }
 }

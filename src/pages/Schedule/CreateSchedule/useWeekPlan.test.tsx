@@ -15,7 +15,7 @@ const days = getWeekDays('周一', '2024/06/12')
 const [day = '', night = ''] = days
 const shift = (name: string) => ({ id: name.length, name })
 
-/** A server with one week. Writes wait until they are let through. */
+/** A server with one week. Each write waits until `write` answers it. */
 const server = {
   week: { startDate: day, endDate: days[6], postStatus: '', details: '' } as Record<
     string,
@@ -43,7 +43,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
 })
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(150))
-/** Lets the only write that is under way through. */
+/** Answers the only write that is waiting. */
 async function write() {
   await settle()
   expect(server.writes).toHaveLength(1)
@@ -71,7 +71,7 @@ async function open() {
   return result
 }
 
-test('quick changes make one record, and leave a colleague her own', async () => {
+test('quick changes create one record, and keep what a colleague has changed', async () => {
   const plan = await open()
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
   await settle()
@@ -93,7 +93,7 @@ test('quick changes make one record, and leave a colleague her own', async () =>
   expect(plan.current.hasChanges).toBe(false)
 })
 
-test('what a late save of a colleague takes back is sent again, until it has stood', async () => {
+test("a cell that a colleague's late save has overwritten is sent again, at most three times", async () => {
   const plan = await open()
   const before = server.week.details
   const look = () => act(() => jest.advanceTimersByTimeAsync(2000))
@@ -106,7 +106,7 @@ test('what a late save of a colleague takes back is sent again, until it has sto
     expect(await write()).toBe('update')
     expect(rows()[0]?.types[0]).toEqual([shift('白班')])
   }
-  // Two who want different shifts come to an end.
+  // After three times, the colleague's version stays.
   server.week.details = before
   await look()
   expect(server.writes).toEqual([])
@@ -115,7 +115,7 @@ test('what a late save of a colleague takes back is sent again, until it has sto
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
   await write()
   await look()
-  // From now on it is a colleague's decision.
+  // The cell has been checked. If it changes now, a colleague wants it so.
   server.week.details = before
   act(() => plan.current.change({ U1: { [day]: [shift('主班')] } }))
   await write()
@@ -125,7 +125,7 @@ test('what a late save of a colleague takes back is sent again, until it has sto
 
   act(() => plan.current.change({ U0: { [night]: [shift('夜班')] } }))
   await write()
-  // She goes on to another page.
+  // The user leaves the page before the check.
   screen.unmount()
   server.week.details = before
   await look()
@@ -133,7 +133,7 @@ test('what a late save of a colleague takes back is sent again, until it has sto
   expect(rows()[0]?.types[1]).toEqual([shift('夜班')])
 })
 
-test('what is taken back before it is saved unpublishes nothing', async () => {
+test('a published week stays published if a change is undone before it is saved', async () => {
   Object.assign(server.week, { id: 7, postStatus: 'Y' })
   const plan = await open()
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
@@ -143,7 +143,7 @@ test('what is taken back before it is saved unpublishes nothing', async () => {
   expect(plan.current).toMatchObject({ hasChanges: false, week: { postStatus: 'Y' } })
 })
 
-test('a week that has become unreadable is not written over', async () => {
+test('a stored week that cannot be read is not overwritten', async () => {
   const plan = await open()
   server.week.details = '[{'
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))

@@ -7,18 +7,18 @@ import { pause } from '@/utils/pause'
 import {
   type Changes,
   daysOf,
+  mergeCells,
+  reuseRows,
   type Week,
   weeksOf,
   withChanges,
-  withKnown,
-  withMore,
 } from '../week/layOut'
 import { readWeek } from '../week/requests'
 import { useSaving } from './useSaving'
 
 /**
- * The plan of the week that is shown: as the server has it and, apart from that, the cells that she
- * has changed. Each save puts only those into the week that it finds, since colleagues work on it, too.
+ * The plan of the shown week: the week from the server and, kept apart from it, the cells that the user has
+ * changed. Colleagues may work on the same week, so each save reads it again and changes only these cells.
  */
 export function useWeekPlan(days: string[]) {
   const dispatch = useDispatch()
@@ -30,51 +30,53 @@ export function useWeekPlan(days: string[]) {
   } = useRecord<Week>(
     days[0],
     async (shown?: Week): Promise<Week> => {
-      // Under the days of another cycle the plan would be saved as one of its own.
+      // The settings say on which day a week begins. With a wrong first day, the plan would be saved as
+      // another record.
       const settings = firstDay ? undefined : dispatch(getSetDetail())
       const [stored] = await Promise.all([dispatch(readWeek(days)), settings])
-      return withKnown(stored, shown?.rows)
+      return reuseRows(stored, shown?.rows)
     },
     '全科排班加载失败',
   )
 
-  /** Also those of other weeks, as long as they aren't saved. */
-  const latest = useRef<Changes>({})
+  /** The unsaved changes of all weeks. Unlike `changes`, this is up to date before the next render. */
+  const unsaved = useRef<Changes>({})
   const [changes, setChanges] = useState<Changes>({})
   const rows = withChanges(week?.rows ?? [], changes, days)
 
-  function keep(next: Changes) {
-    latest.current = next
+  function setUnsaved(next: Changes) {
+    unsaved.current = next
     setChanges(next)
   }
 
-  /** She may have gone on to another week. */
+  /** The user may have gone on to another week, which then stays on the screen. */
   const show = useStableCallback((saved: Week, savedDays: string[]) => {
-    if (savedDays[0] === days[0]) replace(withKnown(saved, week?.rows))
+    if (savedDays[0] === days[0]) replace(reuseRows(saved, week?.rows))
   })
 
-  const { save, saveDraft, allSaved, isSaving } = useSaving({ latest, keep, show })
+  const { save, saveDraft, waitForQueue, isSaving } = useSaving({ unsaved, setUnsaved, show })
 
-  /** Without `isSaved` the changes wait for the next save. */
-  function change(changed: Changes, { isSaved = true } = {}) {
-    keep(withMore(latest.current, changed))
-    if (isSaved) saveDraft(days)
+  /** Without `saveNow`, the changes wait for the next save. */
+  function change(changed: Changes, { saveNow = true } = {}) {
+    setUnsaved(mergeCells(unsaved.current, changed))
+    if (saveNow) saveDraft(days)
   }
 
-  /** Shows the week to everybody as she sees it, with what she has changed in this moment. */
-  const publish = () => save(days, { seen: withChanges(week?.rows ?? [], latest.current, days) })
+  /** Publishes the week as the user sees it, including changes that aren't rendered yet. */
+  const publish = () =>
+    save(days, { shownRows: withChanges(week?.rows ?? [], unsaved.current, days) })
 
   function retry() {
-    for (const unsaved of weeksOf(latest.current, firstDay)) saveDraft(unsaved)
+    for (const weekDays of weeksOf(unsaved.current, firstDay)) saveDraft(weekDays)
   }
 
-  /** Whether all is saved by now, also what is not drawn yet. */
-  const isSettled = () => !daysOf(latest.current).length
+  /** Also counts changes that aren't rendered yet. */
+  const isAllSaved = () => !daysOf(unsaved.current).length
 
-  /** Waits for what is on its way, but not for long. Answers whether all is saved. */
-  async function settle(): Promise<boolean> {
-    await Promise.race([allSaved(), pause(2000)])
-    return isSettled()
+  /** Waits for the saves that have begun, at most two seconds. Resolves to whether everything is saved. */
+  async function waitForSaves(): Promise<boolean> {
+    await Promise.race([waitForQueue(), pause(2000)])
+    return isAllSaved()
   }
 
   const hasChanges = daysOf(changes).length > 0
@@ -86,10 +88,10 @@ export function useWeekPlan(days: string[]) {
     publish,
     show,
     retry,
-    isSettled,
-    settle,
+    isAllSaved,
+    waitForSaves,
     hasChanges,
-    /** They wait for nothing but her. */
+    /** Set if changes are left and no save is running: the user has to start one. */
     isUnsaved: hasChanges && !isSaving,
   }
 }

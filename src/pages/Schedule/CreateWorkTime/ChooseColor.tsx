@@ -7,7 +7,7 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { colorArray } from '../colors'
 
-/** What a shift is written in. */
+/** The colour of a shift's name. */
 export function ChooseColor({ input, ...props }: FormFieldProps<string>) {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)

@@ -27,19 +27,18 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { showAlert } = useDialog()
-  // The type may load again under the form.
+  // The shift type may load again while the form is open.
   const [start] = useState(values)
   const form = useDraftForm(start, `shiftType_${id ?? `new_${groupId}`}`, { changesRecord: !!id })
-  /** Another type is to follow. */
-  const goesOn = useRef(false)
+  const addsAnother = useRef(false)
 
   async function save({ name = '', time = [], color, mode }: Values, { mayHaveArrived }: Doubt) {
     const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
     const isIt = repeating(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
-    const look = { mayHaveArrived, list: () => getWorkTypeList(), isIt }
+    const lookup = { mayHaveArrived, list: () => getWorkTypeList(), isIt }
     if (id) await dispatch(workTypeUpdate({ ...type, id }))
-    else await dispatch(addOnce(workTypeAdd({ ...type, groupId }), look))
-    const onOk = () => (goesOn.current ? form?.initialize(start) : goBack())
+    else await dispatch(addOnce(workTypeAdd({ ...type, groupId }), lookup))
+    const onOk = () => (addsAnother.current ? form?.initialize(start) : goBack())
     showAlert({ type: 'ok', title: '保存成功', okText: '知道了', onOk })
   }
 
@@ -55,8 +54,8 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
       failureText="保存失败"
     >
       {({ submit, isBusy }) => {
-        const send = (isFollowed: boolean) => {
-          goesOn.current = isFollowed
+        const send = (another: boolean) => {
+          addsAnother.current = another
           submit()
         }
         const look = { type: 'primary', style: styles.button, labelStyle: styles.label } as const
@@ -107,9 +106,9 @@ const MODES = [
 ]
 
 const styles = StyleSheet.create({
-  // With large letters they stand below each other.
+  // With a large font, the buttons don't fit beside each other.
   bar: { flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1, flexBasis: 'auto' },
-  // Both have to fit on a small phone.
+  // Small enough for both labels on a small phone.
   label: { fontSize: 16 },
 })

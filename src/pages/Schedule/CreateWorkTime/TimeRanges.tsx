@@ -9,7 +9,7 @@ import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { DAYS, durationOf, NO_RANGE, pointText, type TimePoint, type TimeRange } from './times'
 
-/** One or two times of the working day, which may end on the next one. */
+/** One or two time ranges of a shift, which may end on the next day. */
 export function TimeRanges({
   input,
   placeholder = '请选择',
@@ -24,7 +24,7 @@ export function TimeRanges({
   return (
     <FieldBlock {...props} markAfter>
       {ranges.map(({ startTime, endTime }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the first and the second
+        // biome-ignore lint/suspicious/noArrayIndexKey: the ranges have no id
         <View key={place} style={styles.row}>
           <PointBox
             {...box}

@@ -7,7 +7,7 @@ import { useDispatch } from '@/store'
 import { ShiftTypeForm } from './ShiftTypeForm'
 import { NO_RANGE, rangesOf } from './times'
 
-/** Makes a shift type, or changes one. */
+/** Creates a shift type, or changes one. */
 export function CreateWorkTime({
   route,
   navigation,

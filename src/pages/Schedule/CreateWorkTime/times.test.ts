@@ -25,7 +25,7 @@ test.each([
   expect(findTimeMistake(ranges(text))).toBe(mistake)
 })
 
-test('a night is stored with its next day, and read again', () => {
+test('a night shift is stored with a flag for the next day, and read again', () => {
   const night = ranges('20:00-次日08:00')
   const time = JSON.stringify(toShiftTime(night))
   expect(time).toBe(

@@ -31,7 +31,7 @@ const lengthOf = ({ startTime, endTime }: TimeRange) => minutesOf(endTime) - min
 
 const isComplete = ({ startTime, endTime }: TimeRange) => !!startTime.length && !!endTime.length
 
-/** In hours; nothing as long as an end is missing. */
+/** In hours. Undefined while a start or an end is missing. */
 export const durationOf = (ranges: TimeRange[]) =>
   ranges.every(isComplete)
     ? ranges.reduce((sum, range) => sum + lengthOf(range), 0) / 60
@@ -44,7 +44,6 @@ export function findTimeMistake(ranges: TimeRange[]): string | undefined {
     : undefined
 }
 
-/** The ranges as they are stored. */
 export const toShiftTime = (ranges: TimeRange[]): ShiftTime => ({
   duration: durationOf(ranges),
   timeRange: ranges.map(({ startTime, endTime }) => ({

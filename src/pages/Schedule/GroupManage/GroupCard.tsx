@@ -20,7 +20,7 @@ type GroupCardProps = {
   refresh: () => Promise<unknown>
 }
 
-/** A group of shift types: its first two, and what can be done with it. */
+/** A group of shift types, with the first two of them and a menu. */
 export function GroupCard({ group, refresh }: GroupCardProps) {
   const { id, name, items, isDefault } = group
   const dispatch = useDispatch()
@@ -28,7 +28,7 @@ export function GroupCard({ group, refresh }: GroupCardProps) {
   const { showConfirm } = useDialog()
   const form = useSheet()
 
-  /** A dialog whose request fails stays open, for another try. */
+  /** Throws a failure again, so that the dialog stays open for another try. */
   const carryOut = (task: () => Promise<unknown>, done: string, failed: string) => async () => {
     try {
       await task()

@@ -7,7 +7,7 @@ import { useDispatch } from '@/store'
 import { SheetForm } from '../components/SheetForm'
 
 type GroupFormProps = {
-  /** Renames it; without one a new group gets its name. */
+  /** The group to rename. Without one, the user names a new group. */
   group?: { id: number; name: string }
   refresh: () => Promise<unknown>
   onClose: () => void

@@ -13,12 +13,12 @@ import { OrderedList } from '../components/OrderedList'
 import { SelectGroup } from './SelectGroup'
 
 type ScheduleListProps = {
-  /** None as long as the group is only a name. */
+  /** Undefined for a new group that the server doesn't have yet. */
   groupId?: number
   name: string
   refresh: () => Promise<unknown>
   onCreate?: (groupId: number) => void
-  /** The group has come into being with the types of another one. */
+  /** Called when the new group has been created with the shift types of another one. */
   onCopy?: () => void
 }
 
@@ -31,7 +31,7 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
   )
   const groups = useSheet()
 
-  /** A new group comes into being with its first type. */
+  /** A new group is only created when the user adds its first shift type. */
   const adding = useSubmit(async () => {
     const id = groupId ?? (await dispatch(openWorkGroup(name)))
     if (groupId === undefined) onCreate?.(id)

@@ -4,7 +4,7 @@ import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useShiftTypes } from '../useShiftTypes'
 import { ScheduleList } from './ScheduleList'
 
-/** The shift types of one group, or of one that is still to be made. */
+/** The shift types of one group. Without an `id`, the group isn't created yet. */
 export function ScheduleManage({
   route,
   navigation,

@@ -14,7 +14,7 @@ import { useDispatch, useSelector } from '@/store'
 
 type SelectGroupProps = { name: string; onClose: () => void; onCopy?: () => void }
 
-/** Makes a new group with the types of another one. */
+/** Creates a group with the shift types of another one. */
 export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
@@ -28,8 +28,8 @@ export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
       group.id !== source.id &&
       group.name === name &&
       namesIn(group.types) === namesIn(source.items)
-    const look = { mayHaveArrived: true, list: getWorkBigGroupList, isIt }
-    await dispatch(addOnce(copyClassType({ id: source.id, name }), look))
+    const lookup = { mayHaveArrived: true, list: getWorkBigGroupList, isIt }
+    await dispatch(addOnce(copyClassType({ id: source.id, name }), lookup))
     onClose()
     showAlert({ type: 'ok', title: '保存成功', onOk: onCopy })
   }, '复制失败')

@@ -6,7 +6,7 @@ import { useShiftTypes } from '../useShiftTypes'
 import { AllGroupsTab } from './AllGroupsTab'
 import { ScheduleList } from './ScheduleList'
 
-/** The shift types that are in use, and the groups to choose them from. */
+/** The group of shift types that is in use, and all groups. */
 export function GroupManage() {
   const group = useGroupInUse()
   const { isKnown, ...loading } = useShiftTypes('班种查询失败')

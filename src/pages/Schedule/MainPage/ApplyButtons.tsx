@@ -12,7 +12,7 @@ const KINDS = [
   { sign: '改', rest: '班', colors: ['#FFB660', '#FFB660'], screen: 'ChangeClass' },
 ] as const
 
-/** What she can apply for on the chosen day. */
+/** Links to the applications that a nurse can make for the chosen day. */
 export function ApplyButtons({ date }: { date: string }) {
   const { navigate } = useNavigation()
   return (
@@ -41,7 +41,7 @@ export function ApplyButtons({ date }: { date: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Each as wide as its text needs, for one has a character more.
+  // Each button is as wide as its text needs: one text is longer than the others.
   place: { flexGrow: 1 },
   button: {
     minHeight: 44,

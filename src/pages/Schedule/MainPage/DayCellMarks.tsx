@@ -5,7 +5,7 @@ import type { DayEntry } from '@/services/schedule/weeks'
 
 type DayCellMarksProps = { markList?: DayEntry[]; hasWish: boolean; isSelected: boolean }
 
-/** Under the number of a day: her shifts, and a dot for a wish. */
+/** Under the number of a day: the nurse's shifts, and a dot if she has a wish for that day. */
 export function DayCellMarks({ markList = [], hasWish, isSelected }: DayCellMarksProps) {
   const isNarrow = usePageWidth() < 360
   return (
@@ -15,7 +15,7 @@ export function DayCellMarks({ markList = [], hasWish, isSelected }: DayCellMark
       )}
       {markList.slice(0, 2).map(({ name, color }, line) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: the first and the second line
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index is the line
           key={line}
           numberOfLines={1}
           style={[
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.red,
   },
   whiteDot: { backgroundColor: theme.white },
-  // Four characters fill the cell.
+  // Four characters fit into a cell.
   name: { maxWidth: '100%', fontSize: 12, lineHeight: 14 },
   smallName: { fontSize: 10, lineHeight: 12 },
   tinyName: { fontSize: 8 },

@@ -18,7 +18,7 @@ type DayPanelProps = {
   onToggleWeekExpand: () => void
 }
 
-/** What there is to say about the chosen day; its handle folds the month into a week. */
+/** The details of the chosen day, with a handle that folds the calendar from a month into a week. */
 export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand }: DayPanelProps) {
   const form = useSheet()
   return (

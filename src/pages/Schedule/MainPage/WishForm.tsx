@@ -17,7 +17,6 @@ import { useGroupInUse } from '../useGroupInUse'
 type WishFormProps = { day: string; wish: ScheduleWish; refresh: () => void; onClose: () => void }
 type Values = Pick<ScheduleWish, 'startDate' | 'endDate' | 'typeId' | 'remark'>
 
-/** Changes the shift that she would like to have, or takes the wish back. */
 export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
   const { id, typeId, remark } = wish
   const dispatch = useDispatch()

@@ -19,7 +19,7 @@ import { DayCellMarks } from './DayCellMarks'
 import { DayPanel } from './DayPanel'
 import { useMonth } from './useMonth'
 
-/** When she works, and what she wishes and applies for. */
+/** A nurse's own calendar, with her shifts and wishes, and links to her applications. */
 export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'>) {
   const dispatch = useDispatch()
   const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)

@@ -5,7 +5,7 @@ import { getWashScheduleList } from '@/services/schedule/wishes'
 import { useDispatch, useSelector } from '@/store'
 import { asDay } from '@/utils/days'
 
-/** Her own shifts and wishes on every day that the calendar of a month shows. */
+/** The user's own shifts and wishes, for every day that the calendar of a month shows. */
 export function useMonth(month: string) {
   const dispatch = useDispatch()
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
@@ -28,8 +28,8 @@ export function useMonth(month: string) {
     async () => {
       const all = { expectationQueryType: 0, param: '', pageIndex: 0, pageSize: 9999 } as const
       const { list } = await dispatch(getWashScheduleList({ ...all, startDate, endDate }))
-      const own = list.filter((wish) => String(wish.userId) === String(userId))
-      return Object.fromEntries(own.map((wish) => [asDay(wish.date), wish]))
+      const ownWishes = list.filter((wish) => String(wish.userId) === String(userId))
+      return Object.fromEntries(ownWishes.map((wish) => [asDay(wish.date), wish]))
     },
     '期望排班查询失败',
   )

@@ -11,7 +11,6 @@ import { useMembers } from '../useMembers'
 
 const SHOWN = 8
 
-/** The department, and the way to its members. */
 export function MenuPageHeader() {
   const { list, count = 0, branchName } = useMembers()
   const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)

@@ -7,9 +7,9 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { MenuPageHeader } from './MenuPageHeader'
 
-/** Where a head nurse plans from. */
+/** A head nurse's menu. */
 export function MenuPage({ navigation }: ScreenProps<ScheduleScreens, 'MenuPage'>) {
-  // Four to a row, from edge to edge.
+  // Four tiles fill a row.
   const width = (usePageWidth() - 2 * EDGE - 3 * GAP) / 4
   return (
     <ScrollView>

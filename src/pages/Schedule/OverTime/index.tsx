@@ -7,7 +7,7 @@ import { ApplyBar } from '../applications/ApplyBar'
 import { OverTimeCard } from '../applications/cards'
 import { ScheduleTabs } from '../components/ScheduleTabs'
 
-/** Hours that she has worked more or less than planned. */
+/** The user's applications for hours that she has worked more or less than planned. */
 export const OverTime = ({ route, navigation }: ScreenProps<ScheduleScreens, 'OverTime'>) => (
   <>
     <ScheduleTabs

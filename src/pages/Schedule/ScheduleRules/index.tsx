@@ -10,7 +10,7 @@ import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { ruleText } from './ruleTexts'
 import { useRules } from './useRules'
 
-/** What the automatic schedule keeps to. */
+/** The rules of the automatic schedule. */
 export function ScheduleRules() {
   const { navigate } = useNavigation()
   const { rules, save, department, ...loading } = useRules()
@@ -70,7 +70,7 @@ export function ScheduleRules() {
   )
 }
 
-/** The rules are stored where they are chosen. */
+/** `SingleLink` expects the binding of a form. Here there is no form: a rule is saved once it is chosen. */
 const UNBOUND = { onChange() {}, onBlur() {}, onFocus() {} }
 
 const styles = StyleSheet.create({

@@ -15,6 +15,6 @@ const texts: { [Code in keyof RuleData]: (data: RuleData[Code]) => string } = {
       .join('，'),
 }
 
-/** A rule in words; nothing as long as nobody has set it. */
+/** A rule in words. Undefined if it isn't set. */
 export const ruleText = <Code extends keyof RuleData>(rules: ScheduleRule[], code: Code) =>
   rules.some(({ ruleCode }) => ruleCode === code) ? texts[code](ruleData(rules, code)) : undefined

@@ -22,7 +22,7 @@ export function useRules() {
     '排班规则加载失败',
   )
 
-  /** Puts a rule in the place of the one that the server has. */
+  /** Replaces the rule that the server has, or adds it. */
   async function save<Code extends keyof typeof NAMES>(ruleCode: Code, data: RuleData[Code]) {
     const { name, failure } = NAMES[ruleCode]
     const stored = rules?.find((rule) => rule.ruleCode === ruleCode)

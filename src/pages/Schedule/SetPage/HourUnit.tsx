@@ -7,7 +7,7 @@ import { SubmitBar } from '@/components/SubmitBar'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useSettings } from './useSettings'
 
-/** Stored by their places. */
+/** The server stores the index of the unit. */
 const UNITS = ['小时', '天']
 
 /** Whether work is counted in hours or in days. */

@@ -15,7 +15,6 @@ type PickerCellProps = {
   onChange: (value: WheelPath) => void
 }
 
-/** A setting that is chosen on a wheel. */
 export function PickerCell(props: PickerCellProps) {
   const { title, info, pickerTitle = '请选择', dict, value, isBusy, onChange } = props
   const [isOpen, setOpen] = useState(false)

@@ -8,7 +8,7 @@ import { useSettings } from './useSettings'
 const upTo = (most: number) =>
   Array.from({ length: most + 1 }, (_, hours) => ({ label: `${hours}`, value: hours }))
 
-/** How many hours are due, and what counts towards the balance. */
+/** How many hours a nurse has to work, and what counts towards her balance of hours. */
 export function SetSaveOwe() {
   const { settings, loading, save, isBusy } = useSettings()
   if (!settings) return <Notice {...loading} />

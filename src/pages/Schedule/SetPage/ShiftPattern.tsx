@@ -44,7 +44,7 @@ export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'Shift
   )
 }
 
-/** From the first day to the one before it; nothing for a day of another mode. */
+/** A text such as "周三至下周二". Empty if the first day belongs to another mode. */
 function cycleOf(days: string[], firstDay = ''): string {
   const place = days.indexOf(firstDay)
   const isWeek = days === WEEKDAYS

@@ -4,7 +4,7 @@ import { theme } from '@/components/theme'
 
 type SwitchCellProps = {
   title: string
-  /** As it is stored: "Y" is on. */
+  /** "Y" is on. */
   value?: string
   isBusy: boolean
   onChange: (value: 'Y' | 'N') => void
@@ -28,5 +28,5 @@ export function SwitchCell({ title, value, isBusy, onChange }: SwitchCellProps) 
   )
 }
 
-/** Browsers colour the thumb of a switch that is on by a property of their own. */
+/** In the web build, only this property colours the thumb of a switch that is on. */
 const BROWSER = { activeThumbColor: theme.white }

@@ -11,7 +11,7 @@ const TIMES = [1, 2, 3].map((day) => ({
   children: HOURS.map((hour) => ({ label: hour, value: hour })),
 }))
 
-/** When WeChat tells everybody of the next cycle. */
+/** Whether and when nurses get a WeChat message about the next cycle. */
 export function WxNotice() {
   const { settings, loading, save, isBusy } = useSettings()
   if (!settings) return <Notice {...loading} />

@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from '@/store'
 
 const MODES: Record<string, string> = { 0: '周排班', 1: '半月排班', 2: '月排班' }
 
-/** How the department plans. */
+/** The department's settings for planning. */
 export function SetPage({ navigation: { navigate } }: ScreenProps<ScheduleScreens, 'SetPage'>) {
   const dispatch = useDispatch()
   const { mode = '' } = useSelector(({ schedule }) => schedule.scheduleSetDetail)

@@ -4,7 +4,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { changeSettings, getSetDetail, type ScheduleSettings } from '@/services/schedule/department'
 import { useDispatch, useSelector } from '@/store'
 
-/** The stored settings, once they are known, and what changes some of them. */
+/** The department's settings, undefined until they are loaded, and functions that change some of them. */
 export function useSettings() {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()

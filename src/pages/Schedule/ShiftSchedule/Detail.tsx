@@ -45,7 +45,7 @@ export function ShiftScheduleDetail({
   )
 }
 
-/** The record says whose it is. A list may ask others than the colleague to decide, too. */
+/** `queryType` is 1 if the user has opened the page from the list of swaps that she was asked for. */
 function roleIn(swap: SwapApplication, userName?: string, queryType?: number | string) {
   if (swap.applicantUserName === userName) return 'applicant'
   const isAsked = swap.targetUserName === userName || Number(queryType) === 1

@@ -7,7 +7,7 @@ import { ApplyBar } from '../applications/ApplyBar'
 import { ShiftScheduleCard } from '../applications/cards'
 import { ScheduleTabs } from '../components/ScheduleTabs'
 
-/** The swaps that she has asked for, and those that she was asked. */
+/** The swaps that the user has asked for, and those that colleagues ask her for. */
 export const ShiftSchedule = ({
   route,
   navigation,

@@ -12,7 +12,7 @@ export function useShiftOn(day: string, userId?: string) {
       if (!isAsked) return undefined
       const range = { queryStartDate: day, queryEndDate: day }
       const shifts = await dispatch(getScheduleList({ ...range, userId }))
-      // A leave is no shift that somebody else could take over.
+      // An entry without an id is a leave, which nobody else can take over.
       const [shift] = shifts?.[day] ?? []
       return { shift: shift?.id ? { id: shift.id, name: shift.name } : undefined }
     },

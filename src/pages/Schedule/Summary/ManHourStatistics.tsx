@@ -10,7 +10,7 @@ import { useRange } from '../components/useRange'
 import { ExportBar } from './ExportBar'
 import { Top3 } from './Top3'
 
-/** Who has worked how much, the most first. */
+/** The nurses by their working hours, the highest first. */
 export function ManHourStatistics() {
   const dispatch = useDispatch()
   const { range, setRange, name } = useRange()

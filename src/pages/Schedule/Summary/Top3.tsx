@@ -11,7 +11,7 @@ const PLACES = [
   { place: 3, size: 60, color: '#D79A6B' },
 ]
 
-/** The podium, whose places stand also when nobody is on them. */
+/** The three nurses with the most hours. If there are fewer nurses, the other places stay empty. */
 export const Top3 = ({ rows }: { rows: HoursRank[] }) => (
   <Card style={styles.card}>
     {PLACES.map(({ place, size, color }) => {

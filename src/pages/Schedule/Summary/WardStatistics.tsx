@@ -16,7 +16,7 @@ type WardStatisticsProps<Row> = {
   linesOf?: (row: Row) => number
 }
 
-/** One sort of figures in some days, a row for each nurse. */
+/** Statistics of a range of days, with a row for each nurse. */
 export function WardStatistics<Row extends { userId: string; userName: string }>({
   name,
   load,

@@ -13,7 +13,7 @@ import { ScheduleTabs } from '../components/ScheduleTabs'
 import { ManHourStatistics } from './ManHourStatistics'
 import { WardStatistics } from './WardStatistics'
 
-/** The department's figures, nurse by nurse. */
+/** The department's statistics, with a row for each nurse. */
 export const Summary = () => (
   <ScheduleTabs
     items={[

@@ -37,9 +37,9 @@ export function LeaveTypeForm({ type, refresh, onClose }: LeaveTypeFormProps) {
     { mayHaveArrived }: Doubt<Partial<LeaveType>>,
   ) {
     const values = { name, description }
-    const look = { mayHaveArrived, list: getVacationList, isIt: repeating(values) }
+    const lookup = { mayHaveArrived, list: getVacationList, isIt: repeating(values) }
     if (id) await dispatch(updateVacation({ ...type, ...values, id }))
-    else await dispatch(addOnce(addVacation(values), look))
+    else await dispatch(addOnce(addVacation(values), lookup))
     showAlert({ type: 'ok', title: '保存成功', onOk: end })
   }
 

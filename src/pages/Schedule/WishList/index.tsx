@@ -13,7 +13,7 @@ import { useDispatch } from '@/store'
 import { asDay, today, withHyphens } from '@/utils/days'
 import { WishCard } from './WishCard'
 
-/** What the department's members would like to work, to be put into the plan. */
+/** The shifts that the department's members wish for. The user can put them into the plan. */
 export function WishList({ route }: ScreenProps<ScheduleScreens, 'WishList'>) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()

@@ -13,7 +13,7 @@ import { useDispatch } from '@/store'
 import { useGroupInUse } from '../useGroupInUse'
 import { useDeletion } from './useDeletion'
 
-const MOST = 7
+const MAX_SHIFTS = 7
 
 type EditPopupProps = {
   /** A new combination has none. */
@@ -23,19 +23,19 @@ type EditPopupProps = {
   onClose: () => void
 }
 
-/** Puts shifts in a row, for a week at most. */
+/** Edits a combination: shifts that follow each other, for a week at most. */
 export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
   const dispatch = useDispatch()
   const group = useGroupInUse()
   const [slots, setSlots] = useState(types)
 
   function add(type: ShiftType) {
-    if (slots.length < MOST) setSlots([...slots, type])
-    else toast.show(`班种组合最多支持添加${MOST}个班种`, { placement: 'top' })
+    if (slots.length < MAX_SHIFTS) setSlots([...slots, type])
+    else toast.show(`班种组合最多支持添加${MAX_SHIFTS}个班种`, { placement: 'top' })
   }
 
   const saving = useSubmit(async () => {
-    // A list of numbers, also where the server writes ids as texts.
+    // The server may send ids as texts, which `JSON.stringify` would quote.
     const typeIds = `[${slots.map((type) => type.id).join(',')}]`
     await dispatch(id ? updateWorkGroupList({ id, typeIds }) : addWorkGroupList({ typeIds }))
     toast.show(id ? '更新成功' : '保存成功')
@@ -52,7 +52,7 @@ export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
         <View style={[styles.types, styles.slots]}>
           {slots.map(({ name }, place) => (
             <Touch
-              // biome-ignore lint/suspicious/noArrayIndexKey: a shift may follow itself
+              // biome-ignore lint/suspicious/noArrayIndexKey: a shift may appear twice
               key={place}
               aria-label={`移除第${place + 1}个 ${name}`}
               style={styles.type}

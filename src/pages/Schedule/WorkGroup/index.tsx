@@ -8,7 +8,7 @@ import { useCombinations } from '../useCombinations'
 import { CombinationItem } from './CombinationItem'
 import { EditPopup } from './EditPopup'
 
-/** Shifts that often follow each other. Some screens let her choose one here. */
+/** Combinations of shifts that often follow each other. With `onSelect`, the user chooses one of them. */
 export function WorkGroup({ route, navigation }: ScreenProps<ScheduleScreens, 'WorkGroup'>) {
   const { selectedId, onSelect } = { selectedId: undefined, onSelect: undefined, ...route.params }
   const { list, ...loading } = useCombinations()

@@ -3,7 +3,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { deleteWorkGroupList } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
 
-/** Deletes a combination, which then leaves the list. */
+/** Deletes a combination. The store then removes it from the list. */
 export function useDeletion(id = 0, onDelete?: () => void) {
   const dispatch = useDispatch()
   return useSubmit(async () => {

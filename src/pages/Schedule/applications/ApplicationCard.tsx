@@ -11,7 +11,6 @@ type ApplicationCardProps = {
   onPress: () => void
 }
 
-/** An application in a list, which opens it. */
 export const ApplicationCard = ({
   title,
   rows,

@@ -17,18 +17,17 @@ import { asDay } from '@/utils/days'
 
 type ApplicationFormProps<Body, Row> = {
   form?: FormApi<Answers>
-  /** The fields that must have an answer. */
   required: string[]
   check?: () => Mistakes
-  /** What is sent; throws what keeps it from being complete. */
+  /** Returns the body of the request, or throws a failure that says what is missing. */
   read: () => Body
   add: (body: Body) => RequestAction<unknown>
-  /** Her own applications, newest first. */
+  /** Loads the user's own applications, newest first. */
   list: (query: PageQuery) => RequestAction<Page<Row>>
   children: ReactNode
 }
 
-/** What all applications have: a reason, and the way back once they are sent. */
+/** The form of all applications. It adds a field for the reason, and leaves the page after sending. */
 export function ApplicationForm<Body extends object, Row extends object>({
   form,
   required,
@@ -47,11 +46,11 @@ export function ApplicationForm<Body extends object, Row extends object>({
     return { ...Object.fromEntries(missing.map((field) => [field, '请输入必填项'])), ...check?.() }
   }
 
-  /** A second one could undo what the first has done. With other answers it is not the same one. */
+  /** An earlier attempt with the same answers may have arrived. A second application could undo the first. */
   async function send(values: Answers, { mayHaveArrived: sent }: Doubt) {
     const body = read()
     const mayHaveArrived = sent && repeating(sent)(values)
-    const isIt = (row: Row) => isFiledAs(body, row)
+    const isIt = (row: Row) => isSameApplication(body, row)
     await dispatch(addOnce(add(body), { mayHaveArrived, list, isIt }))
     toast.show('提交成功！')
     goBack()
@@ -78,8 +77,8 @@ export function ApplicationForm<Body extends object, Row extends object>({
   )
 }
 
-/** Whether a row waits for a decision and says the same. Rows don't repeat all that was sent. */
-function isFiledAs(body: object, row: object): boolean {
+/** Whether a row is undecided and has the same answers. Rows don't contain all fields of the body. */
+function isSameApplication(body: object, row: object): boolean {
   const stored = Object.entries({ ...row })
   const sent = new Map(Object.entries(body))
   return (
@@ -88,5 +87,5 @@ function isFiledAs(body: object, row: object): boolean {
   )
 }
 
-/** Days are written in several ways. */
+/** The server writes dates in several formats. */
 const textOf = (value: unknown) => asDay(String(value)) || String(value ?? '')

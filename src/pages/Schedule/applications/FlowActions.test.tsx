@@ -30,7 +30,7 @@ beforeEach(() => {
   )
 })
 
-test('an application goes to a chat, with a page that says nothing of who opens it', async () => {
+test('a user shares an application in a chat, with a link that is the same for everybody', async () => {
   await press('分享')
   await press('微信好友')
   expect(share).toHaveBeenCalledWith(
@@ -44,7 +44,7 @@ test('an application goes to a chat, with a page that says nothing of who opens 
   )
 })
 
-test('a phone without WeChat says so', async () => {
+test('a user without WeChat is told so', async () => {
   share.mockRejectedValue({ msg: '您的设备上未检测到微信客户端' })
   await press('分享')
   await press('朋友圈')

@@ -15,17 +15,17 @@ export type FlowActionsProps = {
   type: ApplicationKind
   title: string
   reason?: string
-  /** Whether she decides about it or has asked for it; others only read. */
+  /** The user's role. Without one, she can only read the application. */
   viewer?: 'approver' | 'applicant'
 }
 
-/** What she can do about an application that waits for a decision. */
+/** The buttons of an application that waits for a decision. */
 export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { decide, withdraw } = flows[type]
 
-  /** Somebody else may have been quicker, or only the answer got lost: the page was loaded too early to know. */
+  /** A colleague may have decided since the page was loaded, or only the response got lost. */
   function loadAgain(failure: unknown): never {
     eventBus.emit('@outdated')
     if (isGone(failure)) goBack()

@@ -16,11 +16,11 @@ type FlowDetailProps = Omit<FlowActionsProps, 'title'> & {
   subtitle: string
   status: ApplicationStatus
   detailList: Record<string, string | number | undefined>
-  /** Its steps. */
+  /** The steps of the application. */
   children: ReactNode
 }
 
-/** An application, how far it is, and what she can do about it. */
+/** An application with its state, its steps, and the buttons to decide on it. */
 export function FlowDetail({
   title,
   subtitle,

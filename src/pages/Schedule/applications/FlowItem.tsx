@@ -5,19 +5,19 @@ import type { IconName } from '@/components/Icon/icons'
 import { theme } from '@/components/theme'
 import type { Step } from './flow'
 
-/** The server may know further ones, for which there is no sign. */
+/** By status. The server may send others, which are shown without a sign. */
 const SIGNS: Record<string, { text: string; color: string; icon: IconName }> = {
   W: { text: '发起申请', color: theme.warnColor, icon: 'clock' },
   Y: { text: '已通过', color: theme.primaryColor, icon: 'check' },
   N: { text: '已驳回', color: '#EE5547', icon: 'close' },
 }
 
-/** One step on the way of an application, joined to the next one by a line. */
+/** One step of an application, with a line to the next one. */
 export function FlowItem({ title, info, status, isLast }: Step & { isLast: boolean }) {
   const sign = SIGNS[status ?? '']
   return (
     <View style={styles.row}>
-      <View style={styles.way}>
+      <View style={styles.signs}>
         {sign && <Icon name={sign.icon} size={20} color={sign.color} />}
         {!isLast && <View style={styles.line} />}
       </View>
@@ -34,7 +34,7 @@ export function FlowItem({ title, info, status, isLast }: Step & { isLast: boole
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  way: { width: 20, alignItems: 'center', paddingTop: 16 },
+  signs: { width: 20, alignItems: 'center', paddingTop: 16 },
   line: { flex: 1, width: 1, marginBottom: -28, backgroundColor: theme.outline },
   card: { flex: 1, gap: 4 },
   head: { flexDirection: 'row', gap: 8 },

@@ -5,14 +5,13 @@ import { useDispatch, useSelector } from '@/store'
 import { FlowItem } from './FlowItem'
 import type { Step } from './flow'
 
-/** How far an application is, the first step first. */
 export const Steps = ({ steps }: { steps: Step[] }) =>
   steps.map((step, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the steps have no other name
+    // biome-ignore lint/suspicious/noArrayIndexKey: the steps have no id
     <FlowItem key={place} {...step} isLast={place === steps.length - 1} />
   ))
 
-/** Loaded apart from the application: she can decide about it without them. */
+/** Loads the steps apart from the application, because the user can decide without them. */
 export function LoadedSteps(query: Parameters<typeof approvalNodeList>[0]) {
   const dispatch = useDispatch()
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)

@@ -12,10 +12,10 @@ import {
 
 export type ApplicationKind = 'TRANSFER' | 'OVERTIME' | 'ASKLEAVE' | 'CHANGE'
 
-/** Who did something about an application, and when. */
+/** Who sent an application or decided on it, and when. */
 export type Step = { title?: string; info?: string; status?: string }
 
-/** What can be done about each kind, and the page to which a shared one leads. */
+/** The requests for each kind of application, and the page that a shared link opens. */
 export const flows = {
   TRANSFER: {
     decide: updateTransferInfo,
@@ -32,7 +32,7 @@ export const flows = {
   CHANGE: { decide: updateChangeClass, withdraw: delChangeClass, page: '/ChangeClassDetail' },
 }
 
-/** A link that says nothing of who opens it: the record names who is asked. */
+/** The link contains no role: the page finds out the role of the user who opens it. */
 export const sharedPage = (type: ApplicationKind, id: number, title: string, reason?: string) => ({
   title,
   description: `申请理由：${reason || '无'}`,

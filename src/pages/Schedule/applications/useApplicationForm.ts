@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import type { Answers } from '@/services/formRecord'
 
-/** A new application, and what she has answered so far: pages load shifts by it. */
+/** The form of a new application, and its current values, which the pages need to load shifts. */
 export function useApplicationForm<Values extends Answers>(kind: string, initialValues: Values) {
-  // Each day has a draft of its own: nothing is applied for on a day that she didn't choose.
+  // Each day has its own draft. Otherwise the form could open with a day that the user didn't choose.
   const form = useDraftForm(initialValues, `schedule_${kind}_${initialValues.date ?? ''}`)
   const [values, setValues] = useState<Values>(initialValues)
   useEffect(

@@ -1,9 +1,9 @@
 import { useSelector } from '@/store'
 
-/** What she is to an application that a head nurse decides about. */
-export function useRole(userName?: string) {
+/** The user's role in an application that a head nurse decides on. */
+export function useRole(applicantName?: string) {
   const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)
   const ownName = useSelector(({ auth }) => auth.userInfo.userName)
   if (isAdmin) return 'approver'
-  return userName === ownName ? 'applicant' : undefined
+  return applicantName === ownName ? 'applicant' : undefined
 }

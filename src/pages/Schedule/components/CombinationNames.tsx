@@ -3,11 +3,10 @@ import { StyleSheet, Text, View } from 'react-native'
 import { theme } from '@/components/theme'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 
-/** The shifts that follow each other, from left to right. */
 export const CombinationNames = ({ types }: { types: ShiftType[] }) => (
   <View style={styles.row}>
     {types.map(({ name }, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a shift may follow itself
+      // biome-ignore lint/suspicious/noArrayIndexKey: a shift may appear twice
       <Fragment key={place}>
         {place > 0 && <View style={styles.line} />}
         <Text style={styles.name}>{name}</Text>

@@ -6,7 +6,6 @@ import { Touch, type TouchProps } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { useRange } from './useRange'
 
-/** From one day to another. */
 export function DateRange({ range, setRange }: Omit<ReturnType<typeof useRange>, 'name'>) {
   const picker = (end: keyof typeof range) => (
     <DatePickerField

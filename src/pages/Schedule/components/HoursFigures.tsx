@@ -3,13 +3,12 @@ import { theme } from '@/components/theme'
 import type { PersonalData } from '@/services/schedule/statistics'
 
 type HoursFiguresProps = {
-  /** Nothing as long as they aren't known. */
   hours?: PersonalData
   depositLabel: string
   unit?: string
 }
 
-/** What somebody has worked in some days. */
+/** The hours that a nurse has worked in a range of days. */
 export const HoursFigures = ({ hours, depositLabel, unit = '' }: HoursFiguresProps) => {
   const figures = {
     总工时: hours?.manHour,

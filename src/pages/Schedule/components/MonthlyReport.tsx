@@ -22,7 +22,7 @@ import { lastOfMonth, today } from '@/utils/days'
 import { MonthlyTable } from './MonthlyTable'
 import { useEmailExport } from './useEmailExport'
 
-/** The hours of a month, as the server has computed them and somebody may have corrected them. */
+/** The hours of a month. The server computes them, and the user can correct them. */
 export function MonthlyReport() {
   const dispatch = useDispatch()
   const { ask } = useDialog()

@@ -54,7 +54,6 @@ const COLUMNS: Column<MonthlyHoursRecord>[] = [
 const shortened = (hours: number | string) =>
   typeof hours === 'number' && !Number.isInteger(hours) ? hours.toFixed(1) : hours
 
-/** Two lines of it; a press shows the rest. */
 function Remark({ title, text }: { title: string; text?: string }) {
   const { showAlert } = useDialog()
   if (!text || text === '-') return <Text style={styles.text}>-</Text>

@@ -14,16 +14,16 @@ type OrderedListProps<Row> = {
   rows: Row[]
   keyOf: (row: Row) => string | number
   textsOf: (row: Row) => { title: string; aside?: string; text?: string }
-  /** Opens a row; a press chooses it while the order is being changed. */
+  /** Opens a row. While the order is being changed, a press selects the row instead. */
   onPress?: (row: Row) => void
   /** Stores the order and loads it again. */
   onSave: (rows: Row[]) => Promise<unknown>
   failureText: string
-  /** Below the rows, when nobody changes their order. */
+  /** Shown below the rows, except while their order is being changed. */
   foot?: ReactNode
 }
 
-/** A list in an order of its own making. */
+/** A list whose order the user can change. */
 export function OrderedList<Row>(props: OrderedListProps<Row>) {
   const { title, keyOf, textsOf, onPress, onSave, failureText, foot } = props
   const ordering = useOrdering(props.rows, keyOf)

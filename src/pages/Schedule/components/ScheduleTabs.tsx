@@ -5,19 +5,19 @@ import { CoupeTabs, Tabs } from '@/components/Tabs'
 import { theme } from '@/components/theme'
 import { useTab } from '@/hooks/useTab'
 
-/** More than these don't fit beside each other. */
-const FEW = 4
+/** More tabs than this don't fit beside each other, so they scroll. */
+const MAX_FIXED_TABS = 4
 
 type ScheduleTabsProps = { items: { key: string; label: string; children: ReactNode }[] }
 
-/** Tabs and what the current one holds, which begins anew each time it is chosen. */
+/** Tabs with the content of the current one, which is mounted anew each time its tab is chosen. */
 export function ScheduleTabs({ items }: ScheduleTabsProps) {
   const names = items.map(({ key, label }) => ({ label, value: key }))
   const [active, setActive] = useTab(names, items[0]?.key ?? '')
   const tabs = { tabs: names, currentTab: active, changeTab: setActive }
   return (
     <>
-      {items.length > FEW ? (
+      {items.length > MAX_FIXED_TABS ? (
         <HomeListTitle long style={styles.long}>
           <Tabs {...tabs} />
         </HomeListTitle>

@@ -16,16 +16,16 @@ type SheetFormProps<Values> = {
   check: (values: Values) => Mistakes
   onSave: (values: Values, doubt: Doubt<Values>) => unknown
   failureText: string
-  /** For a record that is stored. */
+  /** Only for a record that the server has. */
   onDelete?: () => Promise<unknown>
   onClose: () => void
   children: ReactNode
 }
 
-/** A small record, changed in a sheet over its page. */
+/** A sheet with a form for a small record. */
 export function SheetForm<Values extends object>(props: SheetFormProps<Values>) {
   const { title, values, check, onSave, failureText, onDelete, onClose, children } = props
-  // An earlier change may arrive while the sheet is open again: the form then shows it.
+  // An earlier save may end while the sheet is open again. The form then shows the new values.
   const form = useDraftForm(values as Answers) as unknown as FormApi<Values>
   const deletion = useSubmit(async () => onDelete?.(), '删除失败')
   return (

@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 export type Column<Row> = {
   title: string
   width?: number
-  /** What a row has there; several lines are joined by line breaks. */
+  /** Returns the content of the cell. Line breaks separate several lines. */
   cell: (row: Row) => ReactNode
 }
 
@@ -21,7 +21,7 @@ type StatisticsGridProps<Row> = {
 
 const WIDTH = 76
 
-/** Figures of a ward. Wide ones scroll sideways beside the names. */
+/** A table with a row for each nurse. The columns scroll sideways, and the names stay in place. */
 export function StatisticsGrid<Row>(props: StatisticsGridProps<Row>) {
   const { rows, keyOf, nameOf, columns, linesOf = () => 1 } = props
   const heightOf = (row: Row) => ({ height: 24 + 20 * Math.max(1, linesOf(row)) })
@@ -42,7 +42,7 @@ export function StatisticsGrid<Row>(props: StatisticsGridProps<Row>) {
         </View>
         <ScrollView horizontal contentContainerStyle={styles.columns}>
           {columns.map(({ title, width = WIDTH, cell }, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two shifts may have one name
+            // biome-ignore lint/suspicious/noArrayIndexKey: two shifts may have the same name
             <View key={place} style={[styles.column, { minWidth: width }]}>
               <View style={styles.head}>
                 <Text style={styles.title}>{title}</Text>

@@ -6,17 +6,15 @@ import { useSelector } from '@/store'
 
 type Export = {
   title: string
-  /** Asks the server to send the file. */
   send: (email: string) => Promise<unknown>
   done: string
 }
 
-/** Asks where a file shall go; the server sends it there by mail. */
+/** Asks for an e-mail address, to which the server then sends a file. */
 export function useEmailExport() {
   const { showConfirm } = useDialog()
-  const own = useSelector(({ auth }) => auth.userInfo.email)
-  /** What she has typed last. */
-  const email = useRef(own ?? '')
+  const profileEmail = useSelector(({ auth }) => auth.userInfo.email)
+  const email = useRef(profileEmail ?? '')
 
   return function ask({ title, send, done }: Export) {
     async function submit() {

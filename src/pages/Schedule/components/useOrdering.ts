@@ -1,10 +1,10 @@
 import { useState } from 'react'
 
-/** Rows that she puts into another order. What is loaded meanwhile leaves hers alone. */
+/** Rows that the user can put into another order. Rows that load meanwhile don't change her order. */
 export function useOrdering<Row>(
   stored: Row[],
   keyOf: (row: Row) => string | number,
-  /** Begins at once, with this row. */
+  /** If given, the ordering begins at once, and this row is selected. */
   first?: string | number,
 ) {
   const [order, setOrder] = useState(first === undefined ? undefined : stored)

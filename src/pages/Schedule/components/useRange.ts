@@ -2,7 +2,6 @@ import { useState } from 'react'
 import type { StatisticsRange } from '@/services/schedule/statistics'
 import { firstOfMonth, today } from '@/utils/days'
 
-/** The days that statistics are about: this month, until she chooses others. */
 export function useRange() {
   const [range, setRange] = useState<StatisticsRange>(() => ({
     rangeStartDate: firstOfMonth(today()),

@@ -7,21 +7,20 @@ import type { Row } from './layOut'
 
 type GridRowProps = {
   row: Row
-  /** What she did a week before; it shows where nothing is planned yet. */
+  /** The nurse's previous week. It is shown where nothing is planned yet. */
   lastWeek?: Row
-  /** The day that the next pick goes to, if it goes to this nurse. */
+  /** The day of the active cell, if that is in this row. */
   activeDay?: number
   height: number
   onSelect?: (userId: string, day: number, isEmpty: boolean) => void
 }
 
-/** One nurse and her seven days. */
 export const GridRow = ({ row, lastWeek, activeDay, height, onSelect }: GridRowProps) => (
   <View style={[styles.row, { height }]}>
     <NameCell {...row} />
     {row.types.map((cell, day) => (
       <DayCell
-        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is the place of its day
+        // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day
         key={day}
         userId={row.userId}
         userName={row.userName}
@@ -41,7 +40,7 @@ type DayCellProps = Pick<Row, 'userId' | 'userName'> &
     isActive: boolean
   }
 
-/** A pick redraws only the cells that it changes. */
+/** Memoized, so that a pick re-renders only the cells that it changes. */
 const DayCell = memo(function DayCell(props: DayCellProps) {
   const { userId, userName, cell, day, lastWeek, isActive, onSelect } = props
   return (
@@ -56,7 +55,7 @@ const DayCell = memo(function DayCell(props: DayCellProps) {
     >
       {linesOf(cell, lastWeek).map(({ name, color }, line) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its line
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index is the line
           key={line}
           numberOfLines={1}
           style={[styles.entry, { color }, isActive && styles.activeEntry]}
@@ -77,7 +76,7 @@ export const NameCell = ({ userName, level }: { userName: string; level?: string
   </View>
 )
 
-/** Last week's entries show in the lines that are free. */
+/** Free lines show last week's entries. */
 const linesOf = (cell: Cell, lastWeek: Cell = []) =>
   [0, 1].map((line) => ({
     name: cell[line]?.name || lastWeek[line]?.name,

@@ -6,7 +6,7 @@ import type { Row } from './layOut'
 /** How high a row is, so that the cells beside a name are square. */
 export const useRowHeight = () => Math.floor((usePageWidth() - 60) / 7)
 
-/** A plan that is only read. */
+/** A plan that can't be changed. */
 export function PlanTable({ rows }: { rows: Row[] }) {
   const height = useRowHeight()
   return (

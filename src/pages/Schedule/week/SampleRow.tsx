@@ -8,16 +8,16 @@ import { useRowHeight } from './PlanTable'
 type SampleRowProps = {
   name?: string
   text?: string
-  /** What stands under each of the seven days. */
+  /** Shown under each of the seven days. */
   children: ReactNode
 }
 
-/** A row of the screens that don't know a plan yet. */
+/** A row of the screens that show sample data. */
 export const SampleRow = ({ name, text, children }: SampleRowProps) => (
   <View style={[styles.row, { height: useRowHeight() }]}>
     {name !== undefined && <NameCell userName={name} level={text} />}
     {Array.from({ length: 7 }, (_, day) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a cell is the place of its day
+      // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day
       <View key={day} style={styles.cell}>
         {children}
       </View>

@@ -6,14 +6,14 @@ const [day, night, rest] = ['白班', '夜班', '休息'].map((name, id) => ({ i
 const note = { name: '带教', color: '#FF1500', mode: 3 }
 
 test.each([
-  ['into an empty cell', [], day, [day]],
-  ['beside another', [day], night, [day, night]],
-  ['in the place of the second', [day, night], rest, [day, rest]],
-  ['in the place of a note', [day, note], night, [day, note].with(1, night)],
-  ['twice, which takes it off and leaves the note', [day, note], day, [note]],
-  ['twice, also where the plan has its id as a text', [{ ...day, id: '0' as never }], day, []],
-  ['before a note that stands alone', [note], night, [night, note]],
-])('a shift is picked %s', (_, cell, shift, result) => {
+  ['into an empty cell fills it', [], day, [day]],
+  ['beside another one is added', [day], night, [day, night]],
+  ['beside two others replaces the second', [day, night], rest, [day, rest]],
+  ['beside a note replaces the note', [day, note], night, [day, note].with(1, night)],
+  ['twice is removed, and the note stays', [day, note], day, [note]],
+  ['twice is removed, even if its id is a text', [{ ...day, id: '0' as never }], day, []],
+  ['beside a single note is put before it', [note], night, [night, note]],
+])('a shift that is picked %s', (_, cell, shift, result) => {
   expect(withShift(cell, shift)).toEqual(result)
 })
 
@@ -22,6 +22,6 @@ test.each([
   [[day, night], { name: '带教' }, [day, { ...note, color: '#000000' }]],
   [[day, note], { color: '#1E6FFF' }, [day, { ...note, color: '#1E6FFF' }]],
   [[note], { name: '' }, [{ ...note, name: '' }]],
-])('%j with the note %j', (cell, change, result) => {
+])('a cell with %j gets the note %j', (cell, change, result) => {
   expect(withNote(cell, change)).toEqual(result)
 })

@@ -1,6 +1,6 @@
 import type { DayEntry } from '@/services/schedule/weeks'
 
-/** What somebody does on one day: two entries at most. */
+/** What a nurse does on one day: two entries at most. */
 export type Cell = DayEntry[]
 
 const NOTE = 3
@@ -8,7 +8,7 @@ const isNote = ({ mode }: DayEntry) => mode === NOTE
 
 export const noteOf = (cell: Cell) => cell.find(isNote)
 
-/** A second pick takes a shift off; a third shift takes the place of the second. */
+/** Picking a shift for the second time removes it. A third shift replaces the second one. */
 export function withShift(cell: Cell, shift: DayEntry): Cell {
   const others = cell.filter(({ id }) => String(id) !== String(shift.id))
   if (others.length < cell.length) return others
@@ -17,10 +17,10 @@ export function withShift(cell: Cell, shift: DayEntry): Cell {
   return isNote(first) ? [shift, first] : [first, shift]
 }
 
-/** Whether a colour can be chosen: it never takes a shift's place. */
+/** Whether a colour can be chosen: it belongs to a note, and a new note must not replace a shift. */
 export const hasRoomForNote = (cell: Cell) => !!noteOf(cell) || cell.length === 1
 
-/** Notes stand behind a shift. */
+/** Changes the note of a cell, or adds one after the first shift. */
 export function withNote(cell: Cell, change: Pick<Partial<DayEntry>, 'name' | 'color'>): Cell {
   const old = noteOf(cell)
   const note = { name: '', color: '#000000', ...old, ...change, mode: NOTE }

@@ -19,7 +19,7 @@ export const readWeek =
     return layOut(await dispatch(getDepUsersSchedueList(range)), days)
   }
 
-/** Answers with the week as it is now stored. */
+/** Resolves to the week as it is now stored. */
 export const writeWeek =
   (week: Week, days: string[]): Thunk<Promise<Week>> =>
   async (dispatch) => {
@@ -29,7 +29,7 @@ export const writeWeek =
       await dispatch(updateDepartmentSchedueList({ ...record, id }))
       return week
     }
-    // Some servers answer with the whole record.
+    // Some servers return the whole record, others only its id.
     const added = await dispatch(addDepartmentSchedueList(record))
     return { ...week, id: typeof added === 'object' ? added.id : added }
   }

@@ -10,32 +10,32 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { askBeforeUnload } from '@/platform/unload'
 import type { useWeekPlan } from './useWeekPlan'
 
-type Plan = Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'isSettled' | 'settle'>
+type Plan = Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'isAllSaved' | 'waitForSaves'>
 
-/** Nobody leaves changes behind unasked. Answers with what the way back does. */
-export function useLeaveQuestion(plan: Plan, storeNote: () => void) {
-  const { hasChanges, isSettled, settle } = plan
+/** Asks the user before she leaves the page with unsaved changes. Returns what the back button does. */
+export function useUnsavedWarning(plan: Plan, storeNote: () => void) {
+  const { hasChanges, isAllSaved, waitForSaves } = plan
   const stack = useStack()
   const { goBack } = useNavigation()
   const { ask } = useDialog()
-  const mayLeave = async () => (await settle()) || ask(QUESTION)
+  const mayLeave = async () => (await waitForSaves()) || ask(QUESTION)
 
   const guard = useStableCallback(
     async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
       storeNote()
-      if (isSettled()) return
+      if (isAllSaved()) return
       event.preventDefault()
       if (await mayLeave()) stack.dispatch(event.data.action)
     },
   )
-  // The library's own hook draws all its screens again whenever there is something to guard.
+  // The library's `usePreventRemove` would re-render all screens whenever `hasChanges` changes.
   useEffect(() => stack.addListener('beforeRemove', guard), [stack, guard])
   useEffect(() => (hasChanges ? askBeforeUnload() : undefined), [hasChanges])
 
-  // Opened by its address, the page has nothing behind it: Home comes over it, and nothing is removed.
+  // A page that was opened by its address has no page below it. `goBack` then opens Home.
   return useStableCallback(async () => {
     storeNote()
-    if (stack.canGoBack() || isSettled() || (await mayLeave())) goBack()
+    if (stack.canGoBack() || isAllSaved() || (await mayLeave())) goBack()
   })
 }
 
