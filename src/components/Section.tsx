@@ -19,9 +19,9 @@ type SectionProps<Row> = {
   title: string
   onMore: () => void
   list: SectionList<Row>
-  /** Between the title and the rows. */
+  /** Shown between the title and the rows. */
   banner?: ReactNode
-  /** Draws the rows, if there are any. */
+  /** Renders the rows. Not called for an empty list. */
   children: (rows: Row[]) => ReactNode
 }
 
@@ -46,7 +46,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
   )
 }
 
-/** Cards in a row that goes on beyond the edge of the screen. */
+/** A row of cards that scrolls sideways. */
 export const Strip = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal

@@ -4,17 +4,16 @@ import { theme } from './theme'
 export type TagType = keyof typeof theme.typeColor
 
 type TagProps = TextProps & {
-  /** Nothing is drawn without it. */
   text?: string
   type?: TagType
-  /** Colours of its own, where the type's don't do. */
+  /** Replaces the colour of the type. */
   color?: string
   backgroundColor?: string
-  /** Stands beside a name of any length, which gives way to it. */
+  /** For a tag beside a long name: the name is shortened, not the tag. */
   isWhole?: boolean
 }
 
-/** A small label: how far something is, or what kind it is of. */
+/** A small label for a status or a kind. */
 export function Tag({
   text,
   type = 'info',

@@ -6,9 +6,9 @@ import { theme } from './theme'
 type TextButtonProps = Omit<TouchProps, 'style' | 'children'> & {
   text: string
   type?: 'primary'
-  /** It leads to another page. */
+  /** For a button that opens another page. */
   hasArrow?: boolean
-  /** Of the text. */
+  /** Applies to the text, not to the area that can be pressed. */
   style?: StyleProp<TextStyle>
 }
 

@@ -12,7 +12,7 @@ import { endless } from './nativeDriver'
 
 const ROUND = 10_000
 
-/** One line of text that enters at the right edge, leaves past the left one, and comes again. */
+/** A line of text that moves from right to left, again and again. */
 export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextStyle> }) {
   const [progress] = useState(() => new Animated.Value(0))
   const [windowWidth, setWindowWidth] = useState(0)
