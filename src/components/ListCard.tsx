@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   card: { gap: 10, paddingHorizontal: 12, paddingVertical: 12 },
   content: { flexDirection: 'row', gap: 10 },
   reversed: { flexDirection: 'row-reverse' },
-  // On a small phone the texts need the room.
+  // Shrinks on small phones, where the texts need the space.
   photo: {
     alignSelf: 'flex-start',
     width: '37%',

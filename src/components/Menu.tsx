@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     maxHeight: 7.5 * ROW,
     paddingHorizontal: 0,
     paddingVertical: 0,
-    // It lies over white cards, too.
+    // A strong shadow, because the menu may open over white cards.
     boxShadow: '0 4px 16px rgba(31, 31, 57, 0.16)',
   },
   item: {

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 20,
     borderRadius: 12,
-    // The texts of the page would shine through the labels.
+    // Dark enough to hide the texts of the page behind the labels.
     backgroundColor: 'rgba(11, 11, 23, 0.7)',
   },
   action: { minWidth: 56, alignItems: 'center', gap: 4 },

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   place: { minHeight: 130, justifyContent: 'center' },
   empty: { minHeight: 0, padding: 0 },
-  // The shadows of the cards need room, too.
+  // Leaves space for the shadows of the cards.
   strip: { marginHorizontal: -20, marginVertical: -12 },
   cards: { gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
 })

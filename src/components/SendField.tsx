@@ -70,7 +70,7 @@ export function SendButton({ message }: { message: Message }) {
 }
 
 const styles = StyleSheet.create({
-  // Five lines, then it scrolls.
+  // Five lines; longer texts scroll.
   growing: { flex: 1, minWidth: 0, maxHeight: 128, marginVertical: 5, overflow: 'hidden' },
   text: {
     ...theme.input,

@@ -43,7 +43,7 @@ export function Tag({
 }
 
 const styles = StyleSheet.create({
-  // Keeps the tag as wide as its text, also below other things.
+  // Keeps the tag as wide as its text, also in a column.
   place: { flexDirection: 'row', flexShrink: 1 },
   whole: { flexShrink: 0 },
   tag: {

@@ -20,7 +20,7 @@ export const TextButton = ({ text, type, hasArrow, style, ...props }: TextButton
 )
 
 const styles = StyleSheet.create({
-  // As large as a finger, also for whoever explores the screen by touch.
+  // Large enough for a finger, also with a screen reader.
   button: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 13, margin: -13 },
   text: { ...theme.text.small, color: theme.slate },
   primary: { color: theme.primaryColor },

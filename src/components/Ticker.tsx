@@ -50,6 +50,6 @@ export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextS
 }
 
 const styles = StyleSheet.create({
-  // As wide as the text, however narrow its place is.
+  // As wide as the text, even if that is wider than the screen.
   ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
 })

@@ -35,9 +35,9 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
 }
 
 const styles = StyleSheet.create({
-  // In a browser, two taps would select a word. React Native's types know it of texts only.
+  // In browsers, a double tap would select a word. React Native's types allow this style for texts only.
   solid: { userSelect: 'none' } as ViewStyle,
-  // A finger needs 44 points, however small a thing is to look at; browsers know no `hitSlop`.
+  // A finger needs 44 points, even for a small icon. Browsers don't support `hitSlop`.
   reach: {
     position: 'absolute',
     top: '50%',

@@ -26,7 +26,7 @@ test.each([
   [0, true, undefined],
   [-2, false, '您取消了支付'],
   [-1, false, '支付失败'],
-])('WeChat's result %s: paid %s, message %s', async (errorCode, isPaid, text) => {
+])('result %s of WeChat: paid %s, message %s', async (errorCode, isPaid, text) => {
   const paid = pay()
   await jest.advanceTimersByTimeAsync(0)
   weChat.emit('ResponseFromNotification', { type: 'PayResp', errorCode })
