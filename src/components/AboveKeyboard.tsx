@@ -2,9 +2,9 @@ import { HeaderHeightContext } from '@react-navigation/elements'
 import { use } from 'react'
 import { KeyboardAvoidingView, type KeyboardAvoidingViewProps, StyleSheet } from 'react-native'
 
-/** A page that ends where the keyboard begins, so that its foot stays in sight. */
+/** A page that ends above the keyboard, so that its bottom bar stays visible. */
 export function AboveKeyboard({ style, ...props }: KeyboardAvoidingViewProps) {
-  // It measures from its own top, which lies below the header.
+  // The view measures from its own top, which is below the header.
   const header = use(HeaderHeightContext) ?? 0
   return (
     <KeyboardAvoidingView

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { TextLink } from './TextLink'
 
-/** What everybody with an account has agreed to. Stands in a text. */
+/** Links to the agreements that every account has accepted. Used inside a sentence. */
 export const Agreements = () => (
   <>
     <TextLink text="《用户协议》" address={config.userAgreementUrl} />和

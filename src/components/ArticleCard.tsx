@@ -8,15 +8,14 @@ import { theme } from './theme'
 
 type ArticleCardProps = {
   article: ScienceListItem
-  /** What the list was searched for. */
+  /** The search text, which is highlighted in the title. */
   keyword: string
-  /** Below the texts, beside the picture. */
+  /** Shown below the texts, beside the picture. */
   children?: ReactNode
-  /** Below everything. */
+  /** Shown below everything else. */
   foot?: ReactNode
 }
 
-/** A row of a list, which opens its article. */
 export function ArticleCard({ article, keyword, children, foot }: ArticleCardProps) {
   const { navigate } = useNavigation()
   const { id, title, subtitle, headImg } = article

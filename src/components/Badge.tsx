@@ -3,13 +3,13 @@ import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { theme } from './theme'
 
 type BadgeProps = {
-  /** How many wait, or a short word; nothing is drawn for none. */
+  /** A number of unread things, or a short word. The badge is hidden for 0. */
   value?: number | string
-  /** Its place, such as a corner of what it belongs to. */
+  /** Positions the badge, for example in the corner of an icon. */
   style?: StyleProp<ViewStyle>
 }
 
-/** What the badge says, for a screen reader's label as well. */
+/** The text of the badge. Also used in labels for screen readers. */
 export function badgeText(value: number | string = ''): string | undefined {
   const count = Number(value)
   if (Number.isNaN(count)) return String(value)

@@ -4,7 +4,7 @@ import { theme } from './theme'
 
 export type BottomBarProps = ViewProps & { insets?: Pick<EdgeInsets, 'bottom'> }
 
-/** The foot of a screen, for its buttons. */
+/** The bar at the bottom of a screen, for its buttons. */
 export function BottomBar({ insets, style, ...props }: BottomBarProps) {
   const screen = useSafeAreaInsets()
   const { bottom } = insets ?? screen

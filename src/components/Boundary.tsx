@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react'
 
 type BoundaryProps = {
-  /** Stands in the place of what broke; `retry` draws it again. */
+  /** Rendered in place of the part that failed. `retry` renders that part again. */
   fallback: (retry: () => void) => ReactNode
   children: ReactNode
 }
 
-/** Keeps an error in one part from taking the rest of the app with it. */
+/** Catches an error while its children render, so that the rest of the app goes on. */
 export class Boundary extends Component<BoundaryProps, { isBroken: boolean }> {
   override state = { isBroken: false }
   static getDerivedStateFromError = () => ({ isBroken: true })

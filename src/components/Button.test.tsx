@@ -5,7 +5,7 @@ import { theme } from './theme'
 
 const look = () => StyleSheet.flatten(screen.getByRole('button').props.style)
 
-test('loading alone still takes presses; disabled takes none, and looks so', () => {
+test("a loading button can be pressed; a disabled one can't, and looks disabled", () => {
   const onPress = jest.fn()
   render(<Button type="primary" label="提交" loading onPress={onPress} />)
   fireEvent.press(screen.getByText('提交'))
@@ -17,7 +17,7 @@ test('loading alone still takes presses; disabled takes none, and looks so', () 
   expect(look().backgroundColor).toBe(theme.disabledColor)
 })
 
-test('a height of its own wins over the size, whose corners stay', () => {
+test('a given height replaces that of the size, but the corners stay', () => {
   render(<Button size="mini" height={40} label="提交" />)
   expect(look()).toMatchObject({ minHeight: 40, borderRadius: 6 })
 })

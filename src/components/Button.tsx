@@ -16,7 +16,7 @@ export type ButtonProps = Omit<TouchProps, 'style' | 'children' | 'onPress'> & {
   size?: 'mini'
   height?: number
   borderRadius?: number
-  /** Shows that something is under way. Only `disabled` keeps a second press out. */
+  /** Shows a spinner. The button can still be pressed, unless it is `disabled`, too. */
   loading?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import { theme } from './theme'
 
-/** The white paper on which dialogs, sheets and many rows lie. */
+/** The white box behind dialogs, sheets and many rows. */
 export const Card = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.card, style]} />
 )

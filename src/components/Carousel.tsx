@@ -6,25 +6,24 @@ import { theme } from './theme'
 type CarouselProps<Item> = {
   items: readonly Item[]
   keyOf: (item: Item) => string
-  /** A copy of an item only passes by; nobody can press it. */
+  /** `isCopy` is true for the copies at both ends, which can't be pressed. */
   renderItem: (item: Item, isCopy: boolean) => ReactElement
   width: number
-  /** As high as the highest item, if nothing is said. */
+  /** By default the height of the highest item. */
   height?: number
-  /** How long each item stays before the next one comes by itself. */
+  /** The time in milliseconds until the next item is shown. */
   interval?: number
-  /** One for each item, the current one longer. */
   hasDots?: boolean
 }
 
 const TEN_SECONDS = 10_000
 
-/** How high a picture of this width is. */
 export const bannerHeight = (width: number) => (width * 9) / 16
 
 /**
- * One item at a time, moved by a finger or by itself, round and round: before the first lies a copy
- * of the last, and behind the last one of the first. Whoever comes to a copy is put on the item.
+ * Shows one item at a time, and moves on when the user swipes or the time is over. To go round without
+ * an end, there is a copy of the last item before the first one, and a copy of the first item behind the
+ * last one. When a copy is reached, the carousel jumps to the item itself.
  */
 export function Carousel<Item>(props: CarouselProps<Item>) {
   const { items, keyOf, renderItem, width, height, interval = TEN_SECONDS, hasDots = true } = props
@@ -36,7 +35,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   const show = (page: number, animated = false) =>
     scroll.current?.scrollTo({ x: page * width, animated })
   const next = useStableCallback(() => show(page + 1, true))
-  // Each move starts the time anew, so that nothing slides away under a finger.
+  // Depends on `page`, so that the time starts again after each swipe.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     if (count < 2) return
@@ -51,7 +50,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   function follow({ contentOffset: { x } }: NativeScrollEvent) {
     const nearest = Math.round(x / width)
     setPage(nearest)
-    // Earlier, the jump would end the movement.
+    // A jump before the end of the movement would stop it.
     if (Math.abs(x - nearest * width) < 1) leaveCopy(nearest)
   }
 
@@ -65,7 +64,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onLayout={() => show(page)}
-        // The next swipe may come before the last one has ended.
+        // The user may swipe again before the last movement has ended.
         onTouchStart={() => leaveCopy(page)}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
       >

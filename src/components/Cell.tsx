@@ -6,18 +6,18 @@ import { theme } from './theme'
 
 type CellProps = Omit<TouchProps, 'children' | 'style'> & {
   title: ReactNode
-  /** At the right end. */
+  /** Shown at the right end. */
   info?: string
   noArrow?: boolean
   borderTop?: boolean
   borderBottom?: boolean
   marginTop?: number
   marginBottom?: number
-  /** Stands behind `info`. */
+  /** Shown after `info`. */
   children?: ReactNode
 }
 
-/** A row of a list that leads on, or tells something. */
+/** A row that opens a page, or shows a fact. */
 export const Cell = ({
   title,
   info,

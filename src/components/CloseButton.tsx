@@ -3,7 +3,6 @@ import { theme } from './theme'
 
 type CloseButtonProps = Pick<Parameters<typeof IconButton>[0], 'onPress' | 'style' | 'color'>
 
-/** The cross that takes a panel away. */
 export const CloseButton = (props: CloseButtonProps) => (
   <IconButton icon="close" label="关闭" size={20} color={theme.slate} {...props} />
 )

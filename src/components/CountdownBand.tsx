@@ -33,7 +33,7 @@ export function CountdownBand({ label, left }: CountdownBandProps) {
   )
 }
 
-/** Dark enough for white letters. */
+/** Dark enough to read white text on them. */
 const COLORS = ['#006F74', '#009499'] as const
 const LEFT = { x: 0, y: 0 }
 const RIGHT = { x: 1, y: 0 }

@@ -8,7 +8,7 @@ import { theme } from './theme'
 
 type CoverCardProps = { coverUrl?: string; title: string; text?: string; onPress: () => void }
 
-/** The cover of a journal or a book; three of them share a row. */
+/** The cover of a journal or a book. Three of them fit in a row. */
 export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) => (
   <Touch role="link" onPress={onPress} style={styles.place}>
     <Card style={styles.card}>
@@ -27,7 +27,7 @@ export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) =>
   </Touch>
 )
 
-/** Opens the journal's own site. `refusal` is for WeChat's mini programs, which show none. */
+/** Opens the journal's own site. `refusal` is shown in WeChat's mini programs, which can't open one. */
 export const JournalCard = ({
   coverUrl,
   title,
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   place: { width: '33.33%', padding: 5 },
   card: { paddingHorizontal: 0, paddingVertical: 0, overflow: 'hidden' },
   cover: { width: '100%', aspectRatio: 1 / 1.35 },
-  // Room for three lines, so that the cards of a row are as high as each other.
+  // Room for three lines, so that all cards in a row have the same height.
   texts: { minHeight: 70, justifyContent: 'space-between', padding: 8 },
   title: { ...theme.text.small, color: theme.black },
   text: { ...theme.text.small, color: theme.slate },

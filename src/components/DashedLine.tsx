@@ -7,7 +7,7 @@ export const DashedLine = ({ style, ...props }: ViewProps) => (
 )
 
 const styles = StyleSheet.create({
-  // Android dashes all four edges or none: the window shows the upper one only.
+  // Android can't draw a single dashed edge, so all four are drawn and only the upper one is visible.
   window: { width: '100%', height: 0.5, overflow: 'hidden' },
   dashes: { height: 10, borderWidth: 1.5, borderStyle: 'dashed', borderColor: '#BFC8DBCC' },
 })

@@ -4,7 +4,7 @@ import { theme } from './theme'
 
 type EmptyProps = ViewProps & { text?: string; white?: boolean }
 
-/** Stands where a list would be, when there is nothing to show. */
+/** Shown in place of an empty list. */
 export const Empty = ({ text = '暂无内容', white, style, children, ...props }: EmptyProps) => (
   <View {...props} style={[styles.box, white && styles.white, style]}>
     <Picture name="empty" />

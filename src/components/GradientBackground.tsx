@@ -3,7 +3,7 @@ import { theme } from './theme'
 
 const COLORS = [theme.primaryColor, 'rgba(68, 205, 208, 0.8)'] as const
 
-/** The coloured top of a page, from the primary colour down to a lighter one. */
+/** The coloured top of a page. */
 export const GradientBackground = (props: Partial<LinearGradientProps>) => (
   <LinearGradient colors={COLORS} {...props} />
 )

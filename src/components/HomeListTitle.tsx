@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { theme } from './theme'
 
 type HomeListTitleProps = ViewProps & {
-  /** The children are wider than the screen, and scroll sideways. */
+  /** For children that may be wider than the screen: the row then scrolls. */
   long?: boolean
-  /** At the end of the row: an `IconButton` of 20 points. */
+  /** Shown at the end of the row: an `IconButton` with an icon of 20 points. */
   button?: ReactElement
 }
 
-/** The row over a list: its tabs, and what else there is to do with it. */
+/** The row above a list, with its tabs and one button. */
 export const HomeListTitle = ({ children, long, button, style, ...props }: HomeListTitleProps) => (
   <View {...props} style={[styles.row, style]}>
     {long ? (
@@ -35,7 +35,7 @@ export const HomeListTitle = ({ children, long, button, style, ...props }: HomeL
   </View>
 )
 
-/** Where the scrolling row runs under the button. */
+/** Fades out the end of a scrolling row, beside the button. */
 const SHADE = {
   colors: ['rgba(247, 248, 249, 0)', theme.backgroundColor],
   start: { x: 0, y: 0 },
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   scroll: { flex: 1 },
-  // The last tab comes out from under the shade.
+  // Lets the user scroll the last tab out of the faded part.
   scrolled: { alignItems: 'center', paddingRight: 24 },
   shade: { position: 'absolute', top: -6, bottom: -6, right: '100%', width: 24, marginRight: 12 },
 })

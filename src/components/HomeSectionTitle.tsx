@@ -3,7 +3,7 @@ import { theme } from './theme'
 
 type HomeSectionTitleProps = ViewProps & {
   label: string
-  /** On a dark page. */
+  /** For pages with a dark background. */
   color?: string
 }
 

@@ -5,7 +5,7 @@ import { Touch, type TouchProps } from './Touch'
 type IconButtonProps = Omit<TouchProps, 'style' | 'children'> &
   Omit<IconProps, 'name'> & {
     icon: IconProps['name']
-    /** What a press does, for a screen reader. */
+    /** Tells users of a screen reader what the button does. */
     label: string
     style?: StyleProp<ViewStyle>
   }
@@ -17,6 +17,6 @@ export const IconButton = ({ icon, label, size, color, style, ...props }: IconBu
 )
 
 const styles = StyleSheet.create({
-  // A finger needs more room than the icon; browsers know no `hitSlop`.
+  // Makes the area that can be pressed larger than the icon. Browsers don't support `hitSlop`.
   button: { padding: 12, margin: -12 },
 })

@@ -5,10 +5,7 @@ import { theme } from './theme'
 
 type IconLineProps = { icon: IconName; text?: string; color?: string }
 
-/**
- * A small fact on one line, such as a place; nothing when there is none. A time may take two: its hour
- * stands at the end.
- */
+/** A fact on one line, such as a place. A time may wrap, because its hour is at the end. */
 export const IconLine = ({ icon, text, color = theme.slate }: IconLineProps) =>
   text ? (
     <View style={styles.line}>

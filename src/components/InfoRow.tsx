@@ -3,16 +3,16 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { theme } from './theme'
 
 type InfoRowProps = {
-  /** Without its colon. */
+  /** Without the colon. */
   label: string
   value?: string | number | null
-  /** Small letters on one line, as in the cards of a list. */
+  /** For cards in a list: small text on a single line. */
   isSmall?: boolean
-  /** Lets the values of several rows begin below each other. Large letters may need more. */
+  /** The least width of the label: with the same one, the values of several rows are aligned. */
   labelWidth?: number
-  /** Of the value, such as the colour of a status. */
+  /** Applies to the value, for example to colour a status. */
   style?: StyleProp<TextStyle>
-  /** Behind the value, or in its place: a tag, a button. */
+  /** Shown after the value or, without one, in its place. */
   children?: ReactNode
 }
 

@@ -13,7 +13,7 @@ type LinkItemProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A white row that leads to another page. */
+/** A white row that opens another page. */
 export const LinkItem = ({ icon, title, onPress, isArrow = true, style }: LinkItemProps) => (
   <Touch role="link" onPress={onPress} style={style}>
     <Card style={styles.row}>

@@ -9,20 +9,20 @@ import { theme } from './theme'
 type ListCardProps = ViewProps & {
   title?: ReactNode
   titleLines?: number
-  /** At the end of the title's line: a tag, a price. */
+  /** Shown at the end of the title's line, for example a tag or a price. */
   aside?: ReactNode
-  /** A picture beside the texts; `icon` stands in its place while there is none. */
+  /** A picture beside the texts. The icon is shown if there is no picture. */
   photo?: { src?: string; icon: IconName }
-  /** The picture stands behind the texts, and is smaller. */
+  /** Puts the picture after the texts, and makes it smaller. */
   hasPhotoLast?: boolean
-  /** Above and below everything, over the whole width. */
+  /** `head` and `foot` are shown above and below everything else. */
   head?: ReactNode
   foot?: ReactNode
   onPress?: () => void
 }
 
 /**
- * A record in a list, which opens it:
+ * A record in a list. A press opens it:
  *
  *     <ListCard title={name} aside={<Tag type="success" text="已完成" />} onPress={open}>
  *       <InfoRow isSmall label="时间" value={planTime} />
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   card: { gap: 10, paddingHorizontal: 12, paddingVertical: 12 },
   content: { flexDirection: 'row', gap: 10 },
   reversed: { flexDirection: 'row-reverse' },
-  // On a small phone the texts need the room.
+  // Shrinks on small phones, where the texts need the space.
   photo: {
     alignSelf: 'flex-start',
     width: '37%',

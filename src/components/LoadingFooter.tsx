@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { theme } from './theme'
 
-/** The end of a list whose next page is on its way. */
+/** Shown at the end of a list while its next page is loading. */
 export const LoadingFooter = () => (
   <View style={styles.row} role="status">
     <ActivityIndicator size="small" color="#888888" />

@@ -9,16 +9,16 @@ import { theme } from './theme'
 
 type MenuItem = {
   label: string
-  /** Runs once the menu is gone. */
+  /** Called after the menu has closed. */
   onPress?: () => void
   isCurrent?: boolean
 }
 
 type MenuProps = {
   items: MenuItem[]
-  /** What the menu is for, for a screen reader. */
+  /** Tells users of a screen reader what the menu is for. */
   label: string
-  /** What it hangs on. */
+  /** The part that opens the menu. */
   children: ReactNode
   style?: TouchProps['style']
 }
@@ -27,7 +27,7 @@ const KEY = 'menu'
 const ROW = 44
 const GAP = 4
 
-/** A few choices right beside what was pressed. */
+/** Opens a few choices next to the part that was pressed. */
 export function Menu({ items, label, children, style }: MenuProps) {
   const anchor = useRef<View>(null)
   const screen = useWindowDimensions()
@@ -62,7 +62,7 @@ export function Menu({ items, label, children, style }: MenuProps) {
 
 type MenuTextProps = Pick<MenuProps, 'items'> & { text: string; color?: string }
 
-/** A menu that shows what is chosen, such as the year at the end of a coloured header. */
+/** A menu that shows the current choice, such as the year in a header. */
 export const TextMenu = ({ items, text, color = theme.white }: MenuTextProps) => (
   <Menu items={items} label={`${text}，切换`} style={styles.anchor}>
     <Text style={[styles.text, { color }]}>{text}</Text>
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     maxHeight: 7.5 * ROW,
     paddingHorizontal: 0,
     paddingVertical: 0,
-    // It lies over white cards, too.
+    // A strong shadow, because the menu may open over white cards.
     boxShadow: '0 4px 16px rgba(31, 31, 57, 0.16)',
   },
   item: {

@@ -2,13 +2,12 @@ import { StyleSheet, Text } from 'react-native'
 import { theme } from './theme'
 
 type MessageBarProps = {
-  /** Nothing is drawn without it. */
   msg?: string
-  /** Good news; otherwise something has to be mended. */
+  /** `primary` for a success, otherwise an error. */
   type?: 'primary' | 'danger'
 }
 
-/** Says beside a form what became of it, until she tries again. */
+/** Shows beside a form whether it was sent, until the user sends it again. */
 export const MessageBar = ({ msg, type }: MessageBarProps) =>
   msg ? (
     <Text role="alert" style={[styles.bar, type === 'primary' && styles.primary]}>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { IconButton } from './IconButton'
 import { theme } from './theme'
 
-/** Leads whoever has scrolled up to read back to the end of a list; `useListEnd` knows where she is. */
+/** Scrolls a chat back to its newest message. `useListEnd` knows when to show it. */
 export const NewestButton = ({ onPress }: { onPress: () => void }) => (
   <IconButton icon="down" label="回到最新" size={18} style={styles.button} onPress={onPress} />
 )

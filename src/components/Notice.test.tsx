@@ -10,7 +10,7 @@ test.each<[string, Failure | undefined, string[]]>([
   ['refused', { code: 1, msg: '服务器繁忙' }, ['服务器繁忙', '重试']],
   ['without a reason', {}, ['加载失败', '重试']],
   ['signed out', expiredLogin(), ['登录后查看', '登录']],
-])('a record that is missing: %s', async (_, failure, texts) => {
+])('shows why a record is missing: %s', async (_, failure, texts) => {
   const reload = jest.fn()
   const askForLogin = jest.spyOn(loginPopup, 'askForLogin').mockReturnValue()
   render(<Notice isLoading={false} failure={failure} reload={reload} gone="会议不存在" />)
@@ -24,7 +24,7 @@ test.each<[string, Failure | undefined, string[]]>([
   ])
 })
 
-test('a badge stays small, and says nothing of nothing', () => {
+test('a badge shows 99 at most, and is hidden for 0', () => {
   expect([0, '0', undefined, 1, 99, 100, '120', '题库'].map(badgeText)).toEqual([
     undefined,
     undefined,

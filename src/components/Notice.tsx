@@ -3,30 +3,30 @@ import { StyleSheet, Text, View } from 'react-native'
 import { type Failure, isExpiredLogin, isGone } from '@/api/failure'
 import { navigateByRoot } from '@/routes/rootNavigation'
 import { Button } from './Button'
-import { useDrawnFailure } from './drawnFailures'
 import { Empty } from './Empty'
 import { LoadingFooter } from './LoadingFooter'
+import { useShownFailure } from './shownFailures'
 import { theme } from './theme'
 
 export type NoticeProps = {
   isLoading: boolean
   failure?: Failure
   reload: () => void
-  /** What to say where there is no such record. */
+  /** The text for a record that doesn't exist. */
   gone?: string
-  /** One line, where the rest of the page stands already. */
+  /** Takes one line only, for a part of a page whose other parts are shown already. */
   isSmall?: boolean
 }
 
 /**
- * Stands in the place of a record that isn't there: it is on its way, the request failed, she must
- * sign in to see it, or it is gone.
+ * Takes the place of a missing record and says why it is missing: it is loading, the request failed, the
+ * user has to sign in, or the record doesn't exist.
  *
  *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  */
 export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSmall }: NoticeProps) {
-  const { isLate, beginAgain } = usePatience(isLoading)
-  useDrawnFailure(failure)
+  const { isLate, beginAgain } = useSlowNetwork(isLoading)
+  useShownFailure(failure)
   if (isLoading && !isLate) return <LoadingFooter />
 
   function retry() {
@@ -48,7 +48,7 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
 /** Imported on a press: the login popup shows a `Notice` itself, while its form is being loaded. */
 const askForLogin = async () => (await import('./LoginPopup')).loginPopup.askForLogin()
 
-/** For what only signed-in users may see. Screens load again once somebody has signed in. */
+/** Shown in place of a part that needs a login. Screens reload their data after a sign-in. */
 export const SignInNotice = ({
   text = '登录后查看',
   isSmall,
@@ -63,7 +63,7 @@ export const SignInNotice = ({
   />
 )
 
-/** The server wants to know more of her first. */
+/** The server asks for a complete profile first. */
 const COMPLETION = {
   label: '去完善',
   onPress: () => void navigateByRoot('Auth', { screen: 'Personal', params: { back: true } }),
@@ -75,7 +75,6 @@ type MessageProps = {
   isSmall?: boolean
 }
 
-/** One thing to say, and the way on where there is one. */
 export const Message = ({ text, button, isSmall }: MessageProps) =>
   isSmall ? (
     <View style={styles.line}>
@@ -88,15 +87,15 @@ export const Message = ({ text, button, isSmall }: MessageProps) =>
     </Empty>
   )
 
-const PATIENCE = 10_000
+const TIMEOUT = 10_000
 
-/** A request may be stuck where the next one gets through. */
-function usePatience(isLoading: boolean) {
+/** After a while, offers to try again: one request may be stuck while the next one succeeds. */
+function useSlowNetwork(isLoading: boolean) {
   const [isLate, setLate] = useState(false)
   if (isLate && !isLoading) setLate(false)
   useEffect(() => {
     if (!isLoading || isLate) return
-    const timer = setTimeout(() => setLate(true), PATIENCE)
+    const timer = setTimeout(() => setLate(true), TIMEOUT)
     return () => clearTimeout(timer)
   }, [isLoading, isLate])
   return { isLate, beginAgain: () => setLate(false) }

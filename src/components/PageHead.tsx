@@ -6,7 +6,7 @@ import { theme } from './theme'
 
 type PageHeadProps = { title: string; text: string; icon: IconName }
 
-/** The top of a page, below a header of the same colour: what it offers. */
+/** Says at the top of a page what it offers, below a header of the same colour. */
 export const PageHead = ({ title, text, icon }: PageHeadProps) => (
   <GradientBackground style={styles.head}>
     <View style={styles.texts}>

@@ -8,7 +8,7 @@ type PermissionNoticeProps = ViewProps & {
   type?: keyof typeof COLORS
   title: string
   msg: string
-  /** Offers the way to the settings, after the user has refused. */
+  /** Shows a button that opens the settings, for a user who has refused the permission. */
   showButton?: boolean
   onCancel?: () => void
   onOk?: () => void
@@ -21,7 +21,7 @@ const COLORS = {
   info: { box: theme.white, text: '#7E838D' },
 }
 
-/** Says over the screen what a permission is for, while the system asks for it. */
+/** Explains what a permission is for, while the system asks for it. */
 export function PermissionNotice({
   isShow,
   type = 'info',
@@ -53,7 +53,7 @@ export function PermissionNotice({
   )
 }
 
-/** The same over the whole screen, wherever what needs the permission is drawn. */
+/** Shows the notice at the top of the screen, wherever it is rendered. */
 export function PermissionOverlay(props: PermissionNoticeProps) {
   const { top } = useSafeAreaInsets()
   return (

@@ -5,13 +5,13 @@ import { Image } from './Image'
 
 type PhotoProps = {
   src?: string
-  /** Stands in its place while there is none. */
+  /** Shown if there is no picture, or until it has loaded. */
   icon?: IconName
-  /** Gives the size; the picture fills it. */
+  /** Gives the size, which the picture fills. */
   style?: StyleProp<ViewStyle & ImageStyle>
 }
 
-/** A picture of the server. A missing or a slow one leaves no hole. */
+/** A picture from the server, which may be missing. */
 export const Photo = ({ src, icon = 'picture', style }: PhotoProps) => (
   <View style={[styles.frame, style]}>
     <Icon name={icon} size={28} color="#A9D9DB" />

@@ -6,7 +6,7 @@ import { theme } from './theme'
 const KEY = 'picture'
 const close = () => closePanel(KEY)
 
-/** Shows a picture in a browser that offers to store what is pressed long. */
+/** Shows a picture for the user to save: with a long press, the browser offers that. */
 export function showPictureToPress(picture: string) {
   const content = <PictureToPress picture={picture} />
   showPanel({ key: KEY, place: 'center', label: '保存图片', content, onBack: close })

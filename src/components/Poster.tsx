@@ -20,7 +20,6 @@ import { theme } from './theme'
 const KEY = 'poster'
 const close = () => closePanel(KEY)
 
-/** Shows a `Poster` over the page. */
 export const showPoster = (poster: ReactNode) =>
   showPanel({
     key: KEY,
@@ -32,21 +31,21 @@ export const showPoster = (poster: ReactNode) =>
   })
 
 type PosterProps = {
-  /** The size of the picture, and where its parts stand. */
+  /** The size and the layout of the picture. */
   style: ViewStyle
-  /** What else can be done with it than saving it. */
+  /** More actions than saving the picture. */
   actions?: (picture: ReturnType<typeof usePicture>) => ReactNode
   children: ReactNode
 }
 
-/** A picture that invites others by her code, and what she does with it. */
+/** A picture with the user's code, which invites others, and the actions for it. */
 export function Poster({ style, actions, children }: PosterProps) {
   const { height } = useWindowDimensions()
   const picture = usePicture('推广二维码')
   return (
     <View style={[styles.panel, { maxHeight: height }]}>
       <CloseButton color={theme.white} style={styles.close} onPress={close} />
-      {/* On a low window the poster scrolls, and the actions stay in view. */}
+      {/* In a low window, the picture scrolls and the actions stay visible. */}
       <ScrollView style={styles.window} showsVerticalScrollIndicator={false}>
         <View {...picture.area}>
           <LinearGradient colors={[theme.primaryColor, '#7FE0DC']} style={style}>
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 20,
     borderRadius: 12,
-    // The texts of the page would shine through the labels.
+    // Dark enough to hide the texts of the page behind the labels.
     backgroundColor: 'rgba(11, 11, 23, 0.7)',
   },
   action: { minWidth: 56, alignItems: 'center', gap: 4 },

@@ -4,7 +4,7 @@ import { theme } from './theme'
 type PriceProps = {
   /** In yuan. */
   money?: number | string
-  /** A member pays nothing, and is shown why. */
+  /** Shows "VIP" in place of the price: members pay nothing. */
   isVip?: boolean
   isFree?: boolean
 }

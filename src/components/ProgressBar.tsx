@@ -5,13 +5,12 @@ import { theme } from './theme'
 type ProgressBarProps = {
   /** From 0 to 1. */
   percent?: number
-  /** From left to right. */
+  /** The gradient, from left to right. */
   colors?: readonly [string, string]
-  /** Of the track: its height, its colour, its place. */
+  /** Applies to the track behind the progress. */
   style?: StyleProp<ViewStyle>
 }
 
-/** How much of something is done. */
 export function ProgressBar({ percent, colors = TEAL, style }: ProgressBarProps) {
   const done = Math.round(Math.min(Math.max(percent || 0, 0), 1) * 100)
   return (

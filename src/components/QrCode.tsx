@@ -4,7 +4,6 @@ import { Drawing } from './Icon/Drawing'
 
 type QrCodeProps = { text: string; size: number }
 
-/** A QR code that holds a link or another text. */
 export const QrCode = ({ text, size }: QrCodeProps) => (
   <View role="img" aria-label="二维码" accessible>
     <Drawing svg={renderSVG(text)} width={size} height={size} />

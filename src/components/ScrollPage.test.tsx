@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Keyboard, Platform, Text } from 'react-native'
 import { ScrollPage } from './ScrollPage'
 
-test('a page below a header ends where the keyboard begins', async () => {
+test('on Android, a page below a header ends where the keyboard begins', async () => {
   const listeners = jest.spyOn(Keyboard, 'addListener')
   render(
     <HeaderHeightContext value={88}>
@@ -19,7 +19,7 @@ test('a page below a header ends where the keyboard begins', async () => {
   const keyboard = { screenX: 0, screenY: 544, width: 390, height: 300 }
   const show = listeners.mock.calls.find(([name]) => name.endsWith('Show'))?.[1]
   await act(async () => show?.({ endCoordinates: keyboard, duration: 0, easing: 'keyboard' }))
-  // The scroll view of an iPhone sees to it by itself.
+  // On iOS, the scroll view makes room for the keyboard itself.
   const covered = Platform.OS === 'android' ? 88 + 700 - 544 : 0
   expect(page).toHaveStyle({ paddingBottom: covered })
 })

@@ -2,8 +2,8 @@ import { Platform, ScrollView, type ScrollViewProps } from 'react-native'
 import { AboveKeyboard } from './AboveKeyboard'
 
 /**
- * A page that scrolls, and brings each of its fields above the keyboard. An iPhone does so by itself where
- * it is asked to; on Android the page has to end there. A `Sheet` rises with the keyboard and needs neither.
+ * A page that scrolls the focused text field above the keyboard. On iOS, the scroll view does that itself.
+ * On Android, the page has to end above the keyboard. A `Sheet` moves with the keyboard and doesn't need this.
  */
 export const ScrollPage = (props: ScrollViewProps) => (
   <AboveKeyboard enabled={Platform.OS === 'android'}>

@@ -19,9 +19,9 @@ type SectionProps<Row> = {
   title: string
   onMore: () => void
   list: SectionList<Row>
-  /** Between the title and the rows. */
+  /** Shown between the title and the rows. */
   banner?: ReactNode
-  /** Draws the rows, if there are any. */
+  /** Renders the rows. Not called for an empty list. */
   children: (rows: Row[]) => ReactNode
 }
 
@@ -46,7 +46,7 @@ export function Section<Row>({ title, onMore, list, banner, children }: SectionP
   )
 }
 
-/** Cards in a row that goes on beyond the edge of the screen. */
+/** A row of cards that scrolls sideways. */
 export const Strip = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   place: { minHeight: 130, justifyContent: 'center' },
   empty: { minHeight: 0, padding: 0 },
-  // The shadows of the cards need room, too.
+  // Leaves space for the shadows of the cards.
   strip: { marginHorizontal: -20, marginVertical: -12 },
   cards: { gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomBar, type BottomBarProps } from './BottomBar'
 
-/** The foot of a screen where she says something: around a `SendField`, and what stands beside it. */
+/** The bottom bar around a `SendField` and the buttons beside it. */
 export const SendBar = ({ insets, children }: Pick<BottomBarProps, 'insets' | 'children'>) => (
   <BottomBar insets={insets}>
     <View style={styles.pill}>{children}</View>

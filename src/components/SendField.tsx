@@ -6,26 +6,25 @@ import { Icon } from './Icon'
 import { Touch } from './Touch'
 import { theme } from './theme'
 
-/** What stands in the field before she types. */
 export const SEND_PROMPT = '说点什么...'
 
 type SendFieldProps = {
   message: Message
-  /** For a screen reader. */
+  /** Read by screen readers. */
   label: string
   autoFocus?: boolean
-  /** In the place of the send button while nothing is typed. */
+  /** Shown in place of the send button while the field is empty. */
   idle?: ReactNode
 }
 
-/** Grows with its text, which the button and the keyboard send. It stands in a `SendBar`. */
+/** A text field that grows with its text. The button and the return key send it. Used in a `SendBar`. */
 export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
   const { draft, isBusy, send } = message
   const text = useShared(draft)
   return (
     <>
       <View style={styles.growing}>
-        {/* The height of the text is that of the field: not every browser lets one grow. */}
+        {/* This hidden copy of the text gives the field its height: not every browser lets a field grow. */}
         <Text aria-hidden style={[styles.text, styles.measure]}>{`${text}\u200b`}</Text>
         <TextInput
           aria-label={label}
@@ -33,7 +32,7 @@ export function SendField({ message, label, autoFocus, idle }: SendFieldProps) {
           placeholderTextColor={theme.hint}
           multiline
           returnKeyType="send"
-          // Phones and browsers have each their own word for a return key that sends.
+          // The return key sends: phones read `submitBehavior`, and browsers `blurOnSubmit`.
           submitBehavior="submit"
           blurOnSubmit
           autoFocus={autoFocus}
@@ -71,7 +70,7 @@ export function SendButton({ message }: { message: Message }) {
 }
 
 const styles = StyleSheet.create({
-  // Five lines, then it scrolls.
+  // Five lines; longer texts scroll.
   growing: { flex: 1, minWidth: 0, maxHeight: 128, marginVertical: 5, overflow: 'hidden' },
   text: {
     ...theme.input,

@@ -21,7 +21,7 @@ beforeEach(() => {
 test.each([
   ['微信好友', 0],
   ['朋友圈', 1],
-])('%s is scene %i, and the sheet stays until the page is handed over', async (label, scene) => {
+])('%s is scene %i, and the sheet stays open until WeChat has the page', async (label, scene) => {
   render(<PanelHost />)
   let finish = () => {}
   const share = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)))
@@ -34,7 +34,7 @@ test.each([
   expect(screen.queryByText('分享')).toBeNull()
 })
 
-test('a failure is told, and closes no sheet that was opened meanwhile', async () => {
+test('a failure is shown, and closes no sheet that was opened meanwhile', async () => {
   render(
     <>
       <PanelHost />
@@ -56,14 +56,17 @@ test('a failure is told, and closes no sheet that was opened meanwhile', async (
 test.each([
   [0, 28],
   [34, 34],
-])('over an inset of %i, %i stay free below the last button', async (bottom, space) => {
-  render(
-    <SafeAreaInsetsContext value={{ top: 0, left: 0, right: 0, bottom }}>
-      <PanelHost />
-    </SafeAreaInsetsContext>,
-  )
-  open()
-  const { style } = screen.getByRole('button', { name: '取消' }).props
-  expect(StyleSheet.flatten(style).marginBottom).toBe(space)
-  await press('取消')
-})
+])(
+  'with a safe area of %i points at the bottom, %i points stay free below the last button',
+  async (bottom, space) => {
+    render(
+      <SafeAreaInsetsContext value={{ top: 0, left: 0, right: 0, bottom }}>
+        <PanelHost />
+      </SafeAreaInsetsContext>,
+    )
+    open()
+    const { style } = screen.getByRole('button', { name: '取消' }).props
+    expect(StyleSheet.flatten(style).marginBottom).toBe(space)
+    await press('取消')
+  },
+)

@@ -13,9 +13,9 @@ import { theme } from './theme'
 type GetPage = () => SharedPage | Promise<SharedPage>
 
 type ShareOptions = {
-  /** Stands above the targets. */
+  /** Shown above the targets. */
   head?: ReactNode
-  /** Hands the page over to WeChat, and does what else belongs to it. */
+  /** Shares the page. By default, only WeChat is opened with it. */
   share?: (page: SharedPage, scene: ShareScene) => Promise<unknown>
 }
 
@@ -23,7 +23,7 @@ const KEY = 'share'
 const close = () => closePanel(KEY)
 
 /**
- * Asks where in WeChat a page shall go, and stays until it is handed over:
+ * Asks where in WeChat the page is shared, and stays open until WeChat has it:
  *
  *     showSharePopup(() => sharedWebcast(webcast))
  */
@@ -58,7 +58,7 @@ function SharePopup({ getPage, head, share = shareByWeChat }: ShareOptions & { g
     try {
       await share(await getPage(), scene)
     } finally {
-      // She may have left this sheet and opened another one meanwhile.
+      // The user may have closed this sheet and opened it again for another page.
       if (isOpen.current) close()
     }
   }, '分享失败')

@@ -17,7 +17,7 @@ type GetPage = () => SharedPage | Promise<SharedPage>
 const KEY = 'share'
 const close = () => closePanel(KEY)
 
-/** A web page shares nothing by itself: the user is shown WeChat's own menu, or the way to it. */
+/** A web page can't share itself, so this points to WeChat's own menu, or tells the user to open WeChat. */
 export function showSharePopup(getPage: GetPage, _options?: object) {
   showPanel({
     key: KEY,
@@ -52,7 +52,7 @@ function ShareHint() {
 function WeChatHint({ getPage }: { getPage: GetPage }) {
   const [link, setLink] = useState('')
 
-  // Safari copies only at the press itself: the link must be there by then.
+  // Safari copies only during the press, so the link is loaded before.
   useEffect(() => {
     let isOpen = true
     async function load() {

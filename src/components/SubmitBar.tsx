@@ -6,11 +6,10 @@ export type SubmitBarProps = BottomBarProps & {
   label: string
   submit?: () => void
   isBusy?: boolean
-  /** There is nothing to send, or nowhere to send it. */
   isDisabled?: boolean
 }
 
-/** The foot of a form or another page: its main button, behind what else there is to do. */
+/** The bottom bar with the main button of a page. `children` are other buttons, shown before it. */
 export const SubmitBar = ({
   label,
   submit,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Tabs } from './Tabs'
 
-test('the current tab is marked, and every press tells its value', () => {
+test('the current tab is marked, and each press reports the value of its tab', () => {
   const changeTab = jest.fn()
   const tabs = [
     { label: '推荐', value: 0 },

@@ -12,7 +12,7 @@ export type TabsProps<Value> = {
 
 type Value = string | number
 
-/** A row of pills. */
+/** Tabs that look like pills. */
 export const Tabs = <Of extends Value>(props: TabsProps<Of>) => <TabRow styles={pills} {...props} />
 
 /** Tabs that share the width of the screen, with a line under the current one. */
@@ -32,7 +32,7 @@ function TabRow<Of extends Value>({
   styles,
 }: TabsProps<Of> & { styles: typeof pills | typeof wide | typeof lined }) {
   const current = useRef<View>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is in its place
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `current` refers to another tab then
   useEffect(() => {
     if (current.current) showWhole(current.current)
   }, [currentTab])
@@ -60,7 +60,7 @@ function TabRow<Of extends Value>({
   )
 }
 
-/** Where the row is wider than its place, the tab moves to the middle. */
+/** Scrolls a row that is wider than the screen, so that the tab is in the middle. */
 function showWhole(tab: View) {
   const row = scrollerOf(tab)
   if (!row || row.scrollWidth <= row.clientWidth) return
@@ -71,7 +71,7 @@ function showWhole(tab: View) {
 
 const pills = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  // A finger needs more than the pill.
+  // The area that can be pressed is higher than the pill.
   tab: { minHeight: 44, justifyContent: 'center' },
   sign: { paddingVertical: 4, paddingHorizontal: 15, borderRadius: 20 },
   current: { backgroundColor: theme.primaryColor },

@@ -4,17 +4,16 @@ import { theme } from './theme'
 export type TagType = keyof typeof theme.typeColor
 
 type TagProps = TextProps & {
-  /** Nothing is drawn without it. */
   text?: string
   type?: TagType
-  /** Colours of its own, where the type's don't do. */
+  /** Replaces the colour of the type. */
   color?: string
   backgroundColor?: string
-  /** Stands beside a name of any length, which gives way to it. */
+  /** For a tag beside a long name: the name is shortened, not the tag. */
   isWhole?: boolean
 }
 
-/** A small label: how far something is, or what kind it is of. */
+/** A small label for a status or a kind. */
 export function Tag({
   text,
   type = 'info',
@@ -44,7 +43,7 @@ export function Tag({
 }
 
 const styles = StyleSheet.create({
-  // Keeps the tag as wide as its text, also below other things.
+  // Keeps the tag as wide as its text, also in a column.
   place: { flexDirection: 'row', flexShrink: 1 },
   whole: { flexShrink: 0 },
   tag: {

@@ -6,9 +6,9 @@ import { theme } from './theme'
 type TextButtonProps = Omit<TouchProps, 'style' | 'children'> & {
   text: string
   type?: 'primary'
-  /** It leads to another page. */
+  /** For a button that opens another page. */
   hasArrow?: boolean
-  /** Of the text. */
+  /** Applies to the text, not to the area that can be pressed. */
   style?: StyleProp<TextStyle>
 }
 
@@ -20,7 +20,7 @@ export const TextButton = ({ text, type, hasArrow, style, ...props }: TextButton
 )
 
 const styles = StyleSheet.create({
-  // As large as a finger, also for whoever explores the screen by touch.
+  // Large enough for a finger, also with a screen reader.
   button: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 13, margin: -13 },
   text: { ...theme.text.small, color: theme.slate },
   primary: { color: theme.primaryColor },

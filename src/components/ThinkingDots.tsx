@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { theme } from './theme'
 
-/** Three dots that become dark one after the other. */
 export function ThinkingDots() {
   const [dark, setDark] = useState(1)
   useEffect(() => {

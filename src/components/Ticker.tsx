@@ -12,7 +12,7 @@ import { endless } from './nativeDriver'
 
 const ROUND = 10_000
 
-/** One line of text that enters at the right edge, leaves past the left one, and comes again. */
+/** A line of text that moves from right to left, again and again. */
 export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextStyle> }) {
   const [progress] = useState(() => new Animated.Value(0))
   const [windowWidth, setWindowWidth] = useState(0)
@@ -50,6 +50,6 @@ export function Ticker({ text, style }: { text?: string; style?: StyleProp<TextS
 }
 
 const styles = StyleSheet.create({
-  // As wide as the text, however narrow its place is.
+  // As wide as the text, even if that is wider than the screen.
   ticker: { alignSelf: 'flex-start', width: 'auto', minWidth: 'auto' },
 })

@@ -8,18 +8,16 @@ type TipInfoProps = {
   msg?: string
   btnText?: string
   onPress?: () => void
-  /** Red in place of orange. */
   danger?: boolean
-  /** Good news: the primary colour, and another icon. */
   success?: boolean
   isShowIcon?: boolean
   style?: StyleProp<ViewStyle>
   blockStyle?: StyleProp<ViewStyle>
-  /** The text runs across the bar, so that a long one can be read on one line. */
+  /** Moves the text across the bar, so that a long text fits on one line. */
   enableScroll?: boolean
 }
 
-/** A notice on one line, with a button where there is something to do about it. */
+/** A notice on one line, with an optional button. */
 export function TipInfo({
   msg,
   btnText,

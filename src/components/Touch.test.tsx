@@ -6,7 +6,7 @@ import { Touch } from './Touch'
 
 type Page = ComponentProps<typeof NavigationContext>['value']
 
-test('the second tap on a page that is already being left pays no second time', () => {
+test('a second tap does nothing once the first one has led away from the page', () => {
   let isFocused = true
   const page = { isFocused: () => isFocused } as Page
   const pay = jest.fn(() => {

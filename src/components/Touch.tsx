@@ -5,18 +5,18 @@ import type { PressAreaProps } from './PressArea/types'
 import { exceptSecondTap } from './secondTap'
 
 export type TouchProps = PressAreaProps & {
-  /** It fills its place in a table: whoever misses it means its neighbour. */
+  /** For cells of a table: the area that can be pressed isn't enlarged, as it would cover the next cell. */
   isCell?: boolean
 }
 
 /**
- * Anything that can be pressed, and shows that it is. `role="link"` says to a screen reader that it
- * leads to another page.
+ * Any part that can be pressed. It dims while it is pressed, and is large enough for a finger. Use
+ * `role="link"` if it opens another page.
  */
 export function Touch({ style, isCell, children, onPress, ...props }: TouchProps) {
   const hasLeft = useHasLeft()
 
-  /** A slow phone still shows the page that she has left, under the finger that taps again. */
+  /** A slow phone still shows a page that the user has left. Another tap there must do nothing. */
   function press(event: GestureResponderEvent) {
     if (!hasLeft()) onPress?.(event)
   }
@@ -35,9 +35,9 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
 }
 
 const styles = StyleSheet.create({
-  // In a browser, two taps would select a word. React Native's types know it of texts only.
+  // In browsers, a double tap would select a word. React Native's types allow this style for texts only.
   solid: { userSelect: 'none' } as ViewStyle,
-  // A finger needs 44 points, however small a thing is to look at; browsers know no `hitSlop`.
+  // A finger needs 44 points, even for a small icon. Browsers don't support `hitSlop`.
   reach: {
     position: 'absolute',
     top: '50%',

@@ -3,7 +3,7 @@ import { config } from '@/config'
 import { TextLink } from './TextLink'
 import { theme } from './theme'
 
-/** What whoever buys a membership agrees to. Stands by the button that pays. */
+/** The agreement that buyers of a membership accept. Shown beside the button that pays. */
 export const VipAgreement = () => (
   <Text style={styles.text}>
     购买即视为同意

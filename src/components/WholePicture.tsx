@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Image as PlainImage } from 'react-native'
 import { Image } from './Image'
 
-/** A picture as wide as its place, with nothing cut off. One that can't be loaded takes no room. */
+/** A picture that fills the width and isn't cropped. If it can't be loaded, nothing is shown. */
 export function WholePicture({ url, label }: { url: string; label: string }) {
   const [shape, setShape] = useState<number>()
   useEffect(() => {

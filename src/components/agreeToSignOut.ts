@@ -2,7 +2,7 @@ import { hasUnsentStudy } from '@/hooks/studyRecords'
 import { hasDrafts } from './Form/drafts'
 import { dialogs } from './Modal/dialog'
 
-/** Signing out empties what she has not sent yet: whoever has any is asked first. */
+/** Signing out deletes everything that the user has not sent yet, so she is asked first. */
 export async function agreeToSignOut(): Promise<boolean> {
   const unsent = await Promise.all([hasDrafts(), hasUnsentStudy()]).catch((): boolean[] => [])
   if (!unsent.includes(true)) return true

@@ -1,7 +1,7 @@
 import { writeClipboard } from '@/platform/clipboard'
 import { toast } from './Toast/toasts'
 
-/** Puts a text on the clipboard, and says so. */
+/** Copies a text to the clipboard and shows whether that worked. */
 export const copyText = (text: string, success = '已复制') =>
   writeClipboard(text).then(
     () => toast.show(success),

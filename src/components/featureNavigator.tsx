@@ -10,13 +10,13 @@ import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
 
 type Screen<List extends ParamListBase, Name extends keyof List, Props> = {
-  /** Laid over a white header. */
+  /** Added to the options of a white header. */
   options:
     | StackNavigationOptions
     | ((screen: { route: RouteProp<List, Name> }) => StackNavigationOptions)
-  /** Where each record has a page of its own, a link to another one leaves this page below it. */
+  /** If set, a link to another record opens a new page on top of this one. */
   getId?: (screen: { params: List[Name] }) => string
-  /** Loads the file that exports the screen under the name of its route. */
+  /** Loads the file, which exports the screen under the name of its route. */
   screen: () => Promise<{ [Export in Name]: ComponentType<Props> }>
 }
 
@@ -25,12 +25,12 @@ type Screens<List extends ParamListBase> = {
 }
 
 /**
- * The navigator of a feature, from a table of all its screens. The first one is shown when nobody asks
- * for another. The table is part of what every visitor loads; a screen's code comes when it is opened.
+ * Creates the navigator of a feature from a table of its screens. The first one is the default. Every
+ * visitor loads the table at the start, but the code of a screen only when it is opened.
  *
- * `useNeeded` loads what else all its screens read, with `useRecord`: a screen opens once that is there,
- * also by its address or after a reload. Where it depends on the record which screens there are, `isOpen`
- * says so: she who stands on another one is led to the first that is open.
+ * `useNeeded` loads a record that all screens of the feature read, with `useRecord`. The screens open once
+ * it has loaded. If the record decides which screens this user may open, `isOpen` says so. A user who is
+ * on another screen then gets the first one that is open.
  */
 export function featureNavigator<List extends ParamListBase>(
   screens: Screens<List>,
@@ -40,22 +40,22 @@ export function featureNavigator<List extends ParamListBase>(
   const table = Object.entries(screens as Record<string, Screen<ParamListBase, string, object>>)
   const entries = table.map(([name, { screen, ...props }]) => {
     async function load() {
-      const [file] = await Promise.all([screen(), findOut()])
+      const [file] = await Promise.all([screen(), loadUser()])
       return { default: file[name] as ComponentType<object> }
     }
     return <Stack.Screen key={name} name={name} {...props} component={lazyScreen(load)} />
   })
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each feature, at start.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once for each feature, at the start.
   function FeatureNavigator() {
     const needed = useNeeded?.()
-    const isChangingHands = useChangeOfHands()
+    const isNextUser = useNextUser()
     return (
       <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
           screenLayout={({ options, children }) =>
-            lazyLayout({ options, children: !isChangingHands && children })
+            lazyLayout({ options, children: !isNextUser && children })
           }
         >
           {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
@@ -69,10 +69,11 @@ export function featureNavigator<List extends ParamListBase>(
 }
 
 /**
- * Whoever signs in over the screens of somebody else finds them as if she had just opened them. They are
- * gone for a moment: a screen that closes empties its header, and would take that of the next one along.
+ * When another user signs in over open screens, they start again as if she had just opened them. They are
+ * removed first and rendered again afterwards: a screen that unmounts clears the options of its header, and
+ * would also clear those that its successor has set by then.
  */
-function useChangeOfHands() {
+function useNextUser() {
   const [isChanging, setChanging] = useState(false)
   useEffect(() => eventBus.on('@app-next-user', () => setChanging(true)), [])
   useEffect(() => {
@@ -82,7 +83,7 @@ function useChangeOfHands() {
 }
 
 /**
- * The screens read the user's record, which a reload of the page empties. After a lapse or a failure
- * they open all the same, and visitors look around, too.
+ * The screens read the user's record from the store, which is empty after a reload. Without a login, or
+ * if the request fails, they open all the same.
  */
-const findOut = () => withTimeout(store.dispatch(findUser({ noLoginPopup: true })), {})
+const loadUser = () => withTimeout(store.dispatch(findUser({ noLoginPopup: true })), {})

@@ -6,7 +6,7 @@ type Options = {
   explain: (isAsking: boolean) => void
 }
 
-/** Leaves a picture with the user, and answers whether it lies in her album now. She may refuse it the place. */
+/** Saves a picture and returns whether it is in the user's album now. She may refuse the permission. */
 export async function keepPicture(picture: string, { explain }: Options): Promise<boolean> {
   if (!(await askForAlbum(explain))) return false
   await saveToAlbum(picture)

@@ -24,7 +24,7 @@ function Page() {
   return <Text>会议详情</Text>
 }
 
-test('a screen that fails to load, and then breaks, comes with a retry each time', async () => {
+test('a screen that fails to load, or throws while it renders, can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   const load = jest
     .fn<Promise<{ default: typeof Page }>, []>()
@@ -41,7 +41,7 @@ test('a screen that fails to load, and then breaks, comes with a retry each time
   expect(screen.getByText('会议详情')).toBeTruthy()
 })
 
-test('a screen waits for what its feature needs, and stays when that loads again', async () => {
+test('a screen opens once the record of its feature has loaded, and stays while that reloads', async () => {
   isBroken = false
   const Screen = lazyScreen(async () => ({ default: Page }))
   const draw = (record?: object, failure?: object) => (
@@ -73,7 +73,7 @@ const WhiteFeature = () => (
   </Feature.Navigator>
 )
 
-test('the phone shows its signs for the header in sight, also where a feature has its own', async () => {
+test('the status bar fits the visible header, also in a feature with a header of its own', async () => {
   isBroken = false
   const shown = jest.spyOn(StatusBar, 'setBarStyle')
   const navigation = createNavigationContainerRef<{ Feature: undefined; Teal: undefined }>()
@@ -94,7 +94,7 @@ test('the phone shows its signs for the header in sight, also where a feature ha
 
 type PageProps = StackScreenProps<ParamListBase>
 
-/** As with a record, there are no rows before the page is first shown. */
+/** Renders its rows only after the page has been shown, as a page does that loads a record. */
 function List(props: PageProps) {
   const [isLoaded, setLoaded] = useState(false)
   useFocusEffect(useCallback(() => setLoaded(true), []))
@@ -143,7 +143,7 @@ async function press(text: string) {
   await act(async () => fireEvent.press(place))
 }
 
-test('a way back keeps the chosen tab, a link chooses another one, and a late answer leads nowhere', async () => {
+test('going back keeps the chosen tab, a link can choose another one, and a late response opens no page', async () => {
   openApp()
   await press('列表：全部')
   await press('填写')
@@ -157,7 +157,7 @@ test('a way back keeps the chosen tab, a link chooses another one, and a late an
   expect(await screen.findByText('会议详情')).toBeTruthy()
 })
 
-test('a way back keeps the chosen tab after a reload, too', async () => {
+test('going back keeps the chosen tab after a reload, too', async () => {
   openApp({ routes: [{ name: 'List', params: { tab: '未完成' } }, { name: 'Form' }] })
   await press('保存')
   expect(await screen.findByText('列表：未完成')).toBeTruthy()

@@ -12,27 +12,27 @@ import { useStatusBar } from './Header/statusBar'
 import { Notice } from './Notice'
 import { theme } from './theme'
 
-/** A record as `useRecord` loads it. */
+/** A record that `useRecord` loads. */
 export type Needed = { record?: unknown; failure?: Failure; reload: () => void }
 
-/** What the screens of a feature can't do without. It comes beside their code. */
+/** The record that all screens of a feature need. It loads at the same time as their code. */
 export const NeededRecord = createContext<Needed | undefined>(undefined)
 
-/** Can be asked for its code, or a feature for that of one of its screens, before it is drawn. */
+/** `load` fetches the code before the component renders. For a feature, `screen` names one of its screens. */
 export type LazyComponent<Props = object> = ComponentType<Props> & {
   load: (screen?: string) => Promise<unknown> | undefined
 }
 
 /**
- * A screen whose code is loaded when it is first opened. On a weak network that can fail, and a screen
- * can break over what the server sends: the user is told so and tries again, in place of a blank page.
+ * A screen whose code is loaded when it is first opened. If that fails, or if the screen throws while it
+ * renders, the user sees an error with a button to try again, not a blank page.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): LazyComponent<Props> {
   let loaded: ComponentType<Props> | undefined
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, at start.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once for each route, at the start.
   function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
     const [tries, setTries] = useState(1)
@@ -72,12 +72,12 @@ export function lazyScreen<Props extends object>(
   return LazyScreen
 }
 
-/** The title of a screen that draws its own header, which comes with its code. */
+/** The title of a screen that renders its own header. It is shown until the screen's code has loaded. */
 const OwnTitle = createContext<string | undefined>(undefined)
 
 type LayoutProps = { options: StackNavigationOptions; children: ReactNode }
 
-/** Lies around the screens of a stack: title and way back stand while a screen's code loads. */
+/** The layout of a stack's screens: it shows the title and the back button while a screen's code loads. */
 export const lazyLayout = ({ options, children }: LayoutProps) => (
   <>
     <StatusBar tint={options.headerTintColor} />
@@ -85,7 +85,7 @@ export const lazyLayout = ({ options, children }: LayoutProps) => (
   </>
 )
 
-/** Its signs are as light as those of the header. A screen that wants others comes later, and wins. */
+/** Gives the status bar the colour of the header's text. A screen can change it afterwards. */
 function StatusBar({ tint }: { tint?: string }) {
   useStatusBar(tint === theme.white ? 'light-content' : 'dark-content')
   return null
@@ -107,9 +107,9 @@ function Absent({ failure, reload }: Omit<Needed, 'record'>) {
 }
 
 const styles = StyleSheet.create({
-  // A sheet lets the page below show through.
+  // Covers the page below, which would be visible through a sheet.
   page: { flex: 1, backgroundColor: theme.backgroundColor },
   header: { paddingBottom: 44 },
-  // Where the web page has shown it until now.
+  // In the middle, where the web page has shown its own loading text until now.
   bare: { justifyContent: 'center' },
 })

@@ -1,10 +1,7 @@
 import { Platform } from 'react-native'
 
-/** For `Animated`: browsers have none, and warn when it is asked for. */
+/** For `Animated`: browsers have no native driver, and print a warning if it is used. */
 export const hasNativeDriver = Platform.OS !== 'web'
 
-/**
- * For a movement without an end. It is no interaction: lists wait until those are over before they
- * draw their next rows.
- */
+/** For endless animations. Lists don't render new rows during an interaction, so it must not count as one. */
 export const endless = { useNativeDriver: hasNativeDriver, isInteraction: false }

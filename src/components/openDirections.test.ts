@@ -14,7 +14,7 @@ const place = { address: '会议中心 A&B', longitude: 116.4, latitude: 39.9 }
 test.each([
   [undefined, '会议中心%20A%26B'],
   [encodeURIComponent, encodeURIComponent(place.address)],
-])('leads to the place, whatever its address holds', async (encode, name) => {
+])('links to the place, whatever characters its address contains', async (encode, name) => {
   openDirections(place, encode)
   const choose = sheet.mock.lastCall?.[0].onSelect as (label: string, app: string) => void
   choose('高德地图', '高德地图')

@@ -5,16 +5,16 @@ import { openApp } from '@/routes/links'
 import { actionSheets } from './Modal/ActionSheet'
 import { dialogs } from './Modal/dialog'
 
-/** On Chinese maps (GCJ-02). */
+/** The coordinates are those of Chinese maps (GCJ-02). */
 type Place = { address: string; longitude: number | string; latitude: number | string }
 
-/** Only these would end the address inside a link. */
+/** Encodes only the characters that would end the address inside a link. */
 const encodeDelimiters = (text: string) => text.replace(/[\s%&#+|]/g, encodeURIComponent)
 
 const amap = () =>
   Platform.OS === 'ios' || isWebIOS() ? 'iosamap://path?' : 'amapuri://route/navi/?'
 
-/** Lets the user choose the map app that leads her to a place. */
+/** Lets the user choose a map app, which shows the way to a place. */
 export function openDirections({ address, longitude, latitude }: Place, encode = encodeDelimiters) {
   const name = encode(address)
   const links = {

@@ -1,6 +1,6 @@
 import type { ScrollView, View } from 'react-native'
 
-/** The nearest `ScrollView` around a part of a page. */
+/** The nearest `ScrollView` that contains this view. */
 export function scrollerOf(part: View) {
   let around = part.parentElement
   while (around && !('getScrollResponder' in around)) around = around.parentElement

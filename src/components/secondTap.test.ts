@@ -5,12 +5,12 @@ const tap = (currentTarget: unknown, timeStamp: number, pageY = 800) =>
 const mouse = { nativeEvent: { pageX: 195, pageY: 800, pointerType: 'mouse' } } as never
 
 test.each([
-  ['the second tap on another button in the same place', tap('next', 1130), false],
-  ['each tap on the same button', tap('save', 1130), true],
-  ['a tap somewhere else', tap('next', 1130, 400), true],
-  ['a tap that comes later', tap('next', 1400), true],
-  ['a key', {} as never, true],
-  ['a mouse', mouse, true],
+  ['ignores the second tap on another button in the same place', tap('next', 1130), false],
+  ['accepts each tap on the same button', tap('save', 1130), true],
+  ['accepts a tap somewhere else', tap('next', 1130, 400), true],
+  ['accepts a later tap', tap('next', 1400), true],
+  ['accepts a key', {} as never, true],
+  ['accepts a mouse', mouse, true],
 ])('%s', (_, second, isHeard) => {
   const press = jest.fn()
   exceptSecondTap(() => {})(tap('save', 1000))

@@ -1,23 +1,23 @@
 import type { GestureResponderEvent } from 'react-native'
 
-/** The longest time between two taps that belong together, in milliseconds. */
+/** The longest time between the taps of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300
-/** How far apart a finger sets them, in points. */
+/** The greatest distance between them, in points. */
 const NEAR = 20
 
-/** Browsers also say what has pressed. */
+/** `pointerType` exists only in browsers. */
 type Place = { pageX?: number; pageY?: number; pointerType?: string }
 
 let last: { target: unknown; x: number; y: number; time: number } | undefined
 
 /**
- * Whoever taps twice means one thing. Where the first tap has led to another page or opened a dialog,
- * the second one would press whatever has come to lie under the finger.
+ * Ignores the second tap of a double tap if it hits another target: the first tap may have opened a page or
+ * a dialog, and the user doesn't want to press what is now under her finger.
  */
 export const exceptSecondTap =
   (onPress: (event: GestureResponderEvent) => void) => (event: GestureResponderEvent) => {
     const { pageX: x, pageY: y, pointerType }: Place = event?.nativeEvent ?? {}
-    // Only a finger taps twice by accident: not a keyboard, a screen reader or a mouse.
+    // Only fingers double-tap by accident, not keyboards, screen readers or mice.
     if (!x || !y || pointerType === 'mouse') return onPress(event)
 
     const { currentTarget: target, timeStamp: time } = event

@@ -9,49 +9,47 @@ const tagColors = (weight: string) =>
 
 const black = '#1F1F39'
 
-/** The colours and letters that all screens share. */
 export const theme = {
   primaryColor: '#00CBCB',
   warnColor: '#FF8E4F',
   dangerColor: '#F87C92',
   white: '#ffffff',
-  /** Text. */
+  /** For text. */
   black,
-  /** Text beside it: a time, a place, a hint. */
+  /** For less important text, such as a time or a place. */
   slate: '#5F6C8A',
-  /** In an empty field: what belongs there. */
+  /** For placeholders. */
   hint: '#656F7B',
-  /** What she must not overlook, in small letters. */
+  /** For small text that the user must not overlook. */
   warnText: '#B34700',
   grey: '#9FA9B4',
-  /** The page behind cards and lists. */
   backgroundColor: '#f7f8f9',
   red: '#FF3B1D',
   dark: '#0B0B17',
   disabledColor: 'rgba(173, 181, 189, 0.5)',
-  /** Between rows, and around a table. */
+  /** For lines between rows, and around tables. */
   line: '#E6E9EF',
-  /** Around a plain button, a box to tick, a place for a picture. */
+  /** For the borders of buttons, checkboxes and empty pictures. */
   outline: '#BFC8DB',
-  /** Around what she types or picks. */
+  /** For the borders of form fields. */
   fieldBorder: '#DDE2EB',
-  /** The sizes of letters, each with the height of its lines: `{ ...theme.text.small, color }`. */
+  /** Font sizes with their line heights: `{ ...theme.text.small, color }`. */
   text: {
-    /** Under an icon, on a corner. */
+    /** Below icons, and in badges. */
     tiny: { fontSize: 11, lineHeight: 16 },
-    /** Beside the main text: a time, a place, a hint. */
+    /** For less important text. */
     small: { fontSize: 12, lineHeight: 18 },
     normal: { fontSize: 14, lineHeight: 20 },
-    /** Rows that are pressed, titles of dialogs, what is read at length. */
+    /** For rows that can be pressed, titles of dialogs, and long texts. */
     large: { fontSize: 16, lineHeight: 24 },
     title: { fontSize: 18, lineHeight: 26 },
-    /** A figure that says it all. */
+    /** For the most important figure of a page. */
     huge: { fontSize: 24, lineHeight: 32 },
   },
-  /** Text inputs: `{ ...theme.input, flex: 1 }`. Phones zoom in on those with smaller letters. */
+  /** For text fields: `{ ...theme.input, flex: 1 }`. With a smaller font, phones zoom into the field. */
   input: { color: black, fontSize: 16 },
-  /** A tag's colours by its type. */
+  /** The colours of tags. */
   typeColor: tagColors('0.2'),
-  /** The same over a stronger or weaker background: 5 is half as strong as the text. */
+  /** The same colours, with another opacity of the background: 5 means 50 %. */
   getTypeColorByWeight: (weight = 2) => tagColors(`.${weight}`),
 }

@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { toast } from './Toast/toasts'
 import { wxPay } from './wxPay'
 
-/** The native module: answers each call by its id, and passes on what WeChat says. */
+/** Plays the native module, which answers each call by its id and passes on WeChat's result. */
 jest.mock('expo', () => {
   const weChat = new globalThis.expo.EventEmitter<{ ResponseData: (answer: object) => void }>()
   const accept = ({ id }: { id: string }) => weChat.emit('ResponseData', { id, success: true })
@@ -26,7 +26,7 @@ test.each([
   [0, true, undefined],
   [-2, false, '您取消了支付'],
   [-1, false, '支付失败'],
-])('the result %s of WeChat: paid %s, told %s', async (errorCode, isPaid, text) => {
+])('result %s of WeChat: paid %s, message %s', async (errorCode, isPaid, text) => {
   const paid = pay()
   await jest.advanceTimersByTimeAsync(0)
   weChat.emit('ResponseFromNotification', { type: 'PayResp', errorCode })
@@ -39,7 +39,7 @@ test.each([
   })
 })
 
-test('says so when WeChat is not there', async () => {
+test('shows an error without WeChat', async () => {
   weChat.requestPayment.mockImplementationOnce(({ id }: { id: string }) =>
     weChat.emit('ResponseData', { id, success: false }),
   )
@@ -47,7 +47,7 @@ test('says so when WeChat is not there', async () => {
   expect(toasts).toHaveBeenCalledWith('微信支付有误，您的设备上未检测到微信客户端')
 })
 
-test('does not wait for ever for somebody who came back without a result', async () => {
+test('stops waiting when the user comes back from WeChat without a result', async () => {
   const states = jest.spyOn(AppState, 'addEventListener')
   const paid = pay()
   await jest.advanceTimersByTimeAsync(0)

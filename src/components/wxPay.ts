@@ -3,8 +3,8 @@ import type { WxAppPayParams } from '@/services/payment'
 import { toast } from './Toast/toasts'
 
 /**
- * Takes a payment in the WeChat app. Answers whether she has paid, with nothing where nobody knows, and
- * tells her why not.
+ * Opens the WeChat app for a payment. Resolves with whether the user has paid, or with undefined if WeChat
+ * doesn't say. Shows her the reason if she hasn't.
  */
 export async function wxPay(params: WxAppPayParams): Promise<boolean | undefined> {
   const { partnerid, prepayid, noncestr, timestamp, sign } = params
@@ -13,7 +13,7 @@ export async function wxPay(params: WxAppPayParams): Promise<boolean | undefined
       partnerId: partnerid,
       prepayId: prepayid,
       nonceStr: noncestr,
-      // The native module takes only a text.
+      // The native module accepts only a string.
       timeStamp: String(timestamp),
       sign,
     })

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { asFailure, type Failure } from '@/api/failure'
-import { isDrawn } from '@/components/drawnFailures'
+import { isFailureShown } from '@/components/shownFailures'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLatestRequest } from './useLatestRequest'
 import { useLogin } from './useLogin'
@@ -56,7 +56,7 @@ export function useRecord<Value>(
     if (!failure || !failureText) return
     // A sheet draws its notice a moment later than the page that opens it.
     const timer = setTimeout(() => {
-      if (!isDrawn(failure)) showFailure(failure, failureText)
+      if (!isFailureShown(failure)) showFailure(failure, failureText)
     })
     return () => clearTimeout(timer)
   }, [failure, failureText])

@@ -1,4 +1,4 @@
 import type { AppLaunchSlotProps } from './types'
 
-/** The web build offers to go on in the app. This is the app. */
+/** Only the web build offers to open the app. */
 export const AppLaunchSlot = (_props: AppLaunchSlotProps) => null

@@ -9,13 +9,13 @@ import type { AppLaunchSlotProps } from './types'
 
 const TEXTS = { Home: '在App中学习更流畅', Course: '在App中观看本课程' }
 
-/** Offers to go on in the app, where there may be one: on a phone, outside of mini programs. */
+/** Offers to open this page in the app. Shown only on phones, and not in mini programs. */
 export function AppLaunchSlot({ type, navParams }: AppLaunchSlotProps) {
   if (isWeapp() || !(isWebAndroid() || isWebIOS())) return null
 
   async function open() {
     const page = encodeURIComponent(JSON.stringify({ navigate: navParams }))
-    // The app looks for a course on the clipboard. Where it may not lie there, the app just opens.
+    // The app reads the course from the clipboard. If the browser forbids to write it there, only the app opens.
     if (type === 'Course') await writeClipboard(page).catch(() => {})
     openPage(config.deepLinkUrl)
   }

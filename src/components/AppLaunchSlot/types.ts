@@ -2,6 +2,6 @@ import type { RootScreens } from '@/routes/routes'
 
 export type AppLaunchSlotProps = {
   type: 'Home' | 'Course'
-  /** What leads to this page in the app: the arguments of its navigation. */
+  /** The arguments of `navigate` that open this page in the app. */
   navParams: [route: keyof RootScreens, params?: { screen: string; params?: object }]
 }

@@ -9,7 +9,7 @@ const mockNavigation = {
   isFocused: () => true,
   canGoBack: () => true,
   goBack: jest.fn(),
-  // A feature may have a screen of the same name.
+  // The navigator of the feature must not be used: it may have a screen with the same name.
   navigate: jest.fn(),
   getParent: () => mockRoot,
 }
@@ -30,7 +30,7 @@ jest.mock('react-native-webview', () => ({
 
 type Page = { APP: { invokeClientMethod: (...call: unknown[]) => void } }
 
-/** Opens a page at an address, as a web view does. */
+/** Opens a page like a web view does, and returns its `window`. */
 function openPage(url: string): Page {
   const hear = (data: string) =>
     mockView.props?.onMessage?.({ nativeEvent: { data, url } } as never)
@@ -46,7 +46,7 @@ beforeEach(() => {
   jest.clearAllMocks()
 })
 
-test('a page of the platform navigates, goes back and pays', () => {
+test('a page of the platform can open screens, go back and pay', () => {
   const { APP } = openPage(`${config.domain}/report?id=1`)
   const detail = { screen: 'CourseDetail', params: { id: 7 } }
   APP.invokeClientMethod('navigate', ['Course', detail])
@@ -60,7 +60,7 @@ test('a page of the platform navigates, goes back and pays', () => {
   expect(wxPay).toHaveBeenCalledWith(payment)
 })
 
-test('each call gets its own answer', () => {
+test('each call gets its own result', () => {
   const { APP } = openPage(config.domain)
   const answers: unknown[] = []
   APP.invokeClientMethod('testOnly', { id: 1 }, (answer: unknown) => answers.push('first', answer))
@@ -71,14 +71,14 @@ test('each call gets its own answer', () => {
 })
 
 test.each(['https://evil.example', `${config.domain}.evil.example/`, 'about:blank'])(
-  'a page at %s is not heard',
+  'calls of a page at %s are ignored',
   (address) => {
     openPage(address).APP.invokeClientMethod('goBack')
     expect(mockNavigation.goBack).not.toHaveBeenCalled()
   },
 )
 
-test('a message that means nothing does nothing', () => {
+test('a malformed message does nothing', () => {
   openPage(config.domain)
   const messages = [
     'null',

@@ -7,7 +7,7 @@ jest.mock('@react-navigation/native', () => ({
 }))
 jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({ default: {} }))
 
-test('a page that does not load says so, and is asked for again', async () => {
+test('a page that fails to load shows an error, and can be loaded again', async () => {
   const log = jest.spyOn(console, 'warn')
   render(<BridgeWebView source={{ uri: 'https://pelura.example/report?token=1' }} />)
   const page = screen.UNSAFE_getByType('RNCWebView' as never)

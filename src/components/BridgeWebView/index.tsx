@@ -20,7 +20,7 @@ export function BridgeWebView(props: BridgeWebViewProps) {
       mixedContentMode="compatibility"
       injectedJavaScript={pageScript}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data, nativeEvent.url)}
-      // Left to itself, it writes the address into the device's log, and with it a token.
+      // By default, the web view writes the address with the user's token to the device's log.
       onError={() => {}}
       renderError={() => (
         <View style={styles.failure}>

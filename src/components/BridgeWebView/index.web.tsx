@@ -17,7 +17,7 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
       const page = frame.current?.contentWindow as (Window & Pick<typeof globalThis, 'eval'>) | null
       page?.eval(script)
     } catch {
-      // A page of another site lets nobody run a script in it.
+      // The browser forbids to run a script in a page of another site.
     }
   }
 
@@ -50,7 +50,7 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
   )
 }
 
-/** Whether an address leads to a screen of this build, which never shows itself in a frame. */
+/** Whether the address belongs to a screen of this build, which must not be shown in a frame. */
 function useIsScreen(address: string): boolean {
   const { options } = use(LinkingContext)
   const { origin, pathname } = new URL(address, window.location.href)

@@ -1,6 +1,6 @@
 /**
- * Gives a page the object `APP`, through which it calls the app. The pages know its names as they
- * are spelled here. A text, since a bundle for phones keeps no source of its functions.
+ * Adds the object `APP` to a web page, so that the page can call the app. The pages depend on these names,
+ * with their spelling. This is a string because a bundle for phones doesn't contain the source of functions.
  */
 export const pageScript = `(function () {
   var app = window.APP = {
@@ -11,7 +11,7 @@ export const pageScript = `(function () {
         message.callback = '__CALLBACK__' + app.__GLOBAL_FUNC_INDEX__++;
         app[message.callback] = callback;
       }
-      // In the web build the page lies in a frame.
+      // In the web build, the page is in a frame.
       (window.ReactNativeWebView || window.parent).postMessage(JSON.stringify(message));
     },
     invokeWebMethod: function (name, args) {

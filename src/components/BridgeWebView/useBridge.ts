@@ -17,8 +17,8 @@ export type BridgeWebViewProps = {
 type Message = { type?: string; params?: unknown; callback?: string }
 
 /**
- * Does what the page in a web view asks for. Takes what runs a script in the page, and answers with
- * what hears its messages: only those from the platform's own sites.
+ * Lets a page in a web view call the app. `run` executes a script in the page. The returned function
+ * handles the page's messages, and ignores those from other sites than the platform's.
  */
 export function useBridge(run: (script: string) => void) {
   const navigation = useNavigation()
@@ -45,7 +45,7 @@ export function useBridge(run: (script: string) => void) {
   }
 }
 
-// A page may leave out anything.
+// A page may send anything, so the parameters are checked.
 
 const isTarget = (params: unknown): params is [name: string, params?: object] =>
   Array.isArray(params) && typeof params[0] === 'string'

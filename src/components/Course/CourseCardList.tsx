@@ -5,11 +5,11 @@ import { PagedList } from '../PagedList'
 import { CourseLongCard } from './CourseLongCard'
 
 type CourseCardListProps = Omit<ComponentProps<typeof PagedList<CourseListItem>>, 'renderRow'> & {
-  /** The meeting that offers them. */
+  /** The meeting that the courses belong to. */
   meetId?: string
 }
 
-/** Courses that she learns. They load again when she has finished a lesson. */
+/** The user's courses, with her progress. They reload when she has finished a lesson. */
 export function CourseCardList({ list, meetId, ...props }: CourseCardListProps) {
   const { refresh } = list
   useEffect(() => eventBus.on('@study-recorded', () => void refresh()), [refresh])

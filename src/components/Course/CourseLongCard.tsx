@@ -9,13 +9,13 @@ import { theme } from '../theme'
 
 type CourseLongCardProps = {
   course: CourseListItem
-  /** The meeting that offers it. */
+  /** The meeting that the course belongs to. */
   meetId?: string
-  /** In place of how far she is, such as its price. */
+  /** Shown in place of the progress, for example a price. */
   children?: ReactNode
 }
 
-/** A course, and how far she is in it. It opens the course. */
+/** A course with the user's progress. */
 export function CourseLongCard({ course, meetId, children }: CourseLongCardProps) {
   const { id, courseMainPic, courseName, author, courseNum, subscribeCount } = course
   const { navigate } = useNavigation()
@@ -42,7 +42,7 @@ const Progress = ({ percent }: { percent: number }) =>
     </View>
   )
 
-/** A course without lessons is done. */
+/** A course without lessons counts as finished. */
 function percentFinished({ courseNum = 0, finishCount = 0 }: CourseListItem): number {
   return finishCount === courseNum ? 100 : Math.floor((100 * finishCount) / (courseNum || Infinity))
 }

@@ -16,7 +16,7 @@ type Content = {
   background: readonly [string, string]
 }
 
-/** A strip that invites to another page. */
+/** A narrow banner that leads to another page. */
 export const Banner = ({
   icon,
   text,

@@ -5,14 +5,14 @@ import { getActiveList } from '@/services/activity'
 import { useDispatch, useSelector } from '@/store'
 import { Banner, type BannerProps } from './Banner'
 
-/** Leads to the course campaign while there is one, else to the membership. */
+/** Leads to the course campaign if there is one, otherwise to the membership. */
 export function GuideBanner(props: BannerProps) {
   const dispatch = useDispatch()
   useRecord('campaign', () => dispatch(getActiveList()))
   return <KnownBanner {...props} />
 }
 
-/** The same where somebody else asks the server. */
+/** The same banner for pages that already load the campaign themselves. */
 export function KnownBanner(props: BannerProps) {
   const hasCampaign = useSelector(({ activity }) => activity.isShow)
   return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />

@@ -2,12 +2,12 @@ import { IconButton } from '../IconButton'
 import type { TouchProps } from '../Touch'
 
 type BackIconProps = Pick<TouchProps, 'role' | 'onPress'> & {
-  /** Nothing lies behind the page: it leads home. */
+  /** There is no page to go back to: the button leads to Home. */
   isAlone: boolean
   color?: string
 }
 
-/** The way out of a page, at the left end of its header. */
+/** The button at the left end of a header. */
 export const BackIcon = ({ isAlone, ...props }: BackIconProps) => (
   <IconButton icon={isAlone ? 'home' : 'back'} label={isAlone ? '首页' : '返回'} {...props} />
 )

@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
 }))
 beforeEach(() => jest.clearAllMocks())
 
-test('goes back, home from the first page, or where the page says', () => {
+test('leads back, to Home if there is no page below, or where the page wants', () => {
   mockNavigation.canGoBack.mockReturnValue(true)
   render(<Header title="课程" />)
   fireEvent.press(screen.getByLabelText('返回'))
@@ -32,7 +32,7 @@ test('goes back, home from the first page, or where the page says', () => {
   expect(mockNavigation.reset).toHaveBeenCalledTimes(1)
 })
 
-test('the text button stands in where the page draws nothing at the right end', () => {
+test('shows the text button if `rightRender` renders nothing', () => {
   const save = jest.fn()
   render(<Header rightRender={() => null} rightText="保存" onRightClick={save} />)
   fireEvent.press(screen.getByText('保存'))

@@ -8,23 +8,19 @@ import { BackIcon } from './BackIcon'
 
 type HeaderProps = ViewProps & {
   title?: string
-  /** "transparent" lets a picture below show, under a white back icon. */
+  /** "transparent" shows a picture behind the header, and makes the back icon white. */
   bgColor?: string
-  /** The colour behind the status bar. */
   statusBarColor?: string
-  /** Goes back, if nothing else is said. */
+  /** Goes back by default. */
   onLeftClick?: () => void
   rightRender?: () => ReactNode
   rightText?: string
   onRightClick?: () => void
-  /** How far the bar lies below the top of the screen; below the status bar, if nothing is said. */
+  /** The distance from the top of the screen. By default, the bar is below the status bar. */
   marginTop?: number
 }
 
-/**
- * The header of a page whose navigator shows none. Its bar lies over the page, which keeps 44 points
- * free for it.
- */
+/** The header of a page whose navigator shows none. It covers the top 44 points of the page. */
 export function Header({
   title,
   bgColor = theme.white,
@@ -76,7 +72,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // Both ends are as wide, so that the title stands in the middle, unless large letters need more.
+  // Both ends have the same width, so that the title is centred. A large font may need more.
   left: { width: 90, alignItems: 'flex-start', paddingLeft: 24 },
   right: { minWidth: 90, alignItems: 'flex-end', paddingRight: 20 },
   title: {

@@ -3,8 +3,8 @@ import { useCallback } from 'react'
 import { setNavigationBarButtons } from '@/platform/navigationBar'
 
 /**
- * Light buttons at Android's bottom edge while a dark screen is shown. Light screens call nothing:
- * dark buttons are what every screen begins with and goes back to.
+ * Gives Android's system buttons at the bottom a light colour while a dark screen is shown. Light screens
+ * need no hook: the buttons are dark by default.
  */
 export const useDarkNavigationBar = () =>
   useFocusEffect(

@@ -11,7 +11,7 @@ import { theme } from '../theme'
 import { BackIcon } from './BackIcon'
 import { getBackPage } from './backPage'
 
-/** Goes back, or home where a page was opened by its address and nothing lies behind it. */
+/** Goes back. A page that was opened by its address may have no page below, and leads to Home or a list. */
 function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   const isAlone = Platform.OS === 'web' && !canGoBack
   if (!isAlone && !onPress) return null
@@ -38,13 +38,13 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerLeftContainerStyle: { paddingLeft: 24 },
   headerRightContainerStyle: { paddingRight: 20 },
   headerLeft: (props) => <BackButton {...props} />,
-  // As high as a page's own header; phones add their status bar. Large letters need more.
+  // As high as `Header`. Phones add their status bar. With a large font, the header has to grow.
   headerStyle: {
     backgroundColor: background,
     ...(Platform.OS === 'web' && { height: 'auto', minHeight: 44 }),
   },
   headerTintColor: tint,
-  // The names of courses and articles may be longer than a line.
+  // Titles of courses and articles may need two lines.
   headerTitleContainerStyle: { maxWidth: '74%' },
   headerTitle: (props) => <HeaderTitle {...props} numberOfLines={2} />,
   headerTitleStyle: {
@@ -54,7 +54,7 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  // In a browser a card grows with its content otherwise, and a list in it draws all its rows.
+  // Otherwise, a card grows with its content in browsers, and a list in it renders all its rows.
   cardStyle: { flex: 1 },
 })
 
@@ -64,14 +64,14 @@ export const darkScreenOptions = headerOf(theme.dark, theme.white)
 
 const quick = { animation: 'timing', config: { duration: 200, easing: Easing.linear } } as const
 
-/** Screens come in from the right and are swiped away. */
+/** Screens slide in from the right. A swipe closes them. */
 export const swipeRTL: StackNavigationOptions = {
   gestureEnabled: true,
   animation: 'slide_from_right',
   transitionSpec: { open: quick, close: quick },
 }
 
-/** Such a screen covers a part of the one below, which it dims; it closes itself. */
+/** For a screen that covers only a part of the one below and dims it. It has to close itself. */
 export const sideSheetOptions: StackNavigationOptions = {
   presentation: 'transparentModal',
   headerShown: false,

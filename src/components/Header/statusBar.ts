@@ -5,7 +5,6 @@ import { StatusBar, type StatusBarStyle } from 'react-native'
 export const useStatusBar = (style: StatusBarStyle) =>
   useFocusEffect(useCallback(() => StatusBar.setBarStyle(style), [style]))
 
-/** Dark signs over a light screen, as long as no other screen wants its own. */
 export const useDarkStatusBar = () => useStatusBar('dark-content')
 
 export const useLightStatusBar = () => useStatusBar('light-content')

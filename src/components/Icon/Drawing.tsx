@@ -1,7 +1,7 @@
 import { SvgXml } from 'react-native-svg'
 import type { DrawingProps } from './icons'
 
-/** Draws the text of an SVG picture. It says nothing to a screen reader: what it stands by does. */
+/** Renders an SVG. Screen readers ignore it, so the part around it needs a label. */
 export const Drawing = ({ svg, width, height }: DrawingProps) => (
   <SvgXml xml={svg} width={width} height={height} />
 )

@@ -1,8 +1,8 @@
 import type { DrawingProps } from './icons'
 
-/** A browser draws SVG by itself, so the web build needs no library for it. */
+/** Browsers render SVG themselves, so the web build needs no library for it. */
 export function Drawing({ svg, width, height }: DrawingProps) {
-  // In a picture taken of the page, a drawing without a size of its own is missing or cut off.
+  // Without a size in the SVG itself, it is missing or cropped when the page is saved as a picture.
   const sized = svg.replace('<svg', `<svg width="${width}" height="${height}"`)
   return (
     <img

@@ -1,6 +1,6 @@
 import { Drawing } from './Drawing'
 
-/** Soft shapes behind one clear sign; all pictures share the field, the paper and the dots. */
+/** All pictures share this background. `sign` is the shape in the middle. */
 const scene = (tint: string, sign: string) => `
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120" fill="none">
   <ellipse cx="60" cy="104" rx="34" ry="5" fill="${tint}" opacity=".14"/>

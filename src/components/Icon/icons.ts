@@ -3,8 +3,8 @@ const THUMB =
 const STAR = 'm12 3.5 2.6 5.4 5.9.8-4.3 4.1 1 5.9L12 16.9l-5.2 2.8 1-5.9L3.5 9.7l5.9-.8Z'
 
 /**
- * The one set of icons: lines of the same weight on a field of 24 by 24. Where a shape is filled,
- * it takes the icon's colour as `currentColor`.
+ * All icons, drawn on 24 by 24 points with lines of the same width. Filled shapes use `currentColor`, the
+ * colour of the icon.
  */
 export const icons = {
   alert: '<circle cx="12" cy="12" r="9"/><path d="M12 7.5v5.5M12 16.4v.1"/>',

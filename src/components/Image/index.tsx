@@ -1,5 +1,5 @@
 import { Image as CachedImage } from 'expo-image'
 import type { ImageProps } from './types'
 
-/** A picture that comes in softly, and from the device's memory the next time. */
+/** A picture that fades in, and is cached on the device. */
 export const Image = (props: ImageProps) => <CachedImage transition={150} {...props} />

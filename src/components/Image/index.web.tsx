@@ -1,7 +1,7 @@
 import { Image as PlainImage } from 'react-native'
 import type { ImageProps } from './types'
 
-/** A browser keeps pictures by itself, so the web build needs no library for it. */
+/** Browsers cache pictures themselves, so the web build needs no library for it. */
 export const Image = ({ source, contentFit = 'cover', ...props }: ImageProps) => (
   <PlainImage
     source={typeof source === 'string' ? { uri: source } : source}

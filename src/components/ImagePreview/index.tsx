@@ -17,7 +17,7 @@ import { createZoom } from './zoom'
 
 type ImagePreviewProps = {
   imageUrls: { url: string }[]
-  /** The picture to begin with. */
+  /** The picture that is shown first. */
   index?: number
 }
 
@@ -29,7 +29,7 @@ function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
   const { height } = useWindowDimensions()
   const [isZoomed, setZoomed] = useState(false)
 
-  // Phones start at the picture; a browser, which doesn't know `contentOffset`, is brought there.
+  // Phones start at the right picture by `contentOffset`. Browsers ignore that, so they are scrolled there.
   const pages = useRef<ScrollView>(null)
   const [start] = useState({ x: index * width, y: 0 })
   useLayoutEffect(() => pages.current?.scrollTo({ ...start, animated: false }), [start])
@@ -84,7 +84,7 @@ function Picture({ url, isZoomed, onZoom }: PictureProps) {
 }
 
 const preview = {
-  /** Shows pictures over the whole screen. While some are shown, others are not. */
+  /** Shows pictures on the whole screen. Does nothing while a preview is open already. */
   showImagePreview(props: ImagePreviewProps) {
     const content = <ImagePreview {...props} />
     showPanel({ key: KEY, place: 'bottom', label: '图片预览', content, onBack: close })

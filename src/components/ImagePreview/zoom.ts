@@ -1,12 +1,12 @@
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native'
 
 const MOST = 5
-/** How far a picture is pulled down to put it away. */
+/** How far a picture must be pulled down to close it. */
 const AWAY = 80
 
 type Touches = GestureResponderEvent['nativeEvent']['touches']
 
-/** Where the fingers are together, and how far apart. */
+/** The centre between the fingers, and the distance between them. */
 function gripOf(touches: Touches) {
   const [first, second = first] = touches
   if (!first || !second) return undefined
@@ -19,8 +19,8 @@ function gripOf(touches: Touches) {
 }
 
 /**
- * Lets fingers enlarge a picture and move it about. A tap, or a pull downwards, puts it away.
- * `onZoom` tells whether the picture is larger than its frame.
+ * Lets the user zoom and move a picture with her fingers. A tap closes it, and so does pulling it down.
+ * `onZoom` is called with whether the picture is zoomed in.
  */
 export function createZoom(onClose: () => void, onZoom: (isLarge: boolean) => void) {
   const place = { x: 0, y: 0, scale: 1 }
@@ -38,7 +38,7 @@ export function createZoom(onClose: () => void, onZoom: (isLarge: boolean) => vo
 
   function follow({ nativeEvent }: GestureResponderEvent) {
     const next = gripOf(nativeEvent.touches)
-    // A finger that comes or goes is no movement.
+    // When a finger is added or lifted, the centre changes without a movement.
     if (grip && next && grip.fingers === next.fingers) {
       const growth = grip.distance ? next.distance / grip.distance : 1
       place.scale = Math.min(MOST, Math.max(1, place.scale * growth))
@@ -67,7 +67,7 @@ export function createZoom(onClose: () => void, onZoom: (isLarge: boolean) => vo
       if (!isTap) follow(event)
     },
     onPanResponderRelease: release,
-    // Between pictures the list takes over, but not while one of them is looked at closely.
+    // The list may take over the gesture to show the next picture, but not while this one is zoomed in.
     onPanResponderTerminationRequest: () => place.scale === 1,
     onPanResponderTerminate() {
       Object.assign(place, { x: 0, y: 0 })

@@ -1,7 +1,7 @@
 import { FormField } from '../Form/FormField'
 import { Input } from '../Form/Input'
 
-/** Whom an invoice is made out to. */
+/** The person or organisation that the invoice is for. */
 export const TitleField = () => (
   <FormField
     name="invoiceTitle"
@@ -12,7 +12,7 @@ export const TitleField = () => (
   />
 )
 
-/** What an invoice says of an organisation, below its name. */
+/** The other data of an organisation that an invoice contains. */
 export const OrganisationFields = () => (
   <>
     <FormField

@@ -5,12 +5,12 @@ import { highlightKeyword } from '../Search/highlightKeyword'
 
 type TitleCardProps = {
   title: InvoiceTitleRecord
-  /** What was searched for. */
+  /** The search text, which is highlighted. */
   keyword?: string
   onPress: () => void
 }
 
-/** Somebody to whom invoices are issued. */
+/** A person or an organisation that invoices are for. */
 export const TitleCard = ({ title, keyword, onPress }: TitleCardProps) => (
   <ListCard title={highlightKeyword(keyword, title.invoiceTitle)} onPress={onPress}>
     <InfoRow isSmall label="税号" value={title.taxNo || '无'} />

@@ -4,7 +4,7 @@ const TAX_NO = /^([\da-z]{15}|[\da-z]{18}|[\da-z]{20})$/i
 const LANDLINE = /^((\d{3}-)?\d{8}|(\d{4}-)?\d{7,8})(-\d+)?$/
 const MOBILE = /^1[3-9]\d{9}$/
 
-/** What is wrong with the data of an organisation, by its fields. Invoices take more than `validators`. */
+/** Error messages for the data of an organisation, by field. Invoices accept more than `validators` does. */
 export const findTitleMistakes = ({ taxNo, cell, cardNo }: Partial<InvoiceTitleRecord>) => ({
   taxNo: taxNo && !TAX_NO.test(taxNo) ? '*税号格式错误' : undefined,
   cell: cell && !LANDLINE.test(cell) && !MOBILE.test(cell) ? '*单位电话格式错误' : undefined,

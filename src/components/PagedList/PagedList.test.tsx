@@ -40,12 +40,12 @@ test.each([
   expect(signs.filter((sign) => screen.queryByText(sign))).toEqual(shown)
 })
 
-test('of 1,000 rows only the first ones are drawn', () => {
+test('of 1,000 rows, only the first ones are rendered', () => {
   render(draw({ rows }))
   expect(screen.getAllByText(/第.*行/)).toHaveLength(10)
 })
 
-test('rows stand side by side, under a bar that is there without them, too', () => {
+test('shows several rows side by side, and the bar above them also in an empty list', () => {
   const drawn = (some: Row[]) => (
     <PagedList
       list={{ ...list, rows: some }}
@@ -64,10 +64,10 @@ test('rows stand side by side, under a bar that is there without them, too', () 
 
 test.each([
   ['the middle of the list', { content: 10_000, offset: 5000 }, 0],
-  ['its end', { content: 10_000, offset: 9000 }, 1],
+  ['the end of the list', { content: 10_000, offset: 9000 }, 1],
   ['a list shorter than the screen', { content: 300 }, 1],
 ])(
-  '%s asks for more: %j',
+  'loads more at %s: %j',
   (_, { content, offset }: { content: number; offset?: number }, asked) => {
     const scroll = (state: Partial<typeof list>) => {
       screen.rerender(draw(state))
@@ -85,13 +85,13 @@ test.each([
   },
 )
 
-test('after a failure a press asks again', () => {
+test('after a failure, a press on the button tries again', () => {
   render(draw({ rows, failure }))
   fireEvent.press(screen.getByText('重试'))
   expect(list.retry).toHaveBeenCalledTimes(1)
 })
 
-test('a page that takes long can be asked for again', () => {
+test('a page that loads for a long time can be requested again', () => {
   jest.useFakeTimers()
   render(draw({ page: 0, isLoading: true }))
   const wait = () => act(() => jest.advanceTimersByTime(10_000))
@@ -104,7 +104,7 @@ test('a page that takes long can be asked for again', () => {
   jest.useRealTimers()
 })
 
-test('a pulled list refreshes, and shows so until the answer is there', async () => {
+test('pulling the list down refreshes it, with a spinner until the response arrives', async () => {
   let answer = () => {}
   list.refresh.mockReturnValue(new Promise<void>((resolve) => (answer = resolve)))
   render(draw({ rows }))

@@ -4,12 +4,12 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { theme } from '../theme'
 import type { RefreshControlProps } from './types'
 
-/** How far the list comes down, and stays while it loads. */
+/** How far the list can be pulled down. It stays there while it loads. */
 const ROOM = 56
-/** A finger that taps moves as far, too; a move that is held back is no tap any more. */
+/** Shorter movements are ignored: a tap moves a little, too, and would no longer count as one. */
 const TAP = 6
 
-/** Browsers can't refresh a list that is pulled down; in WeChat that is what everybody tries. */
+/** Refreshes a list that is pulled down, which browsers don't do themselves. In WeChat, every user tries it. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
   const box = useRef<View>(null)
   const [pulled, setPulled] = useState(0)
@@ -29,7 +29,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
       const way = (event.touches[0]?.clientY ?? 0) - start
       if (!distance && way > 0 && way <= TAP) return
       distance = Math.min(way / 2, ROOM)
-      // A finger that goes up first scrolls, and may come back without a refresh.
+      // A finger that moves up first scrolls the list. It may move down again without a refresh.
       if (distance <= 0) start = undefined
       else event.preventDefault()
       setPulled(Math.max(distance, 0))
@@ -40,7 +40,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
       setPulled(0)
     }
     element.addEventListener('touchstart', begin, { passive: true })
-    // React's own listener can't keep the browser from moving the whole page.
+    // React's own listeners are passive, so they can't stop the browser from moving the whole page.
     element.addEventListener('touchmove', pull, { passive: false })
     element.addEventListener('touchend', end)
     element.addEventListener('touchcancel', end)

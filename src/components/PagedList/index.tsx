@@ -20,14 +20,14 @@ type Taken =
 type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
   list: PagedRows<Row>
   renderRow: (row: Row, index: number) => ReactElement | undefined
-  /** Stays in view while the rows scroll under it, such as the tabs of the list. */
+  /** Stays at the top while the rows scroll, such as the tabs of the list. */
   bar?: ReactElement
-  /** Stands where the rows would be, when there are none. */
+  /** Shown in place of the rows if there are none. */
   empty?: ReactElement
 }
 
 /**
- * Draws what `usePagedList` loads; the rows in view, and a few around them.
+ * Shows the rows of `usePagedList`. Only the visible ones and a few around them are rendered.
  *
  *     <PagedList list={list} renderRow={(meet) => <MeetCard meet={meet} />} />
  */
@@ -43,13 +43,13 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const pull = usePull(() => refresh(1))
 
-  // The list itself tells its end neither when it is shorter than the screen nor to somebody who was
-  // there before the rows were drawn.
+  // `onEndReached` isn't called if the list is shorter than the screen, nor if the user has reached the end
+  // before the rows were rendered.
   const place = useRef({ offset: 0, window: 0, content: 0 })
   function move(to: Partial<typeof place.current>) {
     const { offset, window, content } = Object.assign(place.current, to)
     const screensLeft = (content - offset) / window - 1
-    // After a failure only a press asks again: the end of the list stays in view.
+    // After a failure, only the user's press loads more. Otherwise the visible end would do so at once.
     if (page && !failure && screensLeft <= 2) loadMore()
   }
   const isEmpty = page > 0 && !rows.length && !failure && (!isLoading || pull.refreshing)
@@ -65,7 +65,7 @@ export function PagedList<Row>({
 
   return (
     <FlatList
-      // Only what is a line of the list can stay in view: the bar takes the place of an empty one.
+      // Only a line of the list can be sticky, so an empty line is added for the bar.
       data={bar ? [[], ...lines] : lines}
       stickyHeaderIndices={bar && [props.ListHeaderComponent ? 1 : 0]}
       keyExtractor={(line) => line.map(keyOf).join() || 'bar'}
@@ -77,7 +77,7 @@ export function PagedList<Row>({
         )
       }
       windowSize={5}
-      // While she types a search, the first press on a result would only put the keyboard away.
+      // Otherwise, the first press on a search result would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl {...pull} />}
@@ -105,8 +105,8 @@ function inLines<Row>(rows: Row[], columns: number): Row[][] {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 20 },
-  // Not with rows in it: the end is reported again only when the content has grown, and a first
-  // page that is shorter than the screen would stay the only one.
+  // Only for an empty list: with rows, the content would be as high as the screen from the start. It would
+  // then not grow with the next rows, and no more of them would be loaded.
   whole: { flexGrow: 1 },
   line: { flexDirection: 'row' },
   bar: { backgroundColor: theme.backgroundColor },

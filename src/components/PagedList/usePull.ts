@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** For `RefreshControl`: a page that is pulled down loads again, and shows so until that is done. */
+/** The props of a `RefreshControl`: it calls `refresh` and shows a spinner until that has ended. */
 export function usePull(refresh: () => Promise<unknown>) {
   const [refreshing, setRefreshing] = useState(false)
 

@@ -1,7 +1,7 @@
 import type { Failure } from '@/api/failure'
 import type { PagedRows } from '@/hooks/usePagedList'
 
-/** Rows as `useRecord` loads them, all at once. */
+/** Rows that `useRecord` has loaded, all at once. */
 type Loaded<Row> = {
   record?: Row[]
   isLoading: boolean
@@ -10,7 +10,7 @@ type Loaded<Row> = {
 }
 
 /**
- * For `PagedList`, which draws the rows in view:
+ * Shows such rows in a `PagedList`, which renders only the visible ones:
  *
  *     <PagedList list={wholeList(lessons)} renderRow={(lesson) => <LessonRow lesson={lesson} />} />
  */

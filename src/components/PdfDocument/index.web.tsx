@@ -6,7 +6,7 @@ import { Button } from '../Button'
 import { Empty } from '../Empty'
 import { theme } from '../theme'
 
-/** Browsers on phones show no file inside a page, or only its beginning. */
+/** Browsers on phones can't show a PDF inside a page, or show only its first page. */
 const canEmbed = navigator.pdfViewerEnabled && !isWebIOS()
 
 function hostOf(url: string) {
@@ -19,7 +19,7 @@ function hostOf(url: string) {
 
 type PdfDocumentProps = {
   url: string
-  /** Anybody may have written the address: nothing of it is shown below the platform's header. */
+  /** The address comes from a link that anybody may have written, so its content isn't shown as the platform's. */
   isFromLink?: boolean
 }
 

@@ -10,7 +10,7 @@ jest.mock('@/config', () => {
 })
 jest.mock('../BridgeWebView', () => ({ BridgeWebView: 'Web' }))
 
-test('shows the web address as this user, and lets nobody on the way read who she is', async () => {
+test('opens the web address with the token of the user, and only over https', async () => {
   render(
     <Provider store={store}>
       <PlatformPage path="/Meet/Module" params={{ id: '7' }} />

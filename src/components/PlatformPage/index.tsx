@@ -7,13 +7,12 @@ import { BridgeWebView } from '../BridgeWebView'
 import { theme } from '../theme'
 import type { PlatformPageProps } from './types'
 
-/** The login goes into the address, so nobody on the way may read that. */
+/** The address contains the user's token, so it must be encrypted on its way. */
 const site = config.domain.replace(/^http:(?!\/\/localhost\b)/, 'https:')
 
 /**
- * A screen that the apps leave to the platform's site: they show its web address in a web view, signed
- * in as this user. The web build, which is that site, draws `children`, and asks for them with the
- * `token` of its address:
+ * A screen that only the web build renders. The apps show its web address in a web view, signed in as the
+ * user. The web build renders `children`, and loads their data with the `token` from its address:
  *
  *     <PlatformPage path="/Course/StudyReport">
  *       <StudyFigures token={route.params?.token} />

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native'
 import type { PressAreaProps } from './types'
 
-/** What can be pressed. It dims meanwhile. */
+/** A part that dims while it is pressed. */
 export const PressArea = ({ style, ...props }: PressAreaProps) => (
   <Pressable
     {...props}

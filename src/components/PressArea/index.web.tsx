@@ -9,8 +9,8 @@ import {
 import type { PressAreaProps } from './types'
 
 /**
- * In a browser, `Pressable` is drawn anew when a finger lifts, when it gets the focus and when it loses
- * it: a tap would wait for that before it shows what it has done. Here the page's own style dims it.
+ * In browsers, `Pressable` re-renders when a finger lifts and when the focus changes, which delays the result
+ * of a tap. Here, an attribute and the page's own CSS dim the part instead.
  */
 export function PressArea({ ref, disabled, style, ...props }: PressAreaProps) {
   const { onPress, onLongPress, onPressIn, onPressOut, ...others } = props
@@ -34,7 +34,7 @@ export function PressArea({ ref, disabled, style, ...props }: PressAreaProps) {
   )
 }
 
-/** There is only one at a time. */
+/** Only one part is pressed at a time. */
 let dimmed: Element | undefined
 
 function dim({ currentTarget }: GestureResponderEvent) {
@@ -46,6 +46,6 @@ const undim = () => dimmed?.removeAttribute('data-pressed')
 
 const styles = StyleSheet.create({
   enabled: { cursor: 'pointer', touchAction: 'manipulation' } as ViewStyle,
-  // What lies under it can be pressed.
+  // Presses go through to the part below.
   disabled: { pointerEvents: 'box-none' },
 })

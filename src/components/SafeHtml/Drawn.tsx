@@ -9,7 +9,7 @@ import { cleanElement } from './cleanElement'
 
 type Size = { width: number; height: number }
 
-/** As large as it is, or as wide as the page. */
+/** Shows a picture in its own size, but never wider than the page. */
 const Picture: CustomBlockRenderer = ({ tnode: { attributes } }) => {
   const [size, setSize] = useState<Size>({ width: 320, height: 180 })
   const width = Number.parseInt(attributes.width ?? '', 10) || size.width
@@ -26,7 +26,7 @@ const Picture: CustomBlockRenderer = ({ tnode: { attributes } }) => {
 const countColumns = (node: TNode): number =>
   node.tagName === 'tr' ? node.children.length : Math.max(0, ...node.children.map(countColumns))
 
-/** As wide as the page; with many columns it scrolls sideways. */
+/** A table that is as wide as the page. With many columns, it is wider and scrolls. */
 const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
   <ScrollView horizontal contentContainerStyle={styles.page}>
     <View style={[styles.table, { minWidth: countColumns(props.tnode) * 76 }]}>
@@ -39,7 +39,7 @@ export default function Drawn({ html }: { html: string }) {
   return <RenderHtml source={{ html }} contentWidth={usePageWidth()} {...SETTINGS} />
 }
 
-/** The library builds its parser again whenever one of these changes. */
+/** A constant, because the library creates a new parser whenever one of these objects changes. */
 const SETTINGS: Omit<Parameters<typeof RenderHtml>[0], 'source' | 'contentWidth'> = {
   domVisitors: {
     onElement(element) {

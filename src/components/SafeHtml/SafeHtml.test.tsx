@@ -40,14 +40,14 @@ test.each([
     { colspan: '2', align: 'center' },
     { name: 'td', attributes: { colspan: '2', style: 'text-align:center' } },
   ],
-])('of <%s %j> stays %j', (name, attributes, clean) => {
+])('<%s %j> becomes %j', (name, attributes, clean) => {
   expect(cleanElement(name, attributes)).toEqual(clean)
 })
 
-// The library takes its time to load.
+// The library takes long to load.
 beforeAll(() => import('./Drawn'))
 
-test('draws the text, not the script, and opens links through the one function', async () => {
+test('shows the text without the script, and opens links with `openLink`', async () => {
   render(<SafeHtml html='<p>通知<script>run()</script></p><a href="https://a.example/">详情</a>' />)
   expect(await screen.findByText('通知')).toBeTruthy()
   expect(screen.queryByText(/run/)).toBeNull()

@@ -3,13 +3,13 @@ import { isSafeLink, isWebAddress } from '@/utils/links'
 
 const words = (text: string) => new Set(text.trim().split(/\s+/))
 
-/** Gone with everything they hold. */
+/** Removed together with their content. */
 const refused = words(`
   applet audio col colgroup embed frame frameset iframe math noembed noframes noscript object script
   select style svg template textarea title video xmp
 `)
 
-/** Any other element becomes a piece of text with the same content. */
+/** Any other element is replaced by a `span` with the same content. */
 const allowed = words(`
   a abbr article aside b blockquote br cite code dd del dfn div dl dt em figcaption figure footer h1
   h2 h3 h4 h5 h6 header hr i img ins kbd li main mark ol p pre q s samp section small span strike
@@ -18,7 +18,7 @@ const allowed = words(`
 
 type Attributes = Record<string, string | undefined>
 
-/** What may stay of an element of server HTML: nothing of one that runs or loads something. */
+/** Returns the safe part of an element from the server's HTML, or undefined if the element must be removed. */
 export function cleanElement(name: string, attributes: Attributes) {
   if (refused.has(name)) return undefined
   if (name === 'center') return { name: 'div', attributes: { style: 'text-align:center' } }
@@ -47,7 +47,7 @@ function cleanAttributes(name: string, attributes: Attributes): Attributes {
 
 const isPicture = (address: string) => isWebAddress(address) || address.startsWith('data:image/')
 
-/** An address without a host belongs to the platform's site. A mark inside the page leads nowhere. */
+/** Addresses without a host belong to the platform's site. Links to a place inside the page are removed. */
 function completeAddress(address: string | undefined, isAllowed: (address: string) => boolean) {
   if (!address || address.startsWith('#')) return undefined
   try {
@@ -58,12 +58,12 @@ function completeAddress(address: string | undefined, isAllowed: (address: strin
   }
 }
 
-/** Looks that neither move an element out of its place nor load a file. */
-const look =
+/** Styles that can neither move an element out of its place nor load a file. */
+const safeStyle =
   /^\s*(color|background-color|font-(size|style|weight)|text-(align|decoration|indent))\s*:[^:]+$/i
 
-/** Old pages write some looks as attributes. */
+/** Old pages have some styles in attributes. */
 const cleanStyle = ({ style = '', align = '', color = '' }: Attributes) =>
   [...style.split(';'), `text-align:${align}`, `color:${color}`]
-    .filter((part) => look.test(part))
+    .filter((part) => safeStyle.test(part))
     .join(';')

@@ -4,7 +4,7 @@ import type { SafeHtmlProps } from './types'
 
 const Drawn = lazy(() => import('./Drawn'))
 
-/** Draws HTML of the server: text, pictures, tables and links, and nothing that runs. */
+/** Shows HTML from the server: its text, pictures, tables and links, but no scripts. */
 export const SafeHtml = ({ html, style }: SafeHtmlProps) => (
   <View style={style}>
     <Suspense>

@@ -5,12 +5,12 @@ import { theme } from '../theme'
 import { cleanElement } from './cleanElement'
 import type { SafeHtmlProps } from './types'
 
-/** Draws HTML of the server: text, pictures, tables and links, and nothing that runs. */
+/** Shows HTML from the server: its text, pictures, tables and links, but no scripts. */
 export function SafeHtml({ html, style }: SafeHtmlProps) {
   const box = useRef<HTMLDivElement>(null)
 
   useLayoutEffect(() => {
-    // A parsed document of its own runs and loads nothing.
+    // A document from `DOMParser` runs no scripts and loads no files.
     const { body } = new DOMParser().parseFromString(html, 'text/html')
     box.current?.replaceChildren(...cleanNodes(body))
   }, [html])
@@ -26,7 +26,7 @@ export function SafeHtml({ html, style }: SafeHtmlProps) {
       <style href="safe-html" precedence="default">
         {looks}
       </style>
-      {/* biome-ignore lint/a11y: the links inside are reached and pressed by themselves. */}
+      {/* biome-ignore lint/a11y: the links inside can be focused and pressed. */}
       <div ref={box} className="safe-html" onClick={open} />
     </View>
   )

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { isGone } from '@/api/failure'
 import { Card } from '@/components/Card'
 import { bannerHeight, Carousel } from '@/components/Carousel'
-import { useDrawnFailure } from '@/components/drawnFailures'
 import { HeaderShade } from '@/components/Header/HeaderShade'
 import { MeetBanner } from '@/components/Meet/MeetBanner'
 import { Message, Notice, type NoticeProps } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
+import { useShownFailure } from '@/components/shownFailures'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import type { MeetInfo } from '@/services/meet/types'
 import { useSelector } from '@/store'
@@ -30,7 +30,7 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   // Of a registration the platform knows nothing while her login has lapsed.
   const mustSignIn = !isSignedIn || isNeedLogin === 'Y'
   const absence = isGone(loading.failure) ? GONE : undefined
-  useDrawnFailure(webcast ? undefined : loading.failure)
+  useShownFailure(webcast ? undefined : loading.failure)
   const word = webcast ? wordFor(webcast, gate, { mustSignIn, meeting }) : absence
   const [text, wayOn] = word ?? []
 
