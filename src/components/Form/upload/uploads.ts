@@ -4,36 +4,36 @@ import { useForm } from 'react-final-form'
 import { perObject } from '@/utils/perObject'
 import { keyOf } from '../changes'
 
-/** What each form waits for, by its fields: the last file of each, and whether it arrives. */
+/** The last upload of each field of a form. The promises resolve to whether the upload has succeeded. */
 const uploadsOf = perObject((_form: object) => new Map<string, Promise<boolean>>())
 
-/** Waits for the files that are still being sent: a form that goes out before them goes without them. */
+/** Waits until all uploads of a form have ended. Returns a message for each field whose upload has failed. */
 export async function finishUploads(form: object): Promise<Record<string, string>> {
   const mistakes: Record<string, string> = {}
-  for (const [field, arrival] of uploadsOf(form)) {
-    if (!(await arrival)) mistakes[field] = '文件没有上传成功，请重新上传'
+  for (const [field, success] of uploadsOf(form)) {
+    if (!(await success)) mistakes[field] = '文件没有上传成功，请重新上传'
   }
   return mistakes
 }
 
-/** For a field whose value comes from the server: its form isn't sent without it. */
-export function useArrivals<Value>(field: string) {
+/** For a field that stores uploaded files. The form isn't sent before the upload has ended. */
+export function useUploadedValue<Value>(field: string) {
   const form: FormApi<Record<string, Value | undefined>> = useForm()
 
-  // Nobody can send again what has failed in a field that is gone.
+  // A failed upload no longer counts when its field is unmounted: the user can't retry it there.
   useEffect(() => {
     const uploads = uploadsOf(form)
     return () => {
-      const arrival = uploads.get(field)?.then(() => true)
-      if (arrival) uploads.set(field, arrival)
+      const success = uploads.get(field)?.then(() => true)
+      if (success) uploads.set(field, success)
     }
   }, [form, field])
 
   const valueNow = () => form.getState().values[field]
 
-  function onSend(arrival: Promise<boolean>) {
-    uploadsOf(form).set(field, arrival)
-    // Another file, or none: changed back and forth, the field no longer says what was wrong.
+  function onSend(success: Promise<boolean>) {
+    uploadsOf(form).set(field, success)
+    // The error of the field was about the upload before this one. Changing the value and back removes it.
     const value = valueNow()
     form.batch(() => {
       form.change(keyOf(field), null as Value)
@@ -42,7 +42,7 @@ export function useArrivals<Value>(field: string) {
   }
   return {
     onSend,
-    /** Also while the form waits for it, and after she has left. */
+    /** Also works while the form is being sent, and after the user has left the page. */
     store: (next: (old?: Value) => Value) => form.change(keyOf(field), next(valueNow())),
   }
 }

@@ -4,7 +4,7 @@ import { Form, type Mistakes } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { TextArea } from '@/components/Form/TextArea'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -48,7 +48,7 @@ export function ApplicationForm<Body extends object, Row extends object>({
   }
 
   /** A second one could undo what the first has done. With other answers it is not the same one. */
-  async function send(values: Answers, { mayHaveArrived: sent }: Doubt) {
+  async function send(values: Answers, { mayHaveArrived: sent }: EarlierAttempt) {
     const body = read()
     const mayHaveArrived = sent && repeating(sent)(values)
     const isIt = (row: Row) => isFiledAs(body, row)
