@@ -8,21 +8,21 @@ import { treeColumns } from './sheets/wheel'
 type Tree = readonly PickerOption[]
 
 type CascaderProps = PickerFieldProps<string> & {
-  /** A tree, or what loads it whenever the field is opened. */
+  /** A tree, or a function that loads it each time the field is opened. */
   options?: Tree | (() => Promise<Tree>)
   onChange?: (path: string[]) => void
 }
 
-/** The options on the way down a tree that these texts name. */
-function walk(tree: Tree, [text, ...rest]: readonly string[]): PickerOption[] {
+/** Finds the chosen option of each level, down to the first one that the tree doesn't have. */
+function findChosen(tree: Tree, [text, ...rest]: readonly string[]): PickerOption[] {
   const option = tree.find(({ value }) => String(value) === text)
-  return option ? [option, ...walk(option.children ?? [], rest)] : []
+  return option ? [option, ...findChosen(option.children ?? [], rest)] : []
 }
 
-/** A stored path as the user reads it: by its labels, if the tree knows them. */
+/** Returns the labels of a stored path, or the path itself if the tree doesn't have all its options. */
 export function pathText(tree: Tree, path: string): string {
   const texts = path.split('/')
-  const chosen = walk(tree, texts)
+  const chosen = findChosen(tree, texts)
   return chosen.length === texts.length ? chosen.map(({ label }) => label).join('/') : path
 }
 
@@ -30,7 +30,7 @@ export function pathText(tree: Tree, path: string): string {
 export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
   const [shownTree, setShownTree] = useState<Tree>()
   const { input, pickerTitle = '请选择' } = props
-  // Some forms begin with an empty list.
+  // In some forms, the initial value is an empty list.
   const path = [input.value].flat().join('/')
 
   async function open() {
@@ -56,7 +56,7 @@ export function Cascader({ options = [], onChange, ...props }: CascaderProps) {
         <WheelSheet
           title={pickerTitle}
           columns={treeColumns(shownTree)}
-          path={walk(shownTree, path.split('/')).map(({ value }) => value)}
+          path={findChosen(shownTree, path.split('/')).map(({ value }) => value)}
           onConfirm={store}
           onClose={() => setShownTree(undefined)}
         />

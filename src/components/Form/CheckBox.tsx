@@ -7,17 +7,15 @@ import type { PickerOption } from './field'
 export type CheckBoxProps = Omit<TouchProps, 'onPress' | 'children' | 'style' | 'role'> & {
   option: PickerOption
   isSelect?: boolean
-  /** Shows that there is more to choose behind this option. */
+  /** Shows an arrow: a press opens the sub-options of this option. */
   arrow?: boolean
   /** "row": each option on a line of its own. */
   arrangeStyle?: string
   onPress?: (option: PickerOption) => void
 }
 
-/** One option of a group, of which several may be ticked. */
 export const CheckBox = (props: CheckBoxProps) => <Option role="checkbox" {...props} />
 
-/** One option of a group, of which one is chosen. */
 export const Radio = (props: CheckBoxProps) => <Option role="radio" {...props} />
 
 type OptionProps = CheckBoxProps & { role: 'checkbox' | 'radio' }

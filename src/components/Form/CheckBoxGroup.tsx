@@ -19,7 +19,7 @@ export function CheckBoxGroup({
   const values = listOf(input.value)
 
   function toggle({ value }: PickerOption, { children = [], ...parent }: PickerOption) {
-    // Of an option and the finer ones under it, one at most is ticked.
+    // At most one is ticked out of an option and its sub-options.
     const family = [parent, ...children].map((option) => option.value)
     const others = values.filter((other) => !family.includes(other))
     input.onChange(values.includes(value) ? others : [...others, value])

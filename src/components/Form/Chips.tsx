@@ -9,11 +9,10 @@ type ChipsProps = {
   isChosen: (option: PickerOption) => boolean
   onPress: (option: PickerOption) => void
   disabled?: boolean
-  /** Of each option; a width of "100%" gives it a line of its own. */
+  /** Applies to each option. A width of "100%" puts each option on a line of its own. */
   optionStyle?: StyleProp<ViewStyle>
 }
 
-/** Options as chips, three to a row. */
 export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle }: ChipsProps) => (
   <View style={styles.chips}>
     {options.map((option) => {
@@ -37,7 +36,7 @@ export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle 
 )
 
 const styles = StyleSheet.create({
-  // The space between the chips belongs to them: a finger needs more than their 36 points.
+  // The space around a chip can be pressed, too: its 36 points alone are too small for a finger.
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -6 },
   cell: { width: '33.333%', padding: 6 },
   chip: {

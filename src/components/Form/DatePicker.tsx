@@ -4,14 +4,14 @@ import { type DateType, readDate } from './sheets/dates'
 import { useDateWheel } from './useDateWheel'
 
 type DatePickerProps = PickerFieldProps<string> & {
-  /** Of the stored text. */
+  /** The format of the stored text. */
   dateFormat?: string
-  /** Of the shown text, if it differs. */
+  /** The format of the shown text. Defaults to that of the stored text. */
   displayFormat?: string
   dateType?: DateType
   minDate?: string | Date
   maxDate?: string | Date
-  /** Where the wheel stands while nothing is chosen, or what is too early by now; otherwise it is now. */
+  /** Where the wheel starts if no date is chosen, or one before `minDate`. Defaults to now. */
   proposedDate?: Date
   onChange?: (text: string) => void
 }
@@ -28,13 +28,13 @@ export function DatePicker({
   ...props
 }: DatePickerProps) {
   const { input, label, pickerTitle = label ?? '请选择', children } = props
-  const usual = dateType === 'time' ? 'HH:mm' : 'YYYY/MM/DD'
-  const format = (dateFormat || usual).replace('yyyy', 'YYYY').replace('dd', 'DD')
+  const defaultFormat = dateType === 'time' ? 'HH:mm' : 'YYYY/MM/DD'
+  const format = (dateFormat || defaultFormat).replace('yyyy', 'YYYY').replace('dd', 'DD')
   const date = readDate(input.value, format)
   const wheel = useDateWheel(pickerTitle, store)
 
   function open() {
-    // A time that the format would drop isn't asked for.
+    // Don't ask for a time if the format has none.
     const type = dateType === 'datetime' && !format.includes('HH') ? 'date' : dateType
     const [min, max] = [minDate, maxDate].map((bound) => readDate(bound, format))
     const start = min && date?.isBefore(min) ? undefined : date

@@ -7,24 +7,24 @@ import { type DateType, readDate } from './sheets/dates'
 import { useDateWheel } from './useDateWheel'
 
 type DatePickerFieldProps = {
-  /** What it begins with; from then on it shows what was picked. */
+  /** The initial date. Later values of this prop have no effect. */
   value?: Date | string
   onChange?: (date: Date) => void
   placeholder?: string
   mode?: DateType
-  /** Of the shown text. */
+  /** The format of the shown text. */
   dateFormat?: string
-  /** Now, if nothing is said. */
+  /** Defaults to now. */
   minDate?: Date | string
-  /** In ten years, if nothing is said. */
+  /** Defaults to ten years from now. */
   maxDate?: Date | string
-  /** Pressed in place of a row. */
+  /** The component that opens the wheel when it is pressed. */
   Wrapper?: ComponentType<Pick<TouchProps, 'onPress' | 'children'>>
   /** Shown in place of the date. */
   children?: ReactNode
 }
 
-/** A date outside a form. In a form it is a `DatePicker`. */
+/** A date outside a form. In a form, use `DatePicker`. */
 export function DatePickerField({
   value,
   onChange,

@@ -7,9 +7,8 @@ import type { FormFieldProps } from './field'
 
 type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig' | 'style'> &
   Pick<FormLabelProps, 'markAfter'> & {
-    /** Of a field; what is only read has none. */
+    /** Read-only values have none. */
     meta?: FormFieldProps['meta']
-    /** A hint under the box. */
     tip?: string
     /** The space above the field. */
     mTop?: number
@@ -17,16 +16,16 @@ type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig'
   }
 
 /**
- * How every field stands on its page: the label, the box, and what there is to say about it. One that
- * `FormField` binds takes no touch while its form is being sent.
+ * The layout that all fields share: label, box, error and hint. A field that `FormField` binds can't be
+ * pressed while its form is being sent.
  */
 export function FieldBlock(props: FieldBlockProps) {
   const { label, required, markAfter, labelConfig, style, meta, tip, mTop = 20, children } = props
-  const isAtRest = useContext(Sending) && !!meta?.place
+  const isLocked = useContext(Sending) && !!meta?.place
   return (
     <View
       ref={meta?.place}
-      style={[styles.block, { marginTop: mTop }, style, isAtRest && styles.atRest]}
+      style={[styles.block, { marginTop: mTop }, style, isLocked && styles.locked]}
     >
       <FormLabel label={label} required={required} markAfter={markAfter} {...labelConfig} />
       {children}
@@ -42,7 +41,7 @@ export function FieldBlock(props: FieldBlockProps) {
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  atRest: { opacity: 0.6, pointerEvents: 'none' },
+  locked: { opacity: 0.6, pointerEvents: 'none' },
   error: { ...theme.text.small, color: theme.red },
   tip: { ...theme.text.small, color: theme.slate },
 })

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** Fields that a password manager fills in and keeps together. Phones see that by themselves. */
+/** Groups the fields that a password manager fills in and saves together. Only browsers need this group. */
 export const FieldForm = ({ children }: { children: ReactNode }) => children

@@ -12,13 +12,13 @@ import { useSwipeRight } from './useSwipeRight'
 
 type FilterSheetProps<Filter> = {
   initialValues: Filter
-  /** What lets everything through, for a button that goes back to it. Without it one leaves the sheet. */
+  /** The filter that shows everything, for a reset button. Without it, there is a cancel button. */
   all?: Filter
   onSubmit: (filter: Filter) => void
   children: ReactNode
 }
 
-/** A screen that lies over a list and says what the list shows. Its route has `sideSheetOptions`. */
+/** A screen that filters the list below it. Its route needs `sideSheetOptions`. */
 export function FilterSheet<Filter extends object>({
   initialValues,
   all,
@@ -32,7 +32,7 @@ export function FilterSheet<Filter extends object>({
 
   return (
     <View style={styles.page} {...swipe}>
-      <Touch aria-label="关闭" style={styles.beside} onPress={goBack} />
+      <Touch aria-label="关闭" style={styles.backdrop} onPress={goBack} />
       <Form<Filter> initialValues={initialValues} onSubmit={onSubmit}>
         {({ form, submit }) => (
           <View style={styles.sheet}>
@@ -55,7 +55,7 @@ export function FilterSheet<Filter extends object>({
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
-  beside: { width: 55 },
+  backdrop: { width: 55 },
   sheet: { flex: 1, backgroundColor: theme.white },
   fields: { paddingHorizontal: 20, paddingBottom: 20 },
   button: { flex: 1 },

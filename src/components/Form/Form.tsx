@@ -5,23 +5,23 @@ import { Keyboard } from 'react-native'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { toast } from '../Toast/toasts'
-import { leadTo } from './places'
-import { type Doubt, sendInDoubt } from './unanswered'
-import { finishUploads } from './upload/underWay'
+import { scrollToField } from './places'
+import { type EarlierAttempt, sendWithEarlierAttempt } from './unanswered'
+import { finishUploads } from './upload/uploads'
 
-/** What there is to mend, by the names of the fields that will say so. */
+/** The error messages of a form, by the names of the fields that show them. */
 export type Mistakes = { [field in string]?: string }
 
 type FormProps<Values> = {
-  /** One that `useDraftForm` has made; others forget what is typed when they are closed. */
+  /** A form from `useDraftForm`. Without it, the answers are lost when the page is closed. */
   form?: FormApi<Values>
   initialValues?: Values
-  /** Looks at the answers before they are sent. */
+  /** Validates the answers before they are sent. */
   check?: (values: Values) => Mistakes | undefined | Promise<Mistakes | undefined>
-  onSubmit: (values: Values, doubt: Doubt<Values>) => unknown
-  /** Tells that sending has failed, where the server doesn't. */
+  onSubmit: (values: Values, earlierAttempt: EarlierAttempt<Values>) => unknown
+  /** Shown after a failure if the server sends no message. */
   failureText?: string
-  /** Takes over from the toast, as in `useSubmit`. */
+  /** Shows failures in place of the toast, as in `useSubmit`. */
   tell?: (text: string) => void
   children: (sending: {
     form: FormApi<Values>
@@ -36,7 +36,7 @@ const firstOf = (mistakes: Mistakes) => Object.keys(mistakes).find((field) => mi
 export const Sending = createContext(false)
 
 /**
- * The fields of a form, and what sends them.
+ * Holds the fields of a form, and checks and sends their values.
  *
  *     <Form check={findMistakes} onSubmit={save} failureText="保存失败">
  *       {({ submit, isBusy }) => (
@@ -47,51 +47,52 @@ export const Sending = createContext(false)
  *       )}
  *     </Form>
  *
- * While it is being sent, it takes no typing: what she sees is what arrives. A field that is wrong
- * says so until it is changed, and the page moves to the first one.
+ * The fields can't be changed while the form is being sent. Each wrong field shows its error until it is
+ * changed, and the page scrolls to the first one.
  */
 export function Form<Values extends object>({
   initialValues,
-  form: given,
+  form: givenForm,
   check,
   onSubmit,
   failureText = '提交失败',
   tell,
   children,
 }: FormProps<Values>) {
-  const [form] = useState(() => given ?? createForm<Values>({ onSubmit() {}, initialValues }))
+  const [form] = useState(() => givenForm ?? createForm<Values>({ onSubmit() {}, initialValues }))
 
   const { submit: send, isClosed } = useSubmit(
-    (values: Values) => sendInDoubt(form, (doubt) => onSubmit(values, doubt)),
+    (values: Values) => sendWithEarlierAttempt(form, (earlier) => onSubmit(values, earlier)),
     failureText,
     tell,
   )
 
-  const attempt = useStableCallback(async () => {
-    const unsent = await finishUploads(form)
+  const checkAndSend = useStableCallback(async () => {
+    const uploadMistakes = await finishUploads(form)
     const { values } = form.getState()
-    const mistakes = { ...(await check?.(values)), ...unsent }
+    const mistakes = { ...(await check?.(values)), ...uploadMistakes }
     if (firstOf(mistakes)) {
       tell?.('')
       return mistakes
     }
     if (!(await send(values))) return
-    // Once they have arrived, the answers are what a later change starts from. Where she has left and
-    // opened the form again meanwhile, it begins anew: filled in, it would go out a second time.
+    // The sent answers become the initial values, so that only later changes count as unsent. If the user
+    // has left the page meanwhile, the form is reset instead: if she opens it again, she must not find the
+    // sent answers there and send them twice.
     const { initialValues } = form.getState()
     form.initialize((sent) => (isClosed() && initialValues ? (initialValues as Values) : sent))
   })
-  useEffect(() => form.setConfig('onSubmit', attempt), [form, attempt])
+  useEffect(() => form.setConfig('onSubmit', checkAndSend), [form, checkAndSend])
 
   async function submit() {
     Keyboard.dismiss()
     const mistakes: Mistakes = (await form.submit()) ?? {}
     const field = firstOf(mistakes)
-    if (field && !leadTo(form, field)) toast.show(mistakes[field] ?? '')
+    if (field && !scrollToField(form, field)) toast.show(mistakes[field] ?? '')
   }
 
   return (
-    <FinalForm form={form} onSubmit={attempt} subscription={{ submitting: true }}>
+    <FinalForm form={form} onSubmit={checkAndSend} subscription={{ submitting: true }}>
       {({ submitting: isBusy = false }) => (
         <Sending value={isBusy}>{children({ form, submit, isBusy })}</Sending>
       )}

@@ -9,7 +9,7 @@ type FormActionSheetProps = PickerFieldProps<PickerOption['value']> & {
   dict?: readonly PickerOption[]
 }
 
-/** One choice out of a few, which an action sheet offers. */
+/** One choice out of a few options that open in an action sheet. */
 export function FormActionSheet({ dict = [], ...props }: FormActionSheetProps) {
   const { input } = props
 

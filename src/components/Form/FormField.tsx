@@ -14,14 +14,14 @@ type FieldOptions<Props> = Omit<Props, 'input' | 'meta'> & {
   parse?: Parse
 }
 
-/** A cleared text is stored as an empty one: left out, it would not clear the server's. */
-const asItIs = (value: unknown) => value
+/** Stores an empty text as it is. If the request left it out, the server would keep the old text. */
+const keepValue = (value: unknown) => value
 
 /** Binds a field to one value of the `Form` around it. */
 export function FormField<Props extends { input: object }>({
   name,
   component,
-  parse = asItIs,
+  parse = keepValue,
   ...props
 }: FieldOptions<Props>) {
   const field = useBinding(name, parse)
@@ -31,12 +31,12 @@ export function FormField<Props extends { input: object }>({
 
 type Shown = { value?: unknown; error?: string }
 
-/** A field redraws when its value or its error changes, and for nothing else. */
+/** A field re-renders only when its value or its error changes. */
 const SHOWN = { value: true, submitError: true, modifiedSinceLastSubmit: true }
 
 /**
- * The form library's own hook puts the first value back whenever a field appears again, and lets
- * each new field wake all others.
+ * Replaces the `useField` of the form library, which resets a field to its initial value when it is mounted
+ * again, and re-renders all other fields when one is added.
  */
 function useBinding(name: string, parse: Parse) {
   const form = useForm()
@@ -44,18 +44,18 @@ function useBinding(name: string, parse: Parse) {
   const [shown, setShown] = useState<Shown>(() => ({ value: form.getState().values[name] }))
 
   useEffect(() => {
-    function follow({ value, submitError, modifiedSinceLastSubmit }: FieldState<unknown>) {
+    function update({ value, submitError, modifiedSinceLastSubmit }: FieldState<unknown>) {
       const error = modifiedSinceLastSubmit ? undefined : submitError
       setShown((old) => (old.value === value && old.error === error ? old : { value, error }))
     }
-    return form.registerField(keyOf(name), follow, SHOWN, { silent: true, data: { place } })
+    return form.registerField(keyOf(name), update, SHOWN, { silent: true, data: { place } })
   }, [form, name])
 
   const input = {
     name,
     value: shown.value ?? '',
     onChange(next: unknown, options?: ChangeOptions) {
-      // What is on its way to the server can't be changed any more.
+      // The answers can't be changed while they are being sent.
       if (form.getFieldState(keyOf(name))?.submitting) return
       change(form, name, parse(next, name), options)
     },

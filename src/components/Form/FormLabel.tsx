@@ -4,7 +4,7 @@ import type { FormFieldProps } from './field'
 
 export type FormLabelProps = Pick<FormFieldProps, 'label' | 'required'> &
   FormFieldProps['labelConfig'] & {
-    /** The required mark follows the text. */
+    /** Puts the required mark after the text, not before it. */
     markAfter?: boolean
   }
 

@@ -9,17 +9,17 @@ import { type BoxProps, TextBox } from './TextBox'
 
 type InputProps = FormFieldProps<string | number> &
   BoxProps & {
-    /** Stores a complete number as a number. Needs the numeric keyboard. */
+    /** "number" stores a complete number as a number, not as a text. Needs `keyboardType="numeric"`. */
     valueType?: string
-    /** The most characters, with a counter. `maxLength` limits without one. */
+    /** The maximum length, shown with a counter. `maxLength` limits without a counter. */
     maxlength?: number
-    /** Hides the text behind an eye. */
+    /** Hides the text, and adds a button that shows it. */
     isPassword?: boolean
-    /** A unit behind the text, such as "年". */
+    /** A unit after the text, such as "年". */
     suffixText?: string
   }
 
-/** A line of text or, with `keyboardType="numeric"`, a number. The model of all fields. */
+/** A line of text or, with `keyboardType="numeric"`, a number. */
 export function Input({
   input,
   meta,
@@ -35,7 +35,7 @@ export function Input({
   const isNumeric = props.keyboardType === 'numeric'
   const toValue = (text: string) => (valueType === 'number' ? inputNumberProcessor(text) : text)
 
-  // "1.0" is stored as 1, but must stay "1.0" under the hands of somebody who types 1.05.
+  // "1.0" is stored as 1, but the box must still show "1.0" to a user who is typing "1.05".
   const [typed, setTyped] = useState<string>()
   const isTyping = typed !== undefined && toValue(typed) === input.value
   const text = isTyping ? typed : String(input.value ?? '')
@@ -44,7 +44,7 @@ export function Input({
 
   function type(raw: string) {
     if (!isNumeric) {
-      // Keyboards put a blank behind an address that they complete. Browsers leave it out.
+      // Keyboards add a space after an address that they complete. Only browsers remove it themselves.
       const text = props.inputMode === 'email' ? raw.trim() : raw
       return input.onChange(text, { isKept: !isPassword && !props.secureTextEntry })
     }
@@ -59,7 +59,7 @@ export function Input({
         accessibilityLabel={label}
         secureTextEntry={isPassword && !isShown}
         autoCapitalize={isPassword ? 'none' : undefined}
-        // A browser's "numeric" keyboard has no point.
+        // In browsers, the "numeric" keyboard has no decimal point.
         inputMode={isNumeric && Platform.OS === 'web' ? 'decimal' : undefined}
         {...props}
         input={input}
@@ -84,16 +84,16 @@ export function Input({
           )
         }
       />
-      {isNumeric && Platform.OS === 'web' && createElement('input', NAME_CATCHER)}
+      {isNumeric && Platform.OS === 'web' && createElement('input', HIDDEN_NAME_BOX)}
     </FieldBlock>
   )
 }
 
 /**
- * A browser may take the text box before a password for the user's name, and fill it in. Here it
- * finds this one first, unless the number's own `autoComplete` asks for the name.
+ * Browsers may fill the user name into the text box before a password. This hidden box after each number
+ * takes it instead. A number with `autoComplete="username"` is still filled in.
  */
-const NAME_CATCHER = {
+const HIDDEN_NAME_BOX = {
   type: 'text',
   tabIndex: -1,
   'aria-hidden': true,

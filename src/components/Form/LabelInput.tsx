@@ -4,7 +4,7 @@ import { type BoxProps, TextBox } from './TextBox'
 
 type LabelInputProps = FormFieldProps<string | number> &
   BoxProps & {
-    /** The most characters, with a counter. */
+    /** The maximum length, shown with a counter. */
     maxlength?: number
     tip?: string
   }

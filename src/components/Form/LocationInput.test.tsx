@@ -25,7 +25,7 @@ const open = (address: string) =>
     { values: { address } },
   )
 
-test('a position fills an empty field once, and never what is typed', async () => {
+test('an address from the device fills an empty field once, and never replaces a typed one', async () => {
   await locate('定位中')
   const { stored } = open('')
   await locate(at('文三路 90 号'))
@@ -41,7 +41,7 @@ test('a position fills an empty field once, and never what is typed', async () =
   expect(typed.stored('address')).toBe('北山街')
 })
 
-test('the device keeps an address that she has asked for, and none that it finds by itself', async () => {
+test('the draft keeps an address that the user has asked for, but not one that was found automatically', async () => {
   await locate('定位中')
   const { draft } = open('')
   await locate(at('文三路 90 号'))

@@ -9,7 +9,7 @@ import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
 import { type BoxProps, TextBox } from './TextBox'
 
-/** An address, which the device finds or the user types. */
+/** An address that the device finds or the user types. */
 export function LocationInput({
   input,
   meta,
@@ -24,7 +24,7 @@ export function LocationInput({
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
   const { formattedAddress = '' } = currentPosition
 
-  /** The next address that is found fills the field. It is kept if she has asked for it. */
+  /** Set while an address from the device may fill the field. `isKept` if the user has asked for it. */
   const [awaited, setAwaited] = useState(input.value ? undefined : { isKept: false })
   const fill = useStableCallback(() => {
     setAwaited(undefined)

@@ -8,12 +8,12 @@ type Value = PickerOption['value']
 
 type MultiplePickerProps = PickerFieldProps<Value[]> &
   Limits & {
-    /** Nothing as long as they are on their way. */
+    /** Undefined while the options are loading. */
     dict?: readonly PickerOption[]
     onChange?: (values: Value[], options: PickerOption[]) => void
   }
 
-/** Several choices, kept in the order in which they were made or, if `sortable`, arranged. */
+/** Several choices, kept in the order in which the user made them. With `sortable`, she can change it. */
 export function MultiplePicker({
   dict,
   multipleMax,

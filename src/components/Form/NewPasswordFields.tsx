@@ -10,7 +10,7 @@ export type Credentials = { tel?: string; password?: string; smscode?: string }
 
 type NewPasswordFieldsProps = Pick<CodeInputProps, 'getCode'> & { phoneLabel?: string }
 
-/** A new password, and the code that proves the phone to be hers. */
+/** A new password, and the code from an SMS which proves that the phone belongs to the user. */
 export const NewPasswordFields = ({ getCode, phoneLabel = '手机号' }: NewPasswordFieldsProps) => (
   <FieldForm>
     <FormField name="tel" component={PhoneInput} label={phoneLabel} required />
@@ -28,7 +28,6 @@ export const NewPasswordFields = ({ getCode, phoneLabel = '手机号' }: NewPass
   </FieldForm>
 )
 
-/** What has to be mended before the fields are sent. */
 export const checkCredentials = ({ tel, password, smscode }: Credentials): Mistakes => ({
   tel: !tel ? '请输入手机号' : validators.mobile(tel) ? undefined : '请输入正确的手机号！',
   password: !password

@@ -4,7 +4,7 @@ import type { CheckBoxProps } from './CheckBox'
 import type { PickerOption } from './field'
 import { OptionSheet } from './sheets/OptionSheet'
 
-/** What both groups take; other props go to every option. */
+/** What `CheckBoxGroup` and `RadioGroup` share. All props except `dict` are passed to every option. */
 export type GroupProps = Omit<CheckBoxProps, 'option' | 'isSelect' | 'arrow' | 'onPress'> & {
   dict?: readonly PickerOption[]
 }
@@ -12,11 +12,10 @@ export type GroupProps = Omit<CheckBoxProps, 'option' | 'isSelect' | 'arrow' | '
 type OptionGroupProps = GroupProps & {
   component: ComponentType<CheckBoxProps>
   isChosen: (option: PickerOption) => boolean
-  /** `parent` is the option of the group under which `option` stands. */
+  /** If `option` is a sub-option, `parent` is the option that contains it. Otherwise both are the same. */
   onChoose: (option: PickerOption, parent: PickerOption) => void
 }
 
-/** The options of a group, side by side or one below the other. */
 export const OptionGroup = ({ dict = [], isChosen, onChoose, ...props }: OptionGroupProps) => (
   <View style={styles.group}>
     {dict.map((option) => {
@@ -33,7 +32,7 @@ export const OptionGroup = ({ dict = [], isChosen, onChoose, ...props }: OptionG
 
 type BranchProps = Omit<OptionGroupProps, 'dict'> & { option: PickerOption; isSelect: boolean }
 
-/** An option with finer ones under it: a sheet offers them, and the chosen one shows in its place. */
+/** An option with sub-options. They open in a sheet, and the chosen one replaces the label of the option. */
 function Branch({
   component: Option,
   option,

@@ -2,10 +2,10 @@ import type { ComponentProps } from 'react'
 import { digitsOf } from '@/utils/numberUtil'
 import { Input } from './Input'
 
-/** Phones fill in "+86 138 0013 8000", and so do people. */
+/** Users and phones also fill in numbers such as "+86 138 0013 8000". */
 const plainNumber = (text: unknown) => digitsOf(String(text).replace(/^\s*(\+|00)86/, ''))
 
-/** A mobile number. To a password manager it is the name of the account. */
+/** A mobile number. Password managers use it as the user name. */
 export const PhoneInput = (props: ComponentProps<typeof Input>) => (
   <Input
     label="手机号"

@@ -8,25 +8,25 @@ import { theme } from '../theme'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps } from './field'
 
-/** What all fields take that open something to choose from. Other props go to what one presses. */
+/** What all fields that open a picker share. Other props are passed to the `Touch` that opens it. */
 export type PickerFieldProps<Value> = FormFieldProps<Value> &
   Omit<TouchProps, 'children' | 'onPress' | 'style'> & {
     tip?: string
     mTop?: number
     pickerTitle?: string
-    /** Asked when the field is pressed: `false` and a failure keep the picker closed. */
+    /** Called when the field is pressed. The picker stays closed if this fails or returns `false`. */
     beforeOpen?: () => unknown
-    /** Pressed in place of the box. */
+    /** Shown and pressed in place of the box. */
     children?: ReactNode
   }
 
 type ChoiceProps = {
-  /** The choice; without it the placeholder shows. */
+  /** The current choice. Without it, the placeholder is shown. */
   text?: string
-  /** Before the text, such as a dot in the colour that it names. */
+  /** Shown before the text, such as a dot in the chosen colour. */
   start?: ReactNode
   icon?: IconName
-  /** The field shows that it waits, if this takes time. */
+  /** The field shows a spinner until this has finished. */
   onOpen: () => unknown
 }
 
@@ -50,14 +50,14 @@ export function PickerField<Value>({
 }: PickerFieldProps<Value> & ChoiceProps) {
   const [isWaiting, setWaiting] = useState(false)
 
-  async function ask() {
+  async function openPicker() {
     if (!beforeOpen || (await beforeOpen())) await onOpen()
   }
 
   function open() {
     if (isWaiting) return
     setWaiting(true)
-    ask()
+    openPicker()
       .catch((failure) => showFailure(failure, '获取失败'))
       .finally(() => setWaiting(false))
   }

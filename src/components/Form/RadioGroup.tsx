@@ -8,7 +8,7 @@ type Value = PickerOption['value']
 
 type RadioGroupProps = FormFieldProps<Value> & GroupProps & { onChange?: (value: Value) => void }
 
-/** One choice, all options in view. */
+/** One choice, with all options visible on the page. */
 export function RadioGroup({
   input,
   meta,

@@ -11,7 +11,7 @@ type RadioTagsProps = FormFieldProps<Value> & {
   onChange?: (value: Value) => void
 }
 
-/** Chips of which one is chosen. */
+/** One choice, with the options as chips. */
 export function RadioTags({
   input,
   options = [],

@@ -3,7 +3,7 @@ import { PickerField } from './PickerField'
 
 type SingleLinkProps = FormFieldProps<Pick<PickerOption, 'label'>> & {
   disabled?: boolean
-  /** Opens the page to choose on, which stores the choice through the binding it is given. */
+  /** Opens the page with the options, and stores the choice with `input.onChange`. */
   onPress: (input: FormFieldProps['input']) => void
 }
 

@@ -5,12 +5,12 @@ import { PickerField, type PickerFieldProps } from './PickerField'
 import { OptionSheet } from './sheets/OptionSheet'
 
 type SinglePickerProps = PickerFieldProps<PickerOption['value']> & {
-  /** Nothing as long as they are on their way. */
+  /** Undefined while the options are loading. */
   dict?: readonly PickerOption[]
   onChange?: (value: PickerOption['value'], option: PickerOption) => void
 }
 
-/** One choice out of a list, which a sheet shows whole. */
+/** One choice out of a list that opens in a sheet. */
 export function SinglePicker({ dict, onChange, ...props }: SinglePickerProps) {
   const [isOpen, setOpen] = useState(false)
   const { input, pickerTitle = '请选择' } = props

@@ -7,7 +7,6 @@ import type { FormFieldProps } from './field'
 
 type SliderFieldProps = FormFieldProps<number> & { min?: number; max?: number; step?: number }
 
-/** A number chosen on a line. */
 export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFieldProps) {
   const { input, label, required } = props
   const [width, setWidth] = useState(1)
@@ -18,31 +17,31 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
 
   function store(wanted: number) {
     const stepped = min + Math.round((wanted - min) / step) * step
-    // Steps of a tenth add up to 0.30000000000000004.
+    // Steps of 0.1 add up to 0.30000000000000004.
     const next = Number(Math.min(max, Math.max(min, stepped)).toFixed(6))
     if (next !== input.value) input.onChange(next)
   }
 
-  // Where the finger came down. It may only want to scroll the page: nothing changes before it
-  // moves along the line or leaves it again.
+  // Where the touch began. The user may only want to scroll the page, so the value doesn't change before the
+  // finger moves sideways or is lifted.
   const start = useRef({ place: 0, pageX: 0, isDragging: false })
 
   function follow({ nativeEvent: { pageX } }: GestureResponderEvent) {
-    const way = pageX - start.current.pageX
-    if (Math.abs(way) > 4) start.current.isDragging = true
-    if (start.current.isDragging) slideTo(start.current.place + way)
+    const distance = pageX - start.current.pageX
+    if (Math.abs(distance) > 4) start.current.isDragging = true
+    if (start.current.isDragging) slideTo(start.current.place + distance)
   }
   const slideTo = (place: number) => store(min + (place / width) * range)
 
-  const places: { [action in string]?: number } = {
+  const valuesAfter: { [action in string]?: number } = {
     increment: value + step,
     decrement: value - step,
     ArrowRight: value + step,
     ArrowLeft: value - step,
   }
   function move(action: string) {
-    const place = places[action]
-    if (place !== undefined) store(place)
+    const next = valuesAfter[action]
+    if (next !== undefined) store(next)
   }
   const keyboard = {
     onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => move(nativeEvent.key),

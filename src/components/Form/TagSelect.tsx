@@ -11,10 +11,10 @@ type TagSelectProps = FormFieldProps<Value[]> & {
   onChange?: (values: Value[], change: { value: Value; selected: boolean }) => void
 }
 
-/** Stands for all others, and never beside them. */
+/** This option can't be chosen together with others. */
 const ALL = '全部'
 
-/** Chips of which several may be chosen. */
+/** Several choices, with the options as chips. */
 export function TagSelect({ input, options = [], readOnly, onChange, ...props }: TagSelectProps) {
   const values = listOf(input.value)
 

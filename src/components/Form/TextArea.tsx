@@ -4,11 +4,10 @@ import { type BoxProps, TextBox } from './TextBox'
 
 type TextAreaProps = FormFieldProps<string> &
   Omit<BoxProps, 'keyboardType'> & {
-    /** The most characters, with a counter. */
+    /** The maximum length, shown with a counter. */
     maxlength?: number
   }
 
-/** Text of several lines. */
 export function TextArea({
   input,
   meta,

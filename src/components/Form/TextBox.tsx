@@ -4,14 +4,13 @@ import { theme } from '../theme'
 import type { FormFieldProps } from './field'
 import { useNextBox } from './places'
 
-/** What a text field takes for its box: all that a text input knows, except what binds it. */
+/** The props that text fields pass on to their box: those of a `TextInput`, without its value and style. */
 export type BoxProps = Omit<
   TextInputProps,
   'value' | 'defaultValue' | 'onChangeText' | 'style' | 'children'
 > & {
-  /** The lines in view, if there are several. */
+  /** The number of visible lines, if the box is `multiline`. */
   rows?: number
-  /** What stands before the text. */
   start?: ReactNode
 }
 
@@ -20,15 +19,14 @@ type TextBoxProps = BoxProps & {
   meta: FormFieldProps['meta']
   text: string
   onType: (text: string) => void
-  /** The most characters, counted beside the text. */
+  /** The maximum length, shown with a counter. */
   maxlength?: number
-  /** What stands at the right end. */
   end?: ReactNode
-  /** For whoever moves the focus here. */
+  /** Lets the parent focus the box. */
   boxRef?: RefObject<TextInput | null>
 }
 
-/** The bordered box of all fields that one types into. */
+/** The box with a border that all text fields share. */
 export function TextBox({
   input,
   meta,
@@ -41,9 +39,9 @@ export function TextBox({
   start,
   ...props
 }: TextBoxProps) {
-  const own = useRef<TextInput>(null)
-  const box = boxRef ?? own
-  const moveOn = useNextBox(input.name, box)
+  const ownRef = useRef<TextInput>(null)
+  const box = boxRef ?? ownRef
+  const focusNext = useNextBox(input.name, box)
   const [isActive, setActive] = useState(false)
   const isWrong = !!meta.error
   const isTall = props.multiline
@@ -65,7 +63,7 @@ export function TextBox({
         maxLength={maxlength}
         returnKeyType="next"
         submitBehavior="submit"
-        onSubmitEditing={moveOn}
+        onSubmitEditing={focusNext}
         aria-invalid={isWrong}
         {...props}
         value={text}
@@ -117,7 +115,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingVertical: 8,
     paddingHorizontal: 12,
-    // The border tells where she types; browsers would draw another one.
+    // The coloured border already shows the focus, so the browser's own outline is hidden.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

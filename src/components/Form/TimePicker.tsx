@@ -2,13 +2,13 @@ import { DatePicker } from './DatePicker'
 import type { PickerFieldProps } from './PickerField'
 
 type TimePickerProps = Omit<PickerFieldProps<string>, 'children'> & {
-  /** Of the shown text. */
+  /** The format of the shown text. */
   timeFormat?: string
   minTime?: string
   maxTime?: string
 }
 
-/** A time of day, stored as "HH:mm" however it is shown. */
+/** A time of day. It is always stored as "HH:mm". */
 export const TimePicker = ({ timeFormat, minTime, maxTime, ...props }: TimePickerProps) => (
   <DatePicker
     {...props}

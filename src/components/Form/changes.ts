@@ -4,21 +4,21 @@ import { perObject } from '@/utils/perObject'
 
 type Form = FormApi<Answers>
 
-/** The form library takes points and brackets in a name for a way into a record. */
+/** The form library would read dots and brackets in a field name as a path. This key prevents that. */
 export const keyOf = (field: string) =>
   /[.[\]]/.test(field) ? `[${JSON.stringify(field)}]` : field
 
-/** The fields of each form whose present answers stay off the device. */
-const unkeptOf = perObject((_form: object) => new Set<string>())
+/** The fields of each form whose current values aren't saved in the draft on the device. */
+const undraftedFieldsOf = perObject((_form: object) => new Set<string>())
 
 export type ChangeOptions = {
-  /** `false` for a password, and for what is found anew whenever the form is opened. */
+  /** Whether the draft includes the value. `false` for passwords and for what the form fills in itself. */
   isKept?: boolean
 }
 
 export function change(form: Form, field: string, value: unknown, options: ChangeOptions = {}) {
-  if (options.isKept === false) unkeptOf(form).add(field)
-  else unkeptOf(form).delete(field)
+  if (options.isKept === false) undraftedFieldsOf(form).add(field)
+  else undraftedFieldsOf(form).delete(field)
   form.change(keyOf(field), value)
 }
 
@@ -32,20 +32,19 @@ export function changeAll(form: Form, answers: Answers, options?: ChangeOptions)
 
 type Answered = { values: object; initialValues?: object }
 
-/** The answers that are not the ones with which the form began. */
 function changesOf({ values, initialValues }: Answered): [field: string, value: unknown][] {
   const beginning: Answers = { ...initialValues }
   return Object.entries(values).filter(([field, value]) => value !== beginning[field])
 }
 
-/** What the device keeps until the form has been sent. */
+/** The answers that the device keeps until the form has been sent. */
 export const draftOf = (form: object, state: Answered): Answers =>
-  Object.fromEntries(changesOf(state).filter(([field]) => !unkeptOf(form).has(field)))
+  Object.fromEntries(changesOf(state).filter(([field]) => !undraftedFieldsOf(form).has(field)))
 
-/** Other answers to begin with take the place of the old ones; what the user has typed stays. */
-export function restart(form: Form, initialValues: Answers) {
+/** Keeps what the user has typed. */
+export function replaceInitialValues(form: Form, initialValues: Answers) {
   const typed = changesOf(form.getState())
-  // At one stroke: nobody may see the form without what she has typed.
+  // In one batch: no subscriber may see the form without what the user has typed.
   form.batch(() => {
     form.initialize(initialValues)
     for (const [field, value] of typed) form.change(keyOf(field), value)

@@ -1,22 +1,21 @@
 import type { PickerOption } from './field'
 
-/** An empty text is no number: an unanswered question must not look like the answer 0. */
+/** An empty text doesn't count as 0: an unanswered question must not match the answer 0. */
 const toNumber = (value: unknown) =>
   typeof value === 'string' && !value.trim() ? Number.NaN : Number(value)
 
-/** Servers write the same key now as a number, now as a text. */
+/** The server sends the same value sometimes as a number and sometimes as a text. */
 export const isSameChoice = (value: unknown, other: unknown) =>
   value === other || (typeof value !== typeof other && toNumber(value) === toNumber(other))
 
 export const findChoice = (options: readonly PickerOption[], value: unknown) =>
   options.find((option) => isSameChoice(option.value, value))
 
-/** The options of a group together with the finer ones that stand under them. */
-export const withFinerOnes = (options: readonly PickerOption[]) =>
+export const withSubOptions = (options: readonly PickerOption[]) =>
   options.flatMap((option) => [option, ...(option.children ?? [])])
 
-/** What a field says of its answer as long as the options, which name it, are on their way. */
+/** Shown for an answer while the options, which contain its label, are loading. */
 export const unnamedChoice = (answer: unknown) => ([answer].flat().join('') ? '已选择' : undefined)
 
-/** The chosen values of a field for several; whatever else it holds counts as no choice. */
+/** The values of a field with several choices. Anything but a list counts as no choice. */
 export const listOf = (value: unknown): (string | number)[] => (Array.isArray(value) ? value : [])

@@ -8,7 +8,7 @@ const toOption = ({ text, children }: Area): PickerOption => ({
   children: children?.map(toOption),
 })
 
-/** China's provinces, cities and districts. The table is large, so it comes when it is asked for. */
+/** China's provinces, cities and districts. The table is large, so it is loaded only when it is needed. */
 export async function loadDivisions(): Promise<PickerOption[]> {
   const { useCascaderAreaData: readAreas } = await import('@vant/area-data')
   return readAreas().map(toOption)

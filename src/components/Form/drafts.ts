@@ -2,40 +2,40 @@ import { type OwnOptions, ownStorage } from '@/api/ownStorage'
 import type { Answers } from '@/services/formRecord'
 
 /*
- * What is typed into a form stays on the device until it has been sent: nurses are called away, and
- * phones close what they don't show.
+ * What the user types into a form stays on the device until it has been sent: nurses are often called away,
+ * and phones close apps in the background.
  */
 const DRAFTS = 'DRAFT_'
 const SENT = 'SENT_'
 
-/** What the device keeps of one form for whoever fills it in now. */
+/** The draft of a form that the device keeps for the current user. */
 export function openDraft(name: string, options?: OwnOptions) {
   const entry = (key: string, more?: OwnOptions) => {
     const own = ownStorage({ ...options, ...more })
     return {
       read: () => own.get<Answers>(key).catch(() => undefined),
-      // A full store is no reason to disturb her.
+      // Failures are ignored: the form also works if the device has no space for the draft.
       keep: (answers?: Answers) =>
         (answers ? own.save(key, answers) : own.delete(key)).catch(() => {}),
     }
   }
   const typed = entry(DRAFTS + name, { isTyped: true })
   const sent = entry(SENT + name)
-  /** As the device has it: whoever only opens a form has typed nothing. */
-  let kept = '{}'
+  /** What the device has stored. Only changes are written: opening a form alone stores nothing. */
+  let storedText = '{}'
   return {
     async read() {
       const answers = await typed.read()
-      kept = JSON.stringify(answers ?? {})
+      storedText = JSON.stringify(answers ?? {})
       return answers
     },
     async keep(answers: Answers) {
       const text = JSON.stringify(answers)
-      if (text === kept) return
-      kept = text
+      if (text === storedText) return
+      storedText = text
       await typed.keep(text === '{}' ? undefined : answers)
     },
-    /** What went out and got no answer. */
+    /** The answers that were sent, but got no response. */
     sent,
     discard() {
       typed.keep()
@@ -44,12 +44,11 @@ export function openDraft(name: string, options?: OwnOptions) {
   }
 }
 
-/** Takes one answer out of what waits to be sent: she has given another one elsewhere since. */
+/** Removes one answer from a draft, because the user has given a newer one on another page. */
 export async function forgetAnswer(name: string, field: string) {
   const draft = openDraft(name)
   const { [field]: _, ...others } = (await draft.read()) ?? {}
   await draft.keep(others)
 }
 
-/** Whether anything waits to be sent. */
 export const hasDrafts = async () => (await ownStorage().names(DRAFTS)).length > 0

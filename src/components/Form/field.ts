@@ -5,28 +5,28 @@ import type { ChangeOptions } from './changes'
 
 export type { PickerOption } from '@/services/formRecord'
 
-/** What `FormField` hands to a field, and what every field understands. */
+/** `input` and `meta` are passed by `FormField`. The other props are the same for all fields. */
 export type FormFieldProps<Value = unknown> = {
   input: {
     name: string
-    /** The empty text as long as the form has no value. */
+    /** An empty text if the form has no value. */
     value: Value | ''
     onChange(value: Value, options?: ChangeOptions): void
     onBlur(): void
     onFocus(): void
   }
   meta: {
-    /** What is wrong with the value, until it is changed. */
+    /** The message about a wrong value. It disappears when the value changes. */
     error?: string
-    /** Where the field stands. */
+    /** The view that the page scrolls to if the value is wrong. */
     place?: RefObject<View | null>
   }
 
   label?: string
-  /** Shows the mark; the check itself belongs to the form's rules. */
+  /** Only shows the mark. The form itself checks the value. */
   required?: boolean
   labelConfig?: { labelBold?: boolean; labelPosition?: 'top' | 'none' }
   placeholder?: string
-  /** Of the whole block: label, box and hint. */
+  /** Applies to the whole field: label, box and hint. */
   style?: StyleProp<ViewStyle>
 }

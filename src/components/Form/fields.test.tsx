@@ -11,7 +11,7 @@ import { press, renderForm } from './testForm'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => act(async () => jest.advanceTimersByTimeAsync(1000)))
 
-test('a number is stored as one, and its box shows what is typed until it is left', () => {
+test('a number field stores a number, and shows the typed text until it loses the focus', () => {
   const { stored } = renderForm(
     <FormField
       name="temperature"
@@ -41,7 +41,7 @@ test('a number is stored as one, and its box shows what is typed until it is lef
   expect(box.props.value).toBe('1')
 })
 
-test('an e-mail address is stored without the blank that a keyboard puts behind it', () => {
+test('an e-mail address is stored without the space that keyboards add after it', () => {
   const { stored } = renderForm(
     <FormField name="email" component={Input} label="邮箱" inputMode="email" />,
   )
@@ -49,7 +49,7 @@ test('an e-mail address is stored without the blank that a keyboard puts behind 
   expect(stored('email')).toBe('lin@example.com')
 })
 
-test('a field that is wrong says so until it is changed', async () => {
+test('a wrong field shows its error until the user changes it', async () => {
   const mistakes = { name: '请输入姓名', pain: '请选择疼痛评分' }
   const onSubmit = jest.fn()
   const { submit } = renderForm(
@@ -68,7 +68,7 @@ test('a field that is wrong says so until it is changed', async () => {
   expect(onSubmit).not.toHaveBeenCalled()
 })
 
-test('a form takes no typing while it is being sent', async () => {
+test("a form can't be changed while it is being sent", async () => {
   let answer = () => {}
   const onSubmit = () => new Promise<void>((resolve) => (answer = resolve))
   const { submit, stored } = renderForm(
@@ -84,7 +84,7 @@ test('a form takes no typing while it is being sent', async () => {
   expect(stored('temperature')).toBe('36.5')
 })
 
-test('a link shows the name of the record that it holds', () => {
+test('a link to a page with options shows the label of the chosen one', () => {
   const link = (name: string) => (
     <FormField
       name={name}
@@ -115,7 +115,7 @@ const tree = [
   { label: '无过敏史', value: 'N' },
 ]
 
-test('boxes keep the order in which they were ticked, and one at most of what stands under an option', async () => {
+test('checkboxes keep the order of the choices, and at most one sub-option of each option', async () => {
   const { stored } = renderForm(
     <FormField name="allergy" component={CheckBoxGroup} dict={tree} />,
     { values: { allergy: ['N'] } },
@@ -130,7 +130,7 @@ test('boxes keep the order in which they were ticked, and one at most of what st
   expect(stored('allergy')).toEqual(['头孢'])
 })
 
-test('a radio finds its value as a number or a text, and an empty answer is none', () => {
+test('a radio group matches numbers with texts, and an empty answer chooses nothing', () => {
   const dict = ['无', '轻', '重'].map((label, value) => ({ label, value }))
   renderForm(
     <>
@@ -144,7 +144,7 @@ test('a radio finds its value as a number or a text, and an empty answer is none
   ])
 })
 
-test('"全部" stands alone among the tags', async () => {
+test('the tag "全部" is never chosen together with others', async () => {
   const options = ['全部', 'A', 'B', 'C'].map((label) => ({ label, value: label }))
   const { stored } = renderForm(<FormField name="tags" component={TagSelect} options={options} />, {
     values: { tags: ['A', 'B'] },

@@ -1,6 +1,6 @@
 import type { PickerOption } from './field'
 
-/** Options that are stored as the user reads them. */
+/** Options whose label is also the stored value. */
 const asLabels = (labels: string): readonly PickerOption[] =>
   labels.split(' ').map((label) => ({ label, value: label }))
 
@@ -15,7 +15,6 @@ const jobtitleOptions = asLabels(
   '护理部主任 护理部副主任 科主任 科副主任 科护士长 护士长 护士 无 其他',
 )
 
-/** The same, with those at the top of a hospital. */
 export const personalJobOptions = [...asLabels('院长 副院长'), ...jobtitleOptions]
 
 export const positiontitleOptions = asLabels('正高 副高 中级 初级 无 其他')
@@ -43,7 +42,7 @@ const nurseTypeOptions = withCodes({
   实习: 'PRACTICE',
 })
 
-/** By the codes of administrative divisions. */
+/** The values are the official codes of administrative divisions. */
 export const provinceOptions = withCodes({
   北京: '110000',
   天津: '120000',
@@ -81,7 +80,7 @@ export const provinceOptions = withCodes({
   澳门特别行政区: '820000',
 })
 
-/** In the order of the national standard, whose codes are the places in it. */
+/** Keep the order: it is that of the national standard, and the position of a name is its code. */
 export const nationOptions = asLabels(
   '汉族 蒙古族 回族 藏族 维吾尔族 苗族 彝族 壮族 布依族 朝鲜族 满族 侗族 瑶族 白族 ' +
     '土家族 哈尼族 哈萨克族 傣族 黎族 傈僳族 佤族 畲族 高山族 拉祜族 水族 东乡族 纳西族 ' +
@@ -90,7 +89,7 @@ export const nationOptions = asLabels(
     '塔塔尔族 独龙族 鄂伦春族 赫哲族 门巴族 珞巴族 基诺族',
 ).map(({ label }, index) => ({ label, value: String(index + 1) }))
 
-/** The tables by the names that server-defined forms give them. */
+/** The tables by the names that server-defined forms use for them. */
 export const optionTables: { readonly [source in string]?: readonly PickerOption[] } = {
   '/local/education': educationOptions,
   '/local/nation': nationOptions,

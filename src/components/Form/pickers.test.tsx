@@ -6,7 +6,7 @@ import { DatePickerField } from './DatePickerField'
 import { FormField } from './FormField'
 import { MultiplePicker } from './MultiplePicker'
 import { SinglePicker } from './SinglePicker'
-import { ROW } from './sheets/WheelColumn'
+import { ROW_HEIGHT } from './sheets/WheelColumn'
 import { TimePicker } from './TimePicker'
 import { press, renderForm } from './testForm'
 
@@ -16,7 +16,9 @@ const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(tim
 async function turn(column: string, to: string) {
   const scroller = screen.getByLabelText(column)
   const texts = [...scroller.findAllByType('Text' as never)].map(({ props }) => props.children)
-  fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { y: texts.indexOf(to) * ROW } } })
+  fireEvent.scroll(scroller, {
+    nativeEvent: { contentOffset: { y: texts.indexOf(to) * ROW_HEIGHT } },
+  })
   await wait(200)
 }
 
@@ -25,7 +27,7 @@ afterEach(() => wait(1000))
 
 const options = (labels: string) => [...labels].map((label) => ({ label, value: label }))
 
-test('one choice closes its list and tells the screen', async () => {
+test('a choice closes the sheet and calls `onChange`', async () => {
   const onChange = jest.fn()
   const dict = [
     { label: '甲', value: 1 },
@@ -48,7 +50,7 @@ test.each([
   { limits: { multipleMini: 2 }, chosen: '甲', message: '至少选择2项' },
   { limits: { multipleMax: 3, multipleMini: 1 }, chosen: '', message: '至少选择1项' },
   { limits: { multipleMax: 2 }, chosen: '甲乙丙', message: '最多可选2项' },
-])('$message', async ({ limits, chosen, message }) => {
+])('choices outside the limits get "$message"', async ({ limits, chosen, message }) => {
   const { stored } = renderForm(
     <FormField
       name="jobs"
@@ -91,7 +93,7 @@ describe('a cascader', () => {
     { label: '香港', value: '81' },
   ]
 
-  test('stores the path on which its wheel stands', async () => {
+  test('stores the path that its wheel shows', async () => {
     const onChange = jest.fn()
     const { stored } = renderForm(
       <FormField name="place" component={Cascader} options={tree} onChange={onChange} />,
@@ -108,7 +110,7 @@ describe('a cascader', () => {
     expect(onChange).toHaveBeenLastCalledWith(['33', '02'])
   })
 
-  test('that fails to load its options says so and keeps its value', async () => {
+  test('shows an error and keeps its value if its options fail to load', async () => {
     const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
     const load = () => Promise.reject({ msg: '网络有误' })
     renderForm(<FormField name="place" component={Cascader} options={load} />, {
@@ -120,8 +122,8 @@ describe('a cascader', () => {
   })
 })
 
-describe('dates', () => {
-  test('start within their bounds, and are stored only when confirmed', async () => {
+describe('pickers for dates and times', () => {
+  test('start within their bounds, and store a date only when the user confirms it', async () => {
     const { stored } = renderForm(
       <FormField
         name="day"
@@ -152,7 +154,7 @@ describe('dates', () => {
     expect(stored('day')).toBe('2026/06/30')
   })
 
-  test('begin where they are proposed once the chosen one is too early', async () => {
+  test('start at the proposed date if the chosen one is too early', async () => {
     const { stored } = renderForm(
       <FormField
         name="day"
@@ -167,7 +169,7 @@ describe('dates', () => {
     expect(stored('day')).toBe('2026/06/02')
   })
 
-  test('keep a time only where their format has room for it', async () => {
+  test('ask for a time only if their format has one', async () => {
     const { stored } = renderForm(
       <>
         <FormField name="short" component={DatePicker} dateType="datetime" placeholder="短" />
@@ -190,7 +192,7 @@ describe('dates', () => {
     expect([stored('short'), stored('long')]).toEqual(['2026/05/20', '2026-05-20 21:30'])
   })
 
-  test.each(['8:05', '08:05:00'])('%s is a time', async (value) => {
+  test.each(['8:05', '08:05:00'])('read %s as a time', async (value) => {
     const { stored } = renderForm(<FormField name="at" component={TimePicker} />, {
       values: { at: value },
     })
@@ -200,7 +202,7 @@ describe('dates', () => {
     expect(stored('at')).toBe('08:10')
   })
 
-  test('outside a form a date and its time are picked from now on', async () => {
+  test('accept no time in the past outside a form', async () => {
     const onChange = jest.fn()
     renderForm(
       <DatePickerField mode="datetime" dateFormat="YYYY/MM/DD HH:mm" onChange={onChange} />,
@@ -218,7 +220,7 @@ describe('dates', () => {
     expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 4, 20, 9, 30))
   })
 
-  test('times stay within their bounds', async () => {
+  test('keep a time within its bounds', async () => {
     const { stored } = renderForm(
       <FormField
         name="at"

@@ -6,7 +6,7 @@ import { perObject } from '@/utils/perObject'
 import { scrollerOf } from '../scrollerOf'
 import { keyOf } from './changes'
 
-/** The text boxes of each form, in no order: a form shows and hides fields as it is filled in. */
+/** The text boxes of each form. Their order can be wrong, because fields appear and disappear. */
 const boxesOf = perObject((_form: object) => new Map<string, TextInput>())
 
 const FOLLOWING = 4
@@ -14,7 +14,7 @@ const FOLLOWING = 4
 const isBefore = (box: TextInput, other: TextInput) =>
   (box.compareDocumentPosition(other) & FOLLOWING) !== 0
 
-/** Lets the return key move on from one text box of a form to the one below it. */
+/** Returns a function for the return key: it focuses the next text box of the form. */
 export function useNextBox(field: string, ref: RefObject<TextInput | null>) {
   const form = useForm()
 
@@ -32,11 +32,10 @@ export function useNextBox(field: string, ref: RefObject<TextInput | null>) {
   }
 }
 
-/** The room above a field that the page has moved to. */
-const ROOM = 16
+const SPACE_ABOVE = 16
 
-/** Moves the page to a field, and begins to type where that is possible. */
-export function leadTo<Values>(form: FormApi<Values>, field: string): boolean {
+/** Also focuses the field if it has a text box. Returns whether the field exists. */
+export function scrollToField<Values>(form: FormApi<Values>, field: string): boolean {
   const place: View | undefined = form.getFieldState(keyOf(field) as keyof Values)?.data?.place
     .current
   if (!place) return false
@@ -44,8 +43,8 @@ export function leadTo<Values>(form: FormApi<Values>, field: string): boolean {
 
   const page = scrollerOf(place)
   if (page) {
-    const way = place.getBoundingClientRect().top - page.getBoundingClientRect().top
-    page.scrollTo({ y: page.scrollTop + way - ROOM })
+    const distance = place.getBoundingClientRect().top - page.getBoundingClientRect().top
+    page.scrollTo({ y: page.scrollTop + distance - SPACE_ABOVE })
   }
   return true
 }

@@ -11,7 +11,6 @@ type TestOptions = {
   onSubmit?: (values: object) => unknown
 }
 
-/** Draws fields in a form, for a test. */
 export function renderForm(
   fields: ReactNode,
   { values = {}, mistakes, onSubmit = () => {} }: TestOptions = {},
@@ -31,7 +30,6 @@ export function renderForm(
   )
   return {
     stored: (name: string) => (form.getState().values as Record<string, unknown>)[name],
-    /** What the device would keep. */
     draft: () => draftOf(form, form.getState()),
     submit: () => act(async () => void send()),
   }

@@ -3,26 +3,26 @@ import { isUnanswered } from '@/api/failure'
 import type { Answers } from '@/services/formRecord'
 import { draftOf } from './changes'
 
-export type Doubt<Values = Answers> = {
+export type EarlierAttempt<Values = Answers> = {
   /**
-   * What an earlier attempt has sent, if it got no answer. A form that adds something looks first
-   * whether it is there: `addOnce` does.
+   * What an earlier attempt has sent without getting a response. The server may have stored it, so a form
+   * that adds a record checks that first, with `addOnce`.
    */
   mayHaveArrived?: Partial<Values>
 }
 
-type Place = {
+type Store = {
   read: () => Promise<Answers | undefined>
   keep: (answers?: Answers) => Promise<unknown>
 }
 
 /**
- * Where each form keeps what it has sent without an answer. With a draft it is the device, for what she
- * typed and the knowledge that it may have arrived must live equally long.
+ * Where each form keeps the answers that it has sent without getting a response. A form with a draft keeps
+ * them on the device: when the draft is sent again after a reload, the earlier attempt must still be known.
  */
-export const unanswered = new WeakMap<object, Place>()
+export const unansweredStores = new WeakMap<object, Store>()
 
-function placeOf(form: object): Place {
+function storeOf(form: object): Store {
   let sent: Answers | undefined
   const inMemory = {
     read: async () => sent,
@@ -30,24 +30,24 @@ function placeOf(form: object): Place {
       sent = answers
     },
   }
-  const place = unanswered.get(form) ?? inMemory
-  unanswered.set(form, place)
-  return place
+  const store = unansweredStores.get(form) ?? inMemory
+  unansweredStores.set(form, store)
+  return store
 }
 
-/** Sends a form, and knows until the platform has taken it that it may have arrived. */
-export async function sendInDoubt<Values extends object>(
+/** Passes on to `send` what an earlier attempt has sent without getting a response. */
+export async function sendWithEarlierAttempt<Values extends object>(
   form: FormApi<Values>,
-  send: (doubt: Doubt<Values>) => unknown,
+  send: (earlierAttempt: EarlierAttempt<Values>) => unknown,
 ) {
-  const earlier = await placeOf(form).read()
-  // A reload may end the wait for the answer.
-  await placeOf(form).keep(draftOf(form, form.getState()))
+  const earlier = await storeOf(form).read()
+  // Kept before the response arrives: the user may reload the page while she waits for it.
+  await storeOf(form).keep(draftOf(form, form.getState()))
   try {
     await send({ mayHaveArrived: earlier as Partial<Values> | undefined })
   } catch (failure) {
-    if (!isUnanswered(failure)) await placeOf(form).keep(earlier)
+    if (!isUnanswered(failure)) await storeOf(form).keep(earlier)
     throw failure
   }
-  await placeOf(form).keep()
+  await storeOf(form).keep()
 }

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { type DateType, dateWheel } from './sheets/dates'
 import { WheelSheet } from './sheets/WheelSheet'
 
-/** The wheel on which dates and times are picked; `sheet` stands beside what opens it. */
+/** A wheel for dates and times. The component that calls `open` also renders `sheet`. */
 export function useDateWheel(title: string, onPick: (date: Dayjs) => void) {
   const [wheel, setWheel] = useState<ReturnType<typeof dateWheel>>()
   return {

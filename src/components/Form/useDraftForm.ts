@@ -8,19 +8,18 @@ import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
 import { perObject } from '@/utils/perObject'
 import { withTimeout } from '@/utils/withTimeout'
-import { changeAll, draftOf, restart } from './changes'
+import { changeAll, draftOf, replaceInitialValues } from './changes'
 import { openDraft } from './drafts'
-import { unanswered } from './unanswered'
-import { finishUploads } from './upload/underWay'
+import { unansweredStores } from './unanswered'
+import { finishUploads } from './upload/uploads'
 
 type Form = FormApi<Answers>
 
-/** The forms of somebody that outlive their page, because something of them is still on its way. */
-const lateFormsOf = perObject((_person: object) => new Map<string, Form>())
+/** For each user, the forms that are still sending answers or files after their page was closed. */
+const unfinishedFormsOf = perObject((_person: object) => new Map<string, Form>())
 
-/** Waits until nothing of a form is on its way to the server any more. */
-async function finish(form: Form) {
-  // The library lets a form sleep with its page, and then it tells nobody of a change.
+async function waitUntilSent(form: Form) {
+  // The library pauses a form when its page unmounts, and a paused form doesn't notify its subscribers.
   await Promise.resolve()
   if (form.isValidationPaused()) form.resumeValidation()
   await finishUploads(form)
@@ -31,64 +30,63 @@ async function finish(form: Form) {
 
 export type DraftOptions = OwnOptions & {
   /**
-   * The form begins with a stored record: who leaves it, discards her changes. What she began before
-   * there was one never opens over it.
+   * The form changes a stored record. The changes are discarded when the user leaves the page, and a draft
+   * from before the record existed isn't opened.
    */
   changesRecord?: boolean
 }
 
 /**
- * A form that loses nothing. Under the name `draft` the device keeps what is typed; the form is
- * there as soon as that is read. Over a lapsed login it begins empty: what is kept waits for her who has
- * typed it.
+ * Creates a form whose answers the device keeps under the name `draft`. Returns undefined until the draft
+ * has been read. If the login has expired, the draft isn't opened before the next sign-in.
  */
 export function useDraftForm(
   initialValues: Answers = {},
   draft = '',
   { changesRecord, isLasting }: DraftOptions = {},
 ) {
-  const [firstName] = useState(draft)
-  const name = firstName && changesRecord ? `${firstName}_stored` : firstName
+  const [draftName] = useState(draft)
+  const name = draftName && changesRecord ? `${draftName}_stored` : draftName
   const hasRecord = useStableCallback(() => changesRecord)
   const [form] = useState(
     () =>
-      lateFormsOf(session.person).get(name) ??
+      unfinishedFormsOf(session.person).get(name) ??
       createForm<Answers>({ onSubmit() {}, initialValues }),
   )
   const [isReady, setReady] = useState(!name)
 
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
-  /** The login that had lapsed when the form was opened. Until the next one, nobody knows who fills it in. */
-  const [lapsed, setLapsed] = useState<string>()
-  const isStrange = lapsed === token
-  const giveUp = useStableCallback(() => setLapsed(token))
+  /** Set to the token if it has expired: until the next sign-in, somebody else may be using the device. */
+  const [expiredToken, setExpiredToken] = useState<string>()
+  const hasExpired = expiredToken === token
+  const waitForSignIn = useStableCallback(() => setExpiredToken(token))
 
-  const beginning = JSON.stringify(initialValues)
-  useEffect(() => restart(form, JSON.parse(beginning)), [form, beginning])
+  const initialJson = JSON.stringify(initialValues)
+  useEffect(() => replaceInitialValues(form, JSON.parse(initialJson)), [form, initialJson])
 
   useEffect(() => {
-    if (!name || isStrange) return
+    if (!name || hasExpired) return
     const { read, keep, sent, discard } = openDraft(name, { isLasting })
-    const lateForms = lateFormsOf(session.person)
+    const unfinishedForms = unfinishedFormsOf(session.person)
     let stop = () => {}
-    let isLeft = false
-    let isHers = true
-    const isLate = lateForms.get(name) === form
+    let isStale = false
+    let isLoginValid = true
+    const isUnfinished = unfinishedForms.get(name) === form
 
     async function begin() {
-      // Who comes back to a late form finds in it more than the device has kept.
-      const answers = isLate ? undefined : await read()
+      // A form that is still sending contains all answers, also those that the draft leaves out.
+      const answers = isUnfinished ? undefined : await read()
       if (answers) {
-        const answer = dispatch(isStillHere())
-        // While nobody knows, she can begin.
-        if (!(await withTimeout(answer, false))) setReady(true)
-        isHers = await answer
+        const validity = dispatch(isStillHere())
+        // The user can start to type while the server checks the login.
+        if (!(await withTimeout(validity, false))) setReady(true)
+        isLoginValid = await validity
       }
-      if (isLeft) return
-      if (!isHers) return giveUp()
+      if (isStale) return
+      if (!isLoginValid) return waitForSignIn()
       if (answers) changeAll(form, { ...answers, ...draftOf(form, form.getState()) })
-      unanswered.set(form, sent)
+      unansweredStores.set(form, sent)
       const changes = { values: true, initialValues: true }
       stop = form.subscribe((state) => keep(draftOf(form, state)), changes)
       setReady(true)
@@ -96,21 +94,22 @@ export function useDraftForm(
     begin()
 
     return () => {
-      isLeft = true
-      if (!isHers) return
-      // Where the record was stored or deleted meanwhile, the form goes on under its other name.
+      isStale = true
+      if (!isLoginValid) return
+      // The draft is also discarded if the record was stored or deleted while the form is open. The form then
+      // continues with a draft under its other name.
       if (changesRecord || hasRecord()) {
         stop()
-        unanswered.delete(form)
+        unansweredStores.delete(form)
         return discard()
       }
-      lateForms.set(name, form)
-      finish(form).then(() => {
-        lateForms.delete(name)
+      unfinishedForms.set(name, form)
+      waitUntilSent(form).then(() => {
+        unfinishedForms.delete(name)
         stop()
       })
     }
-  }, [form, name, changesRecord, hasRecord, isLasting, isStrange, giveUp, dispatch])
+  }, [form, name, changesRecord, hasRecord, isLasting, hasExpired, waitForSignIn, dispatch])
 
   return isReady ? form : undefined
 }

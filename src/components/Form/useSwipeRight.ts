@@ -1,9 +1,8 @@
 import { useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 
-const FAR = 60
+const MIN_DISTANCE = 60
 
-/** Touch handlers for a view that a swipe to the right sends away. */
 export function useSwipeRight(onSwipe: () => void) {
   const start = useRef({ pageX: 0, pageY: 0 })
 
@@ -12,9 +11,9 @@ export function useSwipeRight(onSwipe: () => void) {
   }
   function end({ nativeEvent }: GestureResponderEvent) {
     const { pageX, pageY } = nativeEvent.changedTouches[0] ?? start.current
-    const way = pageX - start.current.pageX
-    // Whoever scrolls doesn't move quite straight.
-    if (way > FAR && way > 2 * Math.abs(pageY - start.current.pageY)) onSwipe()
+    const distance = pageX - start.current.pageX
+    // A finger that scrolls up or down also moves a little to the side.
+    if (distance > MIN_DISTANCE && distance > 2 * Math.abs(pageY - start.current.pageY)) onSwipe()
   }
   return { onTouchStart: begin, onTouchEnd: end }
 }

@@ -8,7 +8,7 @@ type HeadRightSearchProps = {
   onCancel?: () => void
 }
 
-/** The search at the right end of a header, over which it widens. Most pages use `useHeaderSearch`. */
+/** A search button in a header, with a search that opens over it. Most pages use `useHeaderSearch`. */
 export const HeadRightSearch = ({
   active = false,
   onShowSearchInput,

@@ -10,7 +10,7 @@ type MeetingSearchInputProps = Omit<SearchFieldProps, 'autoFocus'> & {
   onCancelPress: () => void
 }
 
-/** A search that slides over the row it stands in, such as the tabs of a list. */
+/** A search that slides over the row that contains it, such as the tabs of a list. */
 export function MeetingSearchInput({ active, onCancelPress, ...props }: MeetingSearchInputProps) {
   const width = usePageWidth()
   const [isShown, setShown] = useState(active)

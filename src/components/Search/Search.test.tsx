@@ -11,7 +11,7 @@ test.each([
   ['AB', 'xaby', ['xaby']],
   ['', 'xaby', ['xaby']],
   ['ab', undefined, []],
-])('"%s" in "%s" is marked', (keyword, text, pieces) => {
+])('the keyword "%s" is highlighted in "%s"', (keyword, text, pieces) => {
   render(<Text testID="title">{highlightKeyword(keyword, text)}</Text>)
   const drawn = screen.getByTestId('title').children
   const read = drawn.map((piece) =>
@@ -21,7 +21,7 @@ test.each([
 })
 
 test.each([SearchHeader, WhiteSearchBar])(
-  '%p sends from the keyboard and the button alike',
+  '%p starts a search from the keyboard and from the button',
   (Bar) => {
     const onSubmit = jest.fn()
     render(<Bar onSubmitEditing={onSubmit} onCancel={() => {}} />)
@@ -37,7 +37,7 @@ test.each([SearchHeader, WhiteSearchBar])(
   },
 )
 
-test('a search that is closed while it opens is gone in the end, and one reopened stays', () => {
+test('a search that is closed while it opens disappears, and a reopened one stays', () => {
   jest.useFakeTimers()
   const search = (active: boolean) => (
     <MeetingSearchInput active={active} onSubmitEditing={() => {}} onCancelPress={() => {}} />

@@ -4,30 +4,26 @@ import { Button } from '../Button'
 import { Icon } from '../Icon'
 import { theme } from '../theme'
 
-/**
- * A search, sent by the keyboard's search key or by the button, without the blanks that keyboards add; no
- * text before anything is typed.
- */
+/** `text` has no spaces at its ends. It is undefined if the user has typed nothing yet. */
 type SearchEvent = { nativeEvent: { text?: string } }
 
 export type SearchFieldProps = {
   onSubmitEditing?: (event: SearchEvent) => void
-  /** For a list that follows each letter. */
+  /** Called with each letter, for lists that search while the user types. */
   onType?: (text: string) => void
   placeholder?: string
-  /** What it begins with. */
   defaultValue?: string
   autoFocus?: boolean
 }
 
 type Look = {
-  /** White signs over a coloured background. */
+  /** Shows text and icons in white, for a coloured background. */
   isLight?: boolean
-  /** Without it only the keyboard sends the search. */
+  /** Without the button, only the search key of the keyboard starts the search. */
   hasButton?: boolean
 }
 
-/** The field inside the search bars. It keeps what is typed, and hands it out when it is sent. */
+/** The field that all search bars share. */
 export function SearchField({
   onSubmitEditing,
   onType,

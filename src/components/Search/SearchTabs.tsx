@@ -4,9 +4,9 @@ import { Tabs, type TabsProps } from '../Tabs'
 import { MeetingSearchInput } from './MeetingSearchInput'
 
 type SearchTabsProps<Value> = TabsProps<Value> & {
-  /** What the button and the field say, such as "搜索会议". */
+  /** The text of the empty field and the label of the button, such as "搜索会议". */
   placeholder: string
-  /** What is searched for; undefined while the search is closed. */
+  /** Undefined while the search is closed. */
   keyword?: string
   onSearch: (keyword?: string) => void
 }

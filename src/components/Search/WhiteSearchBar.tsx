@@ -5,7 +5,7 @@ import { SearchField, type SearchFieldProps } from './SearchField'
 
 type WhiteSearchBarProps = SearchFieldProps & { isShowCancel?: boolean; onCancel?: () => void }
 
-/** The search over a list. */
+/** The search bar above a list. */
 export const WhiteSearchBar = ({ isShowCancel, onCancel, ...props }: WhiteSearchBarProps) => (
   <View style={styles.bar}>
     <SearchField {...props} />

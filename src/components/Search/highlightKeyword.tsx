@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { theme } from '../theme'
 
-/** The text of a result, for a `Text` to hold, with what was searched for in bold. */
+/** Shows the keyword in bold wherever the text contains it. The result belongs inside a `Text`. */
 export function highlightKeyword(keyword: string | undefined, text: string | undefined): ReactNode {
   if (!keyword || !text?.includes(keyword)) return text
   const marked = (index: number) => (

@@ -2,10 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { HeadRightSearch } from './HeadRightSearch'
 
-/**
- * Puts a search into the header of its screen, and answers what is searched for: nothing until the
- * user sends a text, and again when she closes the search.
- */
+/** Adds a search to the page's header, and returns the keyword: an empty text until the user searches. */
 export function useHeaderSearch(): string {
   const navigation = useNavigation()
   const [keyword, setKeyword] = useState('')

@@ -10,16 +10,16 @@ import { theme } from '../theme'
 import type { SearchRow } from './useSearchRows'
 
 type SearchPickerProps = {
-  /** What is chosen. */
+  /** The header shows "选择" and this text. */
   title?: string
   list: PagedRows<SearchRow>
   onSearch: (text?: string) => void
   onPress: (row: SearchRow) => void
-  /** Given where several may be chosen. */
+  /** Only needed if the user may choose several rows. */
   isTicked?: (row: SearchRow) => boolean
 }
 
-/** What both search pickers show: a search over a list that is too long for a sheet. */
+/** What `SingleSearch` and `MultipleSearch` share: a search above a list that is too long for a sheet. */
 export function SearchPicker(props: SearchPickerProps) {
   const { title, list, onSearch, onPress, isTicked } = props
   const navigation = useNavigation()

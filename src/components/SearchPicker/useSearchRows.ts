@@ -5,14 +5,14 @@ import { searchRecords } from '@/services/common'
 import { asList } from '@/services/page'
 import { useDispatch } from '@/store'
 
-/** A record of the server with the fields that the pickers read. */
+/** A record from the server with the fields that the pickers read. */
 export type SearchRow = Omit<SearchChoice, 'value'> & { id: string; checked?: unknown }
 
 type FieldNames = SingleSearch['fieldNames']
-type Typed = Record<string, unknown> & { types?: { id: string; name: string }[] }
+type TypedRecord = Record<string, unknown> & { types?: { id: string; name: string }[] }
 
 function toRow(record: object, { _search, ...fields }: FieldNames): SearchRow {
-  const values = record as Typed
+  const values = record as TypedRecord
   const [type] = values.types ?? []
   const read = (key: string, field: string) => {
     if (key === 'applicantTypeId') return type?.id
@@ -24,7 +24,7 @@ function toRow(record: object, { _search, ...fields }: FieldNames): SearchRow {
 
 type Source = Pick<SingleSearch, 'api' | 'fieldNames' | 'dataList'>
 
-/** The rows of a search picker. `noText` is sent as long as nothing is searched for. */
+/** `noText` is the search text that requests contain while the user searches for nothing. */
 export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText?: '') {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')
@@ -36,7 +36,7 @@ export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText
     const asked = typeof _search === 'string' ? { [_search]: text } : { ..._search, param: text }
     const reply = dataList ?? (await dispatch(searchRecords(api, { ...page, ...asked })))
     const list = asList(reply).map((record) => toRow(record, fieldNames))
-    // A plain list is whole.
+    // An array is the whole list, not a page of it.
     return { list, count: Array.isArray(reply) ? 0 : (reply?.count ?? 0) }
   }
 
@@ -47,7 +47,7 @@ export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText
     else setParam(text)
   }
 
-  /** The whole list, also what was never in view. */
+  /** Loads all pages of the list, also those that the user hasn't scrolled to. */
   async function loadAll(): Promise<SearchRow[]> {
     const rows = new Map<string, SearchRow>()
     let isWhole = false

@@ -3,14 +3,15 @@ import { theme } from '../theme'
 import type { InkProps } from './types'
 
 const WIDTH = 4
-/** Sharp enough for a print. */
+/** Makes the picture sharp enough to be printed. */
 const SCALE = 2
 
 export function Ink({ path, ref }: InkProps) {
   const line = useRef<SVGPathElement>(null)
 
   useImperativeHandle(ref, () => ({
-    // A browser can't turn the screen: cut out, the writing is as large as one from an app.
+    // Browsers can't rotate the screen, so the signature is small. Without the empty space around it, it
+    // looks as large as one from an app.
     async toPicture() {
       const box = line.current?.getBBox() ?? new DOMRect()
       const canvas = document.createElement('canvas')
@@ -31,7 +32,7 @@ export function Ink({ path, ref }: InkProps) {
   }))
 
   return (
-    // The page must not move with the finger.
+    // `touchAction` keeps the page from scrolling while the user signs.
     <svg
       aria-hidden="true"
       style={{ position: 'absolute', width: '100%', height: '100%', touchAction: 'none' }}

@@ -22,7 +22,7 @@ function open() {
   fireEvent.press(screen.getByLabelText(/点击签名/))
   act(() => jest.advanceTimersByTime(300))
 }
-/** With the finger on the words in the middle, Android counts its `location` from them. */
+/** On Android, `locationX` and `locationY` refer to the hint in the middle, not to the signing area. */
 function write(...points: [number, number][]) {
   for (const [index, [pageX, pageY]] of points.entries()) {
     const nativeEvent = { pageX, pageY, locationX: pageX % 50, locationY: pageY % 20 }
@@ -31,7 +31,7 @@ function write(...points: [number, number][]) {
   }
 }
 
-test('stores what was written, and turns the screen back; cancelling stores nothing', async () => {
+test('saving stores the signature, cancelling stores nothing, and both rotate the screen back', async () => {
   render(<SignInput label="签名" input={input} meta={{}} />)
   open()
   expect(lockLandscape).toHaveBeenCalledTimes(1)
@@ -41,7 +41,7 @@ test('stores what was written, and turns the screen back; cancelling stores noth
 
   open()
   const save = () => act(async () => void fireEvent.press(screen.getByText('保存')))
-  // A tap is no signature.
+  // A tap isn't a signature.
   write([5, 5], [6, 5])
   await save()
   expect(onChange).not.toHaveBeenCalled()

@@ -11,7 +11,7 @@ import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { SignModal } from './SignModal'
 
-/** A signature: the address of a picture, after signing a data address. */
+/** The value is the address of a picture. After signing, it is a data URL. */
 export function SignInput({ input, ...props }: FormFieldProps<string>) {
   const [isSigning, setSigning] = useState(false)
   useDarkStatusBar()
@@ -42,7 +42,7 @@ export function SignInput({ input, ...props }: FormFieldProps<string>) {
   )
 }
 
-/** Lays the screen on its side, without the system's bars. */
+/** Rotates the screen to landscape, and hides the bars of the system. */
 function useWideScreen(isWide: boolean) {
   useEffect(() => {
     if (!isWide) return

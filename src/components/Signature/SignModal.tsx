@@ -8,17 +8,16 @@ import { theme } from '../theme'
 import { Ink } from './Ink'
 import type { InkHandle } from './types'
 
-/** A shorter line is a tap, or a finger that slipped. */
-const SHORTEST = 40
+/** A shorter line is a tap or a mistake, not a signature. */
+const MIN_LENGTH = 40
 
 type SignModalProps = {
   visible: boolean
-  /** Gets the signature, as a picture in a data address. */
+  /** `image` is a data URL. */
   onOK: (image: string) => void
   onCancel: () => void
 }
 
-/** A screen to sign on with a finger. */
 export const SignModal = ({ visible, ...props }: SignModalProps) => (
   <Modal
     visible={visible}
@@ -40,7 +39,7 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   const cancel = useStableCallback(onCancel)
   useEffect(() => onBackPress(cancel), [cancel])
 
-  // The screen turns first: what is drawn before has the size of the upright one.
+  // Waits until the screen has rotated. Anything rendered before would get the size of the upright screen.
   useEffect(() => {
     const timer = setTimeout(() => setTurned(true), 300)
     return () => clearTimeout(timer)
@@ -48,7 +47,8 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   if (!isTurned) return null
 
   const draw = (command: 'M' | 'L') => (event: GestureResponderEvent) => {
-    // The paper fills the screen. Android counts a `location` from whatever lies under the finger.
+    // The signing area begins at the corner of the screen, so the page coordinates fit. Android measures
+    // `locationX` and `locationY` from the element under the finger, which may be the hint.
     const { pageX: x, pageY: y } = event.nativeEvent
     const step = command === 'L' ? Math.hypot(x - pen.current.x, y - pen.current.y) : 0
     pen.current = { x, y }
@@ -78,7 +78,7 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
           type="primary"
           style={styles.button}
           label="保存"
-          disabled={length < SHORTEST}
+          disabled={length < MIN_LENGTH}
           onPress={save}
         />
       </BottomBar>

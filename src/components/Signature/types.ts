@@ -1,12 +1,12 @@
 import type { Ref } from 'react'
 
 export type InkHandle = {
-  /** The writing as a PNG picture, in a data address. */
+  /** Returns the signature as a PNG in a data URL. */
   toPicture: () => Promise<string>
 }
 
 export type InkProps = {
-  /** What was written, as the path of an SVG picture. */
+  /** The signature as an SVG path. */
   path: string
   ref: Ref<InkHandle>
 }

@@ -1,6 +1,6 @@
 import { Form } from '@/components/Form/Form'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { findTitleMistakes } from '@/components/Invoice/findTitleMistakes'
 import { OrganisationFields, TitleField } from '@/components/Invoice/OrganisationFields'
@@ -42,7 +42,7 @@ function TitleForm({ record }: { record?: InvoiceTitleRecord }) {
   })
   if (!form) return null
 
-  async function save(values: Answers, { mayHaveArrived }: Doubt) {
+  async function save(values: Answers, { mayHaveArrived }: EarlierAttempt) {
     const title = values as InvoiceTitleRecord
     const look = { mayHaveArrived, list: getTitleList, isIt: repeating(title) }
     if (record) await dispatch(editTitle({ ...record, ...title }))

@@ -19,11 +19,11 @@ export type CodeInputProps = FormFieldProps<string> &
   BoxProps & {
     /** The field of the form that holds the phone number. */
     phoneField: string
-    /** Sends a code; a solved captcha goes along. */
+    /** Requests a code. `nonceStr` and `offset` are the solution of a captcha. */
     getCode: (phone: string, nonceStr: string, offset: number) => RequestAction<unknown>
   }
 
-/** The code that an SMS brings, and the button that asks for one. */
+/** A field for the code from an SMS, and the button that requests one. */
 export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
   const { input, meta, label = '验证码', required, labelConfig, style, ...box } = props
   const dispatch = useDispatch()
@@ -36,7 +36,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
     async (phone: string, nonceStr: string, offset: number) => {
       await dispatch(getCode(phone, nonceStr, offset))
       start()
-      // There the keyboard offers the code as soon as it comes.
+      // While the field has the focus, the keyboard offers the code as soon as the SMS arrives.
       field.current?.focus()
       toast.show('验证成功，短信验证码已发送至您的手机，请查收!')
     },
@@ -44,7 +44,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
     tell,
   )
 
-  function ask() {
+  function requestCode() {
     const phone = String(form.getState().values[phoneField] ?? '')
     const mistake = !phone ? '请输入手机号！' : '请输入正确的手机号！'
     if (!validators.mobile(phone)) return tell(mistake)
@@ -79,7 +79,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
           disabled={isBusy || left > 0}
           style={styles.button}
           labelStyle={styles.label}
-          onPress={ask}
+          onPress={requestCode}
         />
       </View>
     </FieldBlock>

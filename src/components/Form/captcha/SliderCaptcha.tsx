@@ -22,7 +22,7 @@ type Solve = (nonceStr: string, offset: number) => void
 const KEY = 'captcha'
 const close = () => closePanel(KEY)
 
-/** Codes are sent only to whoever can put the missing piece of a picture in its place. */
+/** Lets the user move the missing piece of a picture into its place, and passes on the solution. */
 export function askCaptcha(onSolve: Solve) {
   const solve: Solve = (...solution) => {
     close()
@@ -35,20 +35,20 @@ export function askCaptcha(onSolve: Solve) {
 
 function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
   const { puzzle, hasFailed, load } = usePuzzle()
-  const [way, setWay] = useState(0)
+  const [distance, setDistance] = useState(0)
   const [hasMissed, setMissed] = useState(false)
   const start = useRef(0)
-  const place = Math.min(Math.max(way, 0), FARTHEST)
+  const place = Math.min(Math.max(distance, 0), FARTHEST)
 
-  const wayOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - start.current
+  const distanceOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - start.current
 
   function reload() {
-    setWay(0)
+    setDistance(0)
     load()
   }
   function drop(event: GestureResponderEvent) {
     if (!puzzle) return
-    const offset = wayOf(event)
+    const offset = distanceOf(event)
     const isSolved = Math.abs(offset - puzzle.blockTargetX) < TOLERANCE
     setMissed(!isSolved)
     if (isSolved) onSolve(puzzle.nonceStr, Math.round(offset))
@@ -93,9 +93,9 @@ function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
         onResponderGrant={({ nativeEvent }) => {
           start.current = nativeEvent.pageX
         }}
-        onResponderMove={(event) => setWay(wayOf(event))}
+        onResponderMove={(event) => setDistance(distanceOf(event))}
         onResponderRelease={drop}
-        onResponderTerminate={() => setWay(0)}
+        onResponderTerminate={() => setDistance(0)}
       >
         <Text style={styles.hint}>
           {hasMissed ? '没有对准，请再试一次' : '按住左边按钮移动完成上方拼图'}
@@ -111,7 +111,7 @@ function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
 
 const KNOB = 40
 const FARTHEST = 235
-/** Fingers are not that exact. */
+/** How far the piece may be from its place, because fingers aren't exact. */
 const TOLERANCE = 6
 
 const styles = StyleSheet.create({

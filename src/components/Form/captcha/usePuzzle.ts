@@ -4,11 +4,11 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { type Captcha, getCaptcha } from '@/services/common'
 import { useDispatch } from '@/store'
 
-/** The size of the picture, which the server cuts the piece for. */
+/** The size of the picture that the server creates. */
 export const WIDTH = 280
 export const HEIGHT = 140
 
-/** The newest captcha. There is none while one loads, and after that has failed. */
+/** Loads a captcha. `puzzle` is undefined while it is loading and after a failure. */
 export function usePuzzle() {
   const dispatch = useDispatch()
   const { begin } = useLatestRequest()

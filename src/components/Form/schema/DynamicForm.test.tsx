@@ -42,7 +42,7 @@ function open(schema: FormSchema, customSlot?: CustomSlots) {
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text)
 
-test('computed items follow what they rest on, and keep what is typed into them until then', () => {
+test('computed items keep typed text until an answer that they depend on changes', () => {
   const { answers } = open({
     form: [
       item('a', { inputType: 'number', valueType: 'number' }),
@@ -60,7 +60,7 @@ test('computed items follow what they rest on, and keep what is typed into them 
   expect(answers()).toMatchObject({ a: 3, b: 6, c: 7, bad: 'kept' })
 })
 
-test('an item that goes and comes back still has its answer', () => {
+test('an item that is hidden and shown again keeps its answer', () => {
   const { answers } = open({
     form: [item('sex'), item('weeks')],
     relatedList: { weeks: { sex: '女' } },
@@ -81,7 +81,7 @@ function Slot({ label = '', input }: FormFieldProps) {
   return <Text>{`${label} ${input.value}`}</Text>
 }
 
-test('typing redraws the field, and what depends on it', () => {
+test('typing re-renders only the field itself and the items that depend on it', () => {
   const slot = (name: string, valueExpr?: string) =>
     item(name, { type: 'slot', slotName: 'OWN', valueExpr })
   open(
@@ -94,7 +94,7 @@ test('typing redraws the field, and what depends on it', () => {
   expect(screen.getByText('twice 8')).toBeTruthy()
 })
 
-test('what is set up wrongly costs itself, not the form', () => {
+test("an item that is set up wrongly doesn't break the rest of the form", () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   const { answers } = open(
     {
@@ -121,7 +121,7 @@ test('what is set up wrongly costs itself, not the form', () => {
   expect(answers().last).toBe('typed')
 })
 
-test('a name may hold points and brackets, and a path may begin with an empty list', () => {
+test('a field name may contain dots and brackets, and a cascader may start with an empty list', () => {
   const names = ['体温.晨', 'bed[0]', 'say "]"']
   const { answers } = open({
     form: [
@@ -143,12 +143,12 @@ test('a name may hold points and brackets, and a path may begin with an empty li
   expect(screen.getByText('地区')).toBeTruthy()
 })
 
-test('a scale may end at 0, whether its ends are numbers or texts', () => {
+test('a slider may end at 0, and its limits may be numbers or texts', () => {
   open({ form: [item('sedation', { type: 'slider', min: '-5', max: 0, step: '' })] })
   expect(screen.getByLabelText('sedation')).toHaveAccessibilityValue({ min: -5, max: 0 })
 })
 
-test('a choice is read by the name under which it was made', () => {
+test('read-only items show the labels of the chosen options', () => {
   const options = [
     { label: '有过敏史', value: 'Y', children: [{ label: '青霉素', value: 'P' }] },
     { label: '无', value: 'N' },
@@ -168,7 +168,7 @@ test('a choice is read by the name under which it was made', () => {
   for (const text of ['有过敏史/青霉素', '花粉']) expect(screen.getByText(text)).toBeTruthy()
 })
 
-describe('options of the server', () => {
+describe('options from the server', () => {
   const action = { url: '/wards', method: 'get', label: 'title', value: 'id' }
   const server = jest.spyOn(globalThis, 'fetch')
   const answer = (reply: object) =>
@@ -176,7 +176,7 @@ describe('options of the server', () => {
   const wards = { code: 0, data: [{ id: 7, title: '儿科' }] }
   const refusal = { code: 1, msg: '系统繁忙' }
 
-  test('come after a sign-in, and keep what was typed meanwhile', async () => {
+  test('are loaded again after a sign-in, and what the user has typed stays', async () => {
     answer(refusal)
     const { answers } = open({
       form: [item('ward', { type: 'radio', action, options: [] }), item('note')],
@@ -190,7 +190,7 @@ describe('options of the server', () => {
     expect(answers()).toEqual({ ward: 7, note: 'typed' })
   })
 
-  test('that did not come are asked for again when the field is opened', async () => {
+  test('are loaded again when the user opens the field', async () => {
     answer(refusal)
     const { answers } = open({
       form: [item('ward', { type: 'picker', action })],

@@ -9,10 +9,9 @@ import { SchemaItem } from './SchemaItem'
 import { useShownItems } from './useShownItems'
 
 type DynamicFormProps = FormPageProps & {
-  /** The items of a `FormSchema`. */
   formData: FormSchema['form']
   relatedList?: FormSchema['relatedList']
-  /** The form that holds the answers; a `Form` with it stands around this one. */
+  /** Holds the answers. A `Form` with the same `form` must contain this component. */
   form: FormApi<Answers>
   customSlot?: CustomSlots
 }

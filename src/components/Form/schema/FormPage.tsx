@@ -5,11 +5,10 @@ import { theme } from '../../theme'
 export type FormPageProps = ScrollViewProps & {
   /** For forms inside another scrolling page. */
   disableScrollView?: boolean
-  /** The room below the last item. */
+  /** The space below the last item. */
   paddingBottom?: number
 }
 
-/** The page that all items of a form stand on. */
 export function FormPage({
   disableScrollView,
   paddingBottom = 0,
@@ -31,7 +30,7 @@ export function FormPage({
   )
 }
 
-/** With every letter, a browser lays out all items of a flexible box again; of a plain one, none. */
+/** With `display: flex`, browsers would lay out all items again for every letter that the user types. */
 const STACKED = Platform.select({ web: { display: 'block' } as object })
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ export const BrokenItem = ({ label }: Pick<FormItem, 'label'>) => (
 
 type ItemBoundaryProps = Pick<FormItem, 'label'> & { children: ReactNode }
 
-/** An item that the organiser has set up wrongly costs itself, not the form. */
+/** If an item crashes because the organiser has set it up wrongly, the rest of the form still works. */
 export const ItemBoundary = ({ label, children }: ItemBoundaryProps) => (
   <Boundary fallback={() => <BrokenItem label={label} />}>{children}</Boundary>
 )

@@ -6,14 +6,13 @@ import type { FormFieldProps } from '../field'
 
 type Patient = { userName?: string; gender?: string; idCard?: string; cellPhone?: string }
 
-/** The age that an identity number tells: its seventh to fourteenth characters are the birth date. */
+/** The seventh to fourteenth characters of an identity number are the birth date. */
 function ageOf(idCard = ''): string {
   const [, year, month, day] = /^.{6}(\d{4})(\d\d)(\d\d)/.exec(idCard) ?? []
   const birth = dayjs(`${year}/${month}/${day}`)
   return `${birth.isValid() ? dayjs().diff(birth, 'year') : '未知'}岁`
 }
 
-/** Whom a record is about. */
 export function PatientInfoCard({ input, label }: FormFieldProps<Patient>) {
   const { userName, gender, idCard, cellPhone } = input.value || {}
   const rows = [

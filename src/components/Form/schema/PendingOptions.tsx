@@ -8,7 +8,7 @@ import type { useOptions } from './useOptions'
 type PendingOptionsProps = Pick<FormFieldProps, 'input' | 'meta' | 'label' | 'required'> &
   Pick<ReturnType<typeof useOptions>, 'hasFailed' | 'load'>
 
-/** Stands for a question whose options are on their way, or have failed to come. */
+/** Shown in place of a question whose options are loading or have failed to load. */
 export const PendingOptions = ({ input: _, hasFailed, load, ...props }: PendingOptionsProps) => (
   <FieldBlock {...props}>
     <Touch disabled={!hasFailed} style={styles.box} onPress={() => void load().catch(() => {})}>

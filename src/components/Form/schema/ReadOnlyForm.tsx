@@ -6,13 +6,12 @@ import { ReadOnlyItem } from './ReadOnlyItem'
 import { useShownItems } from './useShownItems'
 
 type ReadOnlyFormProps = Omit<FormPageProps, 'disableScrollView'> & {
-  /** The items of a `FormSchema`. */
   formData: FormSchema['form']
   relatedList?: FormSchema['relatedList']
   form: FormApi<Answers>
 }
 
-/** The answers to a form that the server defines, without the means to change them. */
+/** Shows the answers to a form that the server defines. */
 export function ReadOnlyForm({ formData, relatedList, form, ...props }: ReadOnlyFormProps) {
   const items = useShownItems(form, formData, relatedList)
   return (

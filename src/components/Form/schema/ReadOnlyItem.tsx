@@ -5,7 +5,7 @@ import type { FormItem, FormItemType } from '@/services/formRecord'
 import { Image } from '../../Image'
 import { theme } from '../../theme'
 import { pathText } from '../Cascader'
-import { findChoice, listOf, withFinerOnes } from '../choices'
+import { findChoice, listOf, withSubOptions } from '../choices'
 import { FieldBlock } from '../FieldBlock'
 import { FormField } from '../FormField'
 import type { FormFieldProps } from '../field'
@@ -17,10 +17,8 @@ import { PendingOptions } from './PendingOptions'
 import { ReadOnlyText } from './ReadOnlyText'
 import { useOptions } from './useOptions'
 
-/** An answer together with the item that asked for it. */
 type AnswerProps = FormFieldProps & { item: FormItem }
 
-/** One answer of a form, without the means to change it. */
 export function ReadOnlyItem({ formItem }: { formItem: FormItem }) {
   if (formItem.type === 'divider') return <Divider item={{ ...formItem, fontLevel: 'h4' }} />
   const { name, label, type } = formItem
@@ -35,20 +33,20 @@ const Plain = ({ item, label, input }: AnswerProps) => (
   />
 )
 
-/** The chosen options by their labels. One that is gone since still was her answer. */
+/** Shows the labels of the chosen options. An option that no longer exists is shown by its value. */
 function Choice({ item, label, input, meta }: AnswerProps) {
   const { options, ...pending } = useOptions(item)
   if (!options) return <PendingOptions {...{ label, input, meta }} {...pending} />
-  const nameOf = (value: unknown) => findChoice(withFinerOnes(options), value)?.label ?? value
+  const nameOf = (value: unknown) => findChoice(withSubOptions(options), value)?.label ?? value
   return <ReadOnlyText label={label} text={[input.value].flat().map(nameOf).join('、')} />
 }
 
-/** All options, the chosen ones marked. */
+/** Shows all options, and marks the chosen ones. */
 function Choices({ item, label, input, meta }: AnswerProps) {
   const { options, ...pending } = useOptions(item)
   if (!options) return <PendingOptions {...{ label, input, meta }} {...pending} />
   const chosen = { ...input, value: listOf(input.value) }
-  const all = withFinerOnes(options)
+  const all = withSubOptions(options)
   return <TagSelect readOnly label={label} options={all} input={chosen} meta={meta} />
 }
 
@@ -82,7 +80,7 @@ const Signature = ({ label, input }: AnswerProps) => (
   </FieldBlock>
 )
 
-/** What only a screen of its own knows to draw, stays out. */
+/** Leaves out objects, except for the patient: only the page that has asked for them can show them. */
 function Slot({ item, ...props }: AnswerProps) {
   if (item.valueType !== 'object') return <Plain item={item} {...props} />
   return item.name === 'patientsInfo' ? (
@@ -90,7 +88,6 @@ function Slot({ item, ...props }: AnswerProps) {
   ) : null
 }
 
-/** How the answers to each kind of item are read. */
 const ANSWERS: Record<Exclude<FormItemType, 'divider'>, ComponentType<AnswerProps>> = {
   input: Plain,
   textarea: Plain,

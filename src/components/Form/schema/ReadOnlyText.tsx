@@ -5,13 +5,11 @@ import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 
 type ReadOnlyTextProps = Pick<FormFieldProps, 'label' | 'style'> & {
-  /** What stands in the box. */
   text: unknown
-  /** The text is HTML. */
+  /** Whether the text is HTML. */
   useEditor?: boolean
 }
 
-/** An answer that is only read. */
 export const ReadOnlyText = ({ label, style, text, useEditor }: ReadOnlyTextProps) => (
   <FieldBlock label={label} style={style}>
     <View style={styles.box}>

@@ -5,7 +5,7 @@ import { logout } from '@/services/auth'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { store } from '@/store'
 import { press } from '../testForm'
-import type { Doubt } from '../unanswered'
+import type { EarlierAttempt } from '../unanswered'
 import type { DraftOptions } from '../useDraftForm'
 import { SchemaForm } from './SchemaForm'
 
@@ -15,7 +15,7 @@ jest.mock('@/platform/filePicker', () => ({
 }))
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
-const send = jest.fn(async (_: Answers, _doubt: Doubt) => {})
+const send = jest.fn(async (_: Answers, _earlierAttempt: EarlierAttempt) => {})
 
 const schema = (initialValues: Answers = {}): FormSchema => ({
   form: [
@@ -42,7 +42,7 @@ const page = (initialValues?: Answers, options?: DraftOptions) => (
   </Provider>
 )
 
-/** Opens the form, as she finds it when she comes back. */
+/** Opens the form, and waits until its draft has been read. */
 async function open(initialValues?: Answers, options?: DraftOptions) {
   const view = render(page(initialValues, options))
   await act(async () => {})
@@ -50,7 +50,7 @@ async function open(initialValues?: Answers, options?: DraftOptions) {
 }
 const box = (label: string) => screen.getByLabelText(label)
 
-test('what is typed outlives the screen, other answers to begin with, and a failure', async () => {
+test('typed answers survive leaving the page, new initial values and a failure', async () => {
   const first = await open({ patient: '' })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
   first.unmount()
@@ -69,7 +69,7 @@ test('what is typed outlives the screen, other answers to begin with, and a fail
   expect(send.mock.lastCall?.[0]).toEqual({ patient: '王建国', note: '夜间咳嗽' })
 })
 
-test('nothing is left of it once it is sent, or its user has signed out', async () => {
+test('the draft is deleted when the form has been sent or the user signs out', async () => {
   const { unmount } = await open()
   expect(box('备注').props.value).toBe('')
   fireEvent.changeText(box('备注'), '夜间咳嗽')
@@ -79,7 +79,7 @@ test('nothing is left of it once it is sent, or its user has signed out', async 
   expect(box('备注').props.value).toBe('')
 })
 
-test('the device keeps neither a password nor what the form finds by itself', async () => {
+test('the draft contains neither passwords nor computed items', async () => {
   const { unmount } = await open({ ward: '儿科' })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
   fireEvent.changeText(box('密码'), 'Pelura2026')
@@ -91,7 +91,7 @@ test('the device keeps neither a password nor what the form finds by itself', as
   await act(async () => store.dispatch(logout()))
 })
 
-test('who leaves a stored record, discards her changes', async () => {
+test('a user who leaves a stored record discards the changes to it', async () => {
   const { unmount } = await open({ note: '无' }, { changesRecord: true })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
   unmount()
@@ -99,7 +99,7 @@ test('who leaves a stored record, discards her changes', async () => {
   expect(box('备注').props.value).toBe('无')
 })
 
-test('what she once began never lies over what has been stored since', async () => {
+test('an old draft never replaces a record that was stored later', async () => {
   const { unmount } = await open({ note: '' })
   fireEvent.changeText(box('备注'), '细心')
   unmount()
@@ -112,7 +112,7 @@ test.each([
   ['stored', false],
   ['deleted', true],
 ])(
-  'a record that is %s meanwhile keeps what she types, and nothing lies over the next one',
+  'when a record is %s while its form is open, typed answers stay until the page is closed',
   async (_, changesRecord) => {
     const { rerender, unmount } = await open({ note: '无' }, { changesRecord })
     fireEvent.changeText(box('备注'), '夜间咳嗽')
@@ -125,9 +125,9 @@ test.each([
   },
 )
 
-test('that it may have arrived is known as long as what is typed, until it is taken', async () => {
+test('after a lost response, later attempts are told what was sent, until one succeeds', async () => {
   const note = '夜间咳嗽'
-  /** What it knew as it went out. */
+  /** Submits the form. Returns what `onSubmit` was told about an earlier attempt. */
   async function attempt(failure?: object) {
     if (failure) send.mockRejectedValueOnce(failure)
     await press('提交')
@@ -146,7 +146,7 @@ test('that it may have arrived is known as long as what is typed, until it is ta
   expect(await attempt()).toBeUndefined()
 })
 
-test('who leaves a stored record forgets what she has sent of it, too', async () => {
+test('a user who leaves a stored record also discards what was sent without a response', async () => {
   const changesRecord = true
   const { unmount } = await open({ patient: '王建国' }, { changesRecord })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
@@ -158,7 +158,7 @@ test('who leaves a stored record forgets what she has sent of it, too', async ()
   expect(send.mock.lastCall?.[1]).toEqual({ mayHaveArrived: undefined })
 })
 
-test.each(['after', 'before'])('a file that arrives %s she comes back is there', async (moment) => {
+test.each(['after', 'before'])('a file uploaded %s the form reopens is kept', async (moment) => {
   let arrive = () => {}
   const answer = { code: 0, data: { filePath: ['/c.png'] } }
   jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { SubmitBar } from '../../SubmitBar'
 import { Form } from '../Form'
-import type { Doubt } from '../unanswered'
+import type { EarlierAttempt } from '../unanswered'
 import { type DraftOptions, useDraftForm } from '../useDraftForm'
 import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
@@ -10,19 +10,19 @@ import { findMistakes } from './rules'
 
 type SchemaFormProps = DraftOptions & {
   schema: FormSchema
-  /** Names what the device keeps until it has been sent; each form to fill in has a name of its own. */
+  /** The name under which the device keeps the draft. It must be different for each form. */
   draft: string
   submitText: string
-  /** Tells that sending has failed, where the server doesn't. */
+  /** Shown after a failure if the server sends no message. */
   failureText: string
-  /** Sends the answers. They are checked; after a failure they stay, ready to be sent again. */
-  onSubmit: (answers: Answers, doubt: Doubt) => Promise<unknown>
+  /** Sends the answers, which have been checked. After a failure, the user can send them again. */
+  onSubmit: (answers: Answers, earlierAttempt: EarlierAttempt) => Promise<unknown>
   customSlot?: CustomSlots
-  /** Other buttons beside the one that sends. */
+  /** Other buttons next to the submit button. */
   children?: ReactNode
 }
 
-/** A whole page to fill in and send a form that the server defines. */
+/** A whole page with a form that the server defines, to fill in and send. */
 export function SchemaForm(props: SchemaFormProps) {
   const { schema, draft, submitText, failureText, onSubmit, customSlot, children } = props
   const form = useDraftForm(schema.initialValues, draft, props)

@@ -12,7 +12,7 @@ type SchemaItemProps = {
   customSlot?: CustomSlots
 }
 
-/** One item of a form to fill in. It redraws for its own answer only. */
+/** One item of a form to fill in. It re-renders only when its own answer changes. */
 export const SchemaItem = memo(({ item, parse, customSlot }: SchemaItemProps) => {
   const { name, label, required, type } = item
   const Field = FIELDS[type]

@@ -6,7 +6,7 @@ import { compute } from './expressions'
 
 type Formula = { name: string; valueExpr: string }
 
-/** Computed items may rest on each other, over this many steps. */
+/** Computed items may depend on each other, in a chain of at most this many steps. */
 const STEPS = 3
 
 const formulasOf = (items: readonly FormItem[]) =>
@@ -16,8 +16,8 @@ const mentions = ({ valueExpr }: Formula, names: string[]) =>
   names.some((name) => valueExpr.includes(name))
 
 /**
- * Brings the computed items up to date with an answer that is about to change, and returns what the
- * form is to store for it.
+ * Updates the computed items before an answer changes. Returns the value to store for that answer, which
+ * may be computed, too.
  */
 export function recompute(
   form: FormApi<Answers>,
@@ -41,7 +41,7 @@ export function recompute(
     }
   }
   const { [name]: stored = value, ...others } = changes
-  // One by one: a batch would wake every field, with every letter.
+  // Not in a batch: it would notify every field of the form with every letter.
   for (const [other, result] of Object.entries(others)) {
     change(form, other, result, { isKept: false })
   }
@@ -49,8 +49,8 @@ export function recompute(
 }
 
 /**
- * Computes what the form began without, and what follows from her changes. What she has typed over a
- * result stays.
+ * Computes the items without an initial value, and those that depend on changed answers. An item that the
+ * user has changed herself stays as it is.
  */
 export function fillComputedItems(form: FormApi<Answers>, items: readonly FormItem[]) {
   const { values, initialValues = {} } = form.getState()

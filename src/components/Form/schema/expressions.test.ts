@@ -14,7 +14,7 @@ const answers = {
 }
 
 test.each([
-  // Levels: "+" binds more loosely than a comparison, and groups with "&&" from the left.
+  // Levels: comparisons bind tighter than "+". "||" and "contains" have the same level.
   ['a + b * 2', 12],
   ['a + 1 > 3', 2],
   ['10 - 4 - 3', 3],
@@ -39,7 +39,7 @@ test.each([
   ['12 contains 1', false],
   ["'a' in tags", true],
   ["born < '1994/01/01'", true],
-  // Parts of values.
+  // Properties and elements.
   ['patient.age', 62],
   ["patient['blood type']", 'O'],
   ['files.url', 'a.png'],
@@ -56,7 +56,7 @@ test.each([
 })
 
 test.each(['a +', '   ', "now('YYYY', 'soon')", 'alert(1)', 'name|upper', 'files[.url == 1]'])(
-  '%s fails: it computes nothing and holds for nobody',
+  '%s fails: it has no value, and counts as false',
   (expression) => {
     expect(compute(expression, answers)).toBeUndefined()
     expect(holds(expression, answers)).toBe(false)
@@ -68,10 +68,10 @@ test.each([
   "tags['map']",
   "name['cons' + 'tructor']['constructor']",
   'patient.hasOwn',
-])('%s sees nothing that is not an answer', (expression) => {
+])('%s reads no inherited property', (expression) => {
   expect(compute(expression, answers)).toBe('')
 })
 
-test('tells the time now', () => {
+test('`now` returns the current time', () => {
   expect(compute('now()', {})).toMatch(/^20\d\d\/\d\d\/\d\d \d\d:\d\d:\d\d$/)
 })

@@ -3,9 +3,9 @@ import type { Answers } from '@/services/formRecord'
 import { now, operators } from './operators'
 
 /*
- * The small expressions of server-defined forms, such as "age >= 18 && tags contains 'A'". Jexl
- * reads them. They are carried out here, since anybody who sets up a form may write them: an
- * expression sees own properties only and calls nothing but `now`.
+ * Forms from the server contain expressions such as "age >= 18 && tags contains 'A'". Jexl only parses them.
+ * They are evaluated here, because anybody who sets up a form can write them: an expression must not read
+ * inherited properties or call any function except `now`.
  */
 const language = new Jexl()
 for (const [operator, [level, apply]] of Object.entries(operators)) {
@@ -14,7 +14,7 @@ for (const [operator, [level, apply]] of Object.entries(operators)) {
 
 const compiled = new Map<string, Node>()
 
-/** Each text is read once, however often the form changes. */
+/** Parses each expression only once, however often the form changes. */
 function compile(expression: string): Node {
   const known = compiled.get(expression)
   if (known) return known
@@ -24,7 +24,7 @@ function compile(expression: string): Node {
   return node
 }
 
-const own = (holder: unknown, key: unknown): unknown =>
+const ownProperty = (holder: unknown, key: unknown): unknown =>
   Object.getOwnPropertyDescriptor(Object(holder ?? {}), String(key))?.value
 
 function evaluate(node: Node, answers: Answers): unknown {
@@ -35,11 +35,11 @@ function evaluate(node: Node, answers: Answers): unknown {
       return node.value
     case 'Identifier': {
       const holder = node.from ? resolve(node.from) : answers
-      return own(Array.isArray(holder) ? holder[0] : holder, node.value)
+      return ownProperty(Array.isArray(holder) ? holder[0] : holder, node.value)
     }
     case 'FilterExpression':
       if (node.relative) throw new Error('Lists cannot be filtered.')
-      return own(resolve(node.subject), resolve(node.expr))
+      return ownProperty(resolve(node.subject), resolve(node.expr))
     case 'ArrayLiteral':
       return node.value.map(resolve)
     case 'ObjectLiteral':
@@ -67,7 +67,7 @@ function evaluate(node: Node, answers: Answers): unknown {
   }
 }
 
-/** Whether an expression holds for the answers. One that fails doesn't. */
+/** Whether an expression is true for the answers. One that fails counts as false. */
 export function holds(expression: string, answers: Answers): boolean {
   try {
     return !!evaluate(compile(expression), answers)
@@ -76,12 +76,12 @@ export function holds(expression: string, answers: Answers): boolean {
   }
 }
 
-/** The value of an expression, or undefined when it cannot be told. */
+/** Returns the value of an expression, or undefined if it fails. */
 export function compute(expression: string, answers: Answers): unknown {
   try {
     const value = evaluate(compile(expression), answers) ?? ''
     if (typeof value !== 'number') return value
-    // 0.1 + 0.2 is 0.3 for a nurse, and a division by nothing has no result yet.
+    // Rounds 0.30000000000000004 to 0.3. A division by an unanswered item has no result yet.
     return Number.isFinite(value) ? Number(value.toPrecision(15)) : ''
   } catch {
     return undefined

@@ -23,23 +23,22 @@ import { asksForDivision } from './options'
 import { PendingOptions } from './PendingOptions'
 import { useOptions } from './useOptions'
 
-/** Fields of a screen's own, for "slot" items, by their `slotName`. */
+/** The fields that a page provides for items of the type "slot", by their `slotName`. */
 export type CustomSlots = { [slotName in string]?: ComponentType<FormFieldProps<never>> }
 
-/** An item, and what every field takes of it. */
 type ItemProps = Pick<FormItem, 'name' | 'label' | 'required' | 'placeholder'> & {
   item: FormItem
   parse: (value: unknown, name: string) => unknown
   customSlot?: CustomSlots
 }
 
-/** Organisers type numbers into texts, and leave them empty. */
+/** Organisers may set a number as a text, or leave it empty. */
 function toNumber(value: number | string | undefined): number | undefined {
   const number = Number.parseFloat(String(value))
   return Number.isNaN(number) ? undefined : number
 }
 
-/** The same where 0 sets no limit. */
+/** The limit 0 means that there is none. */
 const toLimit = (value: number | string | undefined) => toNumber(value) || undefined
 
 const Line = ({ item, ...field }: ItemProps) =>
@@ -65,7 +64,7 @@ const Lines = ({ item, ...field }: ItemProps) => (
   />
 )
 
-/** All options in view, as soon as they are there. */
+/** Shows all options on the page, as soon as they are loaded. */
 function Group({ item, ...field }: ItemProps) {
   const { options, ...pending } = useOptions(item)
   if (!options) return <FormField {...field} {...pending} component={PendingOptions} />
@@ -77,7 +76,7 @@ function Group({ item, ...field }: ItemProps) {
   )
 }
 
-/** Options that a sheet offers. */
+/** Shows the options in a sheet. */
 function Choice({ item, ...field }: ItemProps) {
   const { options, load } = useOptions(item)
   const [isList, setList] = useState(!!item.isPicker)
@@ -85,7 +84,7 @@ function Choice({ item, ...field }: ItemProps) {
     ...field,
     dict: options,
     async beforeOpen() {
-      // What is opened now must not turn into another field when the options arrive.
+      // The field that is open now must not turn into an action sheet when the options arrive.
       if (!options) setList(true)
       return load()
     },
@@ -153,7 +152,6 @@ function Slot({ item, customSlot, ...field }: ItemProps) {
   return component ? <FormField {...field} component={component} /> : null
 }
 
-/** The field that asks for each kind of item. */
 export const FIELDS: Record<FormItemType, ComponentType<ItemProps>> = {
   input: Line,
   textarea: Lines,

@@ -1,5 +1,5 @@
 declare module 'jexl' {
-  /** What a text was read as. */
+  /** A part of a parsed expression. */
   export type Node =
     | { type: 'Literal'; value: unknown }
     | { type: 'Identifier'; value: string; from?: Node }

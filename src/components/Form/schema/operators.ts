@@ -6,16 +6,15 @@ const arithmetic =
   (calculate: (left: number, right: number) => number) => (left: unknown, right: unknown) =>
     calculate(Number(left), Number(right))
 
-/** Two texts are compared letter by letter, so dates can be, too. */
+/** Texts are compared letter by letter, which also works for dates. */
 const comparison =
   (compare: (left: number, right: number) => boolean) => (left: unknown, right: unknown) =>
     compare(left as number, right as number)
 
-/** The number 1 and the text "1" are the same answer. */
-// biome-ignore lint/suspicious/noDoubleEquals: organisers count on it
+// biome-ignore lint/suspicious/noDoubleEquals: the number 1 and the text "1" are the same answer
 const isSame = (left: unknown, right: unknown) => left == right
 
-/** What is not answered yet adds nothing. Records and lists are no numbers. */
+/** A missing answer counts as 0. Records and lists can't be added. */
 const toAddend = (value: unknown = '') =>
   typeof value === 'object' && value !== null ? Number.NaN : Number(value)
 
@@ -30,19 +29,16 @@ function contains(whole: unknown, part: unknown) {
   return Array.isArray(part) ? part.every((one) => whole.includes(one)) : whole.includes(part)
 }
 
-/** The same text for values that differ only in the order of their parts. */
-function inOrder(value: unknown): string {
+/** Returns the same text for two values that differ only in the order of their parts. */
+function sortedText(value: unknown): string {
   if (typeof value !== 'object' || value === null) return JSON.stringify(value ?? null)
   const parts = Array.isArray(value)
-    ? value.map(inOrder)
-    : Object.entries(value).map(([key, part]) => `${JSON.stringify(key)}:${inOrder(part)}`)
+    ? value.map(sortedText)
+    : Object.entries(value).map(([key, part]) => `${JSON.stringify(key)}:${sortedText(part)}`)
   return `${Array.isArray(value)}(${parts.sort()})`
 }
 
-/**
- * What stands between two values in an expression; a higher level binds tighter. "&&" and "||" have
- * the level 10, too.
- */
+/** An operator with a higher level binds tighter. "&&" and "||", which Jexl defines, have the level 10. */
 export const operators: Record<string, Operator> = {
   '^': [50, arithmetic((left, right) => left ** right)],
   '*': [40, arithmetic((left, right) => left * right)],
@@ -57,7 +53,7 @@ export const operators: Record<string, Operator> = {
   '<': [20, comparison((left, right) => left < right)],
   '<=': [20, comparison((left, right) => left <= right)],
   in: [20, (part, whole) => contains(whole, typeof whole === 'string' ? String(part) : part)],
-  '=~': [10, (left, right) => inOrder(left) === inOrder(right)],
+  '=~': [10, (left, right) => sortedText(left) === sortedText(right)],
   contains: [10, contains],
   '+': [10, add],
 }
@@ -65,7 +61,7 @@ export const operators: Record<string, Operator> = {
 const UNIT = /^([yMwdhms]|ms|(year|month|week|day|hour|minute|second|millisecond)s?)$/
 const QUARTER = /^(Q|quarters?)$/
 
-/** The time now, or at `base`, moved by an offset such as "-1 day". */
+/** Returns the current time or `base`, moved by an offset such as "-1 day". */
 export function now(format: unknown, base: unknown, offset: unknown): string {
   const time = dayjs((base || undefined) as string | undefined)
   if (!time.isValid()) throw new Error(`无效日期: ${base}`)

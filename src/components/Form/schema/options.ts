@@ -8,25 +8,25 @@ const CHOICES = ['radio', 'checkbox', 'action-sheet', 'picker', 'cascader']
 
 const sourceOf = ({ action }: FormItem) => (typeof action === 'object' ? action?.url : action)
 
-/** The item asks for a province, a city and a district. */
+/** Whether the item asks for a province, a city and a district. */
 export const asksForDivision = (item: FormItem) => sourceOf(item) === 'LOCAL_ADDRESS'
 
 const isRecord = (row: unknown): row is PickerOption => typeof row === 'object' && row !== null
 
-/** The options that the app knows or the form brings along. The rest lies on the server. */
-export function optionsAtHand(item: FormItem): Options | undefined {
-  const own = Array.isArray(item.options) ? item.options.filter(isRecord) : []
-  return optionTables[sourceOf(item) ?? ''] ?? (own.length ? own : undefined)
+/** The options that the app or the form itself contains. Others have to be loaded from the server. */
+export function localOptions(item: FormItem): Options | undefined {
+  const itemOptions = Array.isArray(item.options) ? item.options.filter(isRecord) : []
+  return optionTables[sourceOf(item) ?? ''] ?? (itemOptions.length ? itemOptions : undefined)
 }
 
-/** A choice for which nobody has set up any options cannot be made. */
+/** A choice can't be answered if the organiser has set up no options for it. */
 export const canAnswer = (item: FormItem) =>
   !CHOICES.includes(item.type) ||
   asksForDivision(item) ||
-  !!optionsAtHand(item) ||
+  !!localOptions(item) ||
   (typeof item.action === 'object' && !!item.action?.url)
 
-/** Makes options of the server's rows; all their other fields stay. */
+/** Turns rows from the server into options, which also keep all other fields of the row. */
 export function toOptions(rows: unknown, { label, value = '' }: OptionSource): Options {
   const records = Array.isArray(rows) ? rows.filter(isRecord) : []
   return label

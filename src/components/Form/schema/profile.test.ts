@@ -5,14 +5,14 @@ const user = { userName: '林晓雯', gender: '2', email: '', province: '330000'
 test.each([
   [{ userName: '' }, { userName: '林晓雯' }],
   [{ gender: '1' }, { gender: '1' }],
-  // Numbers and marks count as no answer.
+  // A number counts as no answer.
   [{ province: 5 }, { province: '330000' }],
-  // Only what the form asks, and what the profile knows.
+  // Only fields that both the form and the profile have.
   [
     { department: '急诊科', nation: '' },
     { department: '急诊科', nation: '' },
   ],
-])('a form that begins with %j begins with %j for her', (initialValues, filled) => {
+])('the profile completes the initial values %j to %j', (initialValues, filled) => {
   expect(fillFromProfile(initialValues, user)).toEqual(filled)
 })
 
@@ -22,11 +22,11 @@ test.each([
   [{ email: '' }, undefined],
   [{ email: 'lin.xiaowen+ward@hospital.example' }, undefined],
   [{ email: 'lin@' }, '邮箱格式错误'],
-])('the answers %j get the complaint %s', (answers, complaint) => {
-  expect(checkUserForm(answers)).toBe(complaint)
+])('the answers %j get the message %s', (answers, message) => {
+  expect(checkUserForm(answers)).toBe(message)
 })
 
-test('tells the profile from other answers', () => {
+test('separates the profile from the other answers', () => {
   expect(pickUserInfo({ userName: 'A', mood: 'good' })).toEqual([
     { userName: 'A' },
     { mood: 'good' },

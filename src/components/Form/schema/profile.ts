@@ -45,7 +45,7 @@ const items = {
 
 const PROFILE_FIELDS = Object.keys(items) as (keyof typeof items)[]
 
-/** The form that asks for the part of a profile that other forms ask for, too. */
+/** Asks for the fields of the user's profile that other forms ask for, too. */
 export const userInfoFormSchema: FormSchema = {
   form: Object.entries(items).map(([name, item]) => ({
     name,
@@ -64,10 +64,10 @@ export const userInfoFormSchema: FormSchema = {
   formTitle: '直播签到',
 }
 
-/** The part of her record that forms ask for, too. */
+/** Returns the fields of the user's record that forms ask for, too. */
 export const initUserInfo = (user: UserInfo = {}): Answers => pick(user, PROFILE_FIELDS)
 
-/** Her record with the words for what she has chosen, which other pages show. */
+/** Adds the labels of the chosen options to the user's record, because other pages show them. */
 export const withLabels = (record: UserInfo): UserInfo => ({
   ...record,
   educationLabel: labelOf(educationOptions, record.education),
@@ -78,7 +78,7 @@ export const withLabels = (record: UserInfo): UserInfo => ({
 const labelOf = (options: readonly PickerOption[], value?: string) =>
   findChoice(options, value)?.label
 
-/** Puts the user's profile where a form begins without an answer. */
+/** Fills the initial values that are empty from the user's profile. */
 export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answers {
   const profile = initUserInfo(user)
   const entries = Object.entries(initialValues)
@@ -87,7 +87,7 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
   )
 }
 
-/** A form that begins with her profile; without one it can be filled in all the same. */
+/** Fills the form from the user's profile. If the profile can't be loaded, the form opens without it. */
 export const prefill =
   (schema: FormSchema): Thunk<Promise<FormSchema>> =>
   async (dispatch) => {
@@ -95,19 +95,17 @@ export const prefill =
     return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
   }
 
-/** What has to be mended in her name and her e-mail address. */
 export const findProfileMistakes = (answers: Answers): Mistakes => ({
   userName: 'userName' in answers && !answers.userName ? '姓名不能为空' : undefined,
   email: answers.email && !validators.email(answers.email) ? '邮箱格式错误' : undefined,
 })
 
-/** The first of them, for whoever tells it in one line. */
+/** Returns only the first mistake. */
 export function checkUserForm(answers: Answers): string | undefined {
   const { userName, email } = findProfileMistakes(answers)
   return userName ?? email
 }
 
-/** The answers that belong into the profile, and all others. */
 export function pickUserInfo(answers: Answers): [profile: Answers, others: Answers] {
   const isProfile = ([name]: [string, unknown]) => name in items
   const entries = Object.entries(answers)
@@ -117,5 +115,4 @@ export function pickUserInfo(answers: Answers): [profile: Answers, others: Answe
   ]
 }
 
-/** Everything that a form does with the user's profile. */
 export const useUserInfo = () => ({ initUserInfo, checkUserForm, pickUserInfo })

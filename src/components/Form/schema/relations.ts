@@ -2,14 +2,13 @@ import type { Answers, FormItem, FormRule, FormSchema } from '@/services/formRec
 import { holds } from './expressions'
 import { canAnswer } from './options'
 
-/** Whether an answer is the expected one, or has it among its parts. */
+/** Whether an answer equals or contains the expected one. */
 function fits(answer: unknown, expected: unknown): boolean {
   if (answer === expected) return true
   if (typeof answer === 'string') return answer.includes(String(expected))
   return Object.values(answer ?? {}).includes(expected)
 }
 
-/** Whether an item is shown, given what is answered so far. */
 export function isItemVisible(
   relatedList: FormSchema['relatedList'],
   name: string,
@@ -24,11 +23,11 @@ export function isItemVisible(
   return mode === 'OR' ? expectations.some(isMet) : expectations.every(isMet)
 }
 
-/** An item that is only shown can't be put right, unless it follows from other answers. */
+/** A computed item doesn't count: the user can correct it through the answers that it depends on. */
 const isOnlyShown = ({ readOnly, disabled, valueExpr }: FormItem) =>
   (readOnly || disabled) && !valueExpr
 
-/** The rules that hold for these answers: nobody has to answer what she cannot see or change. */
+/** Leaves out the rules of items that the user can't see, answer or change. */
 export function getFormRules(
   { form, rules, relatedList }: FormSchema,
   answers: Answers,

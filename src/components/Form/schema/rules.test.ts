@@ -7,7 +7,7 @@ test.each([
   [{ sex: '女' }, { sex: '男' }, false],
   [{ drugs: 'Y' }, { drugs: ['N', 'Y'] }, true],
   [{ drugs: 'Y' }, {}, false],
-  // A text that holds the expected one counts, too.
+  // A text that contains the expected one matches, too.
   [{ state: '通过' }, { state: '不通过' }, true],
   [{ sex: '女', age: 30 }, { sex: '女', age: 31 }, false],
   [{ '@relType': 'AND', sex: '女', age: 30 }, { sex: '女', age: 30 }, true],
@@ -17,7 +17,7 @@ test.each([
   expect(isItemVisible({ detail: relations }, 'detail', answers)).toBe(isShown)
 })
 
-test('an expression alone decides about its item, and a broken one hides it', () => {
+test('an expression replaces the other relations of its item, and hides it if it fails', () => {
   const relatedList = {
     '@expr': { weeks: "sex == '女' && age < 50", broken: 'age <' },
     weeks: { sex: '男' },
@@ -36,7 +36,7 @@ const item = (name: string, more: Partial<FormItem> = {}): FormItem => ({
   ...more,
 })
 
-test('nobody has to answer what she cannot see, choose or change', () => {
+test("no answer is required for items that the user can't see, answer or change", () => {
   const schema: FormSchema = {
     form: [
       item('sex'),
@@ -72,7 +72,7 @@ test.each([
   [[{ type: 'array', message: '请选择' }], '', undefined],
   [[{ min: 35, max: 42, message: '35 到 42' }], 48, '35 到 42'],
   [[{ pattern: '^\\d+$', message: '请输入数字' }], '36 度', '请输入数字'],
-  // Rules that nobody can read.
+  // Invalid rules are ignored.
   [[{ pattern: '(', message: '?' }], '36', undefined],
   [[{ type: 'temperature', message: '?' }], '36', undefined],
 ])('under the rules %j the answer %j has the mistake %j', async (rules, answer, msg) => {

@@ -3,13 +3,13 @@ import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
 import type { Mistakes } from '../Form'
 import { getFormRules } from './relations'
 
-/** A rule that doesn't say what it expects takes any kind of answer. */
+/** A rule without a type gets that of the answer, so that it accepts any type. */
 function kindOf(answer: unknown) {
   if (Array.isArray(answer)) return 'array'
   return answer === undefined ? 'string' : typeof answer
 }
 
-/** Whether an answer breaks a rule. One that nobody can read asks for nothing. */
+/** Whether an answer breaks a rule. Invalid rules are ignored. */
 async function isBroken(rule: FormRule, answer: unknown) {
   const given = answer === '' ? undefined : answer
   try {
@@ -23,7 +23,7 @@ async function isBroken(rule: FormRule, answer: unknown) {
   }
 }
 
-/** What has to be mended before the form is sent, in the order of its rules. */
+/** Returns the mistakes in the order of the form's rules. */
 export async function findMistakes(schema: FormSchema, answers: Answers): Promise<Mistakes> {
   const mistakes: Mistakes = {}
   for (const [name, rules] of Object.entries(getFormRules(schema, answers) ?? {})) {

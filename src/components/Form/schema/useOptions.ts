@@ -4,21 +4,21 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { getFormData } from '@/services/common'
 import type { FormItem, OptionSource } from '@/services/formRecord'
 import { useDispatch } from '@/store'
-import { asksForDivision, type Options, optionsAtHand, toOptions } from './options'
+import { asksForDivision, localOptions, type Options, toOptions } from './options'
 
 /**
- * The options of an item: at once, or as soon as the server has sent them. Where that fails, `load`
- * asks again, and so does a sign-in.
+ * Returns the options of an item, or undefined until the server has sent them. After a failure, `load` and a
+ * sign-in request them again.
  */
 export function useOptions(item: FormItem) {
   const dispatch = useDispatch()
   const [loaded, setLoaded] = useState<Options>()
   const [hasFailed, setFailed] = useState(false)
-  const underWay = useRef<Promise<Options>>(undefined)
+  const pending = useRef<Promise<Options>>(undefined)
   const source = typeof item.action === 'object' && !asksForDivision(item) ? item.action : undefined
-  const options = optionsAtHand(item) ?? (source ? loaded : [])
+  const options = localOptions(item) ?? (source ? loaded : [])
 
-  const ask = async (source: OptionSource) => {
+  const request = async (source: OptionSource) => {
     setFailed(false)
     try {
       const answer = toOptions(await dispatch(getFormData(source)), source)
@@ -32,12 +32,12 @@ export function useOptions(item: FormItem) {
 
   const load = useStableCallback(async (): Promise<Options> => {
     if (options || !source) return options ?? []
-    const asked = underWay.current ?? ask(source).finally(() => (underWay.current = undefined))
-    underWay.current = asked
-    return asked
+    const promise = pending.current ?? request(source).finally(() => (pending.current = undefined))
+    pending.current = promise
+    return promise
   })
 
-  /** The field itself says that its options are missing. */
+  /** No message is needed after a failure: the field shows that its options are missing. */
   const loadQuietly = useStableCallback(() => void load().catch(() => {}))
   useEffect(loadQuietly, [loadQuietly])
   useLogin({ onSignIn: loadQuietly, onSignOut() {} })

@@ -10,7 +10,7 @@ import { OptionRow, OptionScroller } from './OptionSheet'
 type Value = PickerOption['value']
 
 export type Limits = {
-  /** 0: any number. */
+  /** 0 means no limit. */
   multipleMax?: number
   multipleMini?: number
   /** The choices have an order, which the user can change. */
@@ -28,7 +28,7 @@ type MultipleSheetProps = Limits & {
 /** Shows all options in a sheet, to choose several; nothing is stored before the user confirms. */
 export function MultipleSheet(props: MultipleSheetProps) {
   const { title, list, selectValue, onClose } = props
-  // Options or choices that come late start the selection again.
+  // When the options or the choices change, the selection starts again.
   const key = JSON.stringify([selectValue, list.map(({ value }) => value)])
   return (
     <Sheet label={title} onClose={onClose}>
@@ -63,10 +63,9 @@ function Choices({
     else select([...selection, value])
   }
 
-  /** Moves the choice at a place before the one that stands there now. */
-  function move(place: number, to: number) {
-    const next = selection.filter((_, index) => index !== place)
-    next.splice(to, 0, ...selection.slice(place, place + 1))
+  function move(from: number, to: number) {
+    const next = selection.filter((_, index) => index !== from)
+    next.splice(to, 0, ...selection.slice(from, from + 1))
     select(next)
   }
 
@@ -145,7 +144,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: theme.primaryColor },
   place: { ...theme.text.small, color: theme.white },
-  // Beside the row, not in it: a button in a button is one too many for a screen reader.
+  // Next to the row, not inside it: screen readers can't reach a button inside another one.
   moves: { position: 'absolute', right: 54, top: 0, bottom: 0, flexDirection: 'row' },
   movesSpace: { width: 88 },
   move: { width: 44, alignItems: 'center', justifyContent: 'center' },

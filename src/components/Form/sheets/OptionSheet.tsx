@@ -74,7 +74,7 @@ type OptionRowProps = {
   option: PickerOption
   isChosen: boolean
   onPress: (option: PickerOption) => void
-  /** The mark at the right end. */
+  /** Shown at the right end. */
   children: ReactNode
 }
 

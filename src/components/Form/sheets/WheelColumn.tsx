@@ -11,54 +11,54 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { theme } from '../../theme'
 import type { WheelColumn as Column, WheelPath } from './wheel'
 
-/** Five rows are in view; the middle one is chosen. */
-export const ROW = 40
-export const VIEW = 5 * ROW
+/** Five rows are visible, and the middle one is chosen. */
+export const ROW_HEIGHT = 40
+export const WHEEL_HEIGHT = 5 * ROW_HEIGHT
 const MARGIN = [0, 1]
 
 type WheelColumnProps = Omit<Column, 'key'> & { onTurn: (value: WheelPath[number]) => void }
 
 /**
- * One column of the wheel: a list that rests on whole rows. A finger drags it, a mouse wheel and
- * the arrow keys move it, and a press on a row brings that row to the middle.
+ * One column of the wheel. The user can drag it, scroll it with a mouse wheel or the arrow keys, or press a
+ * row. It always stops with a whole row in the middle.
  */
 export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps) {
   const scroller = useRef<ScrollView>(null)
   const row = useRef(index)
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const scrollEnd = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const show = (next: number, animated: boolean) =>
-    scroller.current?.scrollTo({ y: next * ROW, animated })
+    scroller.current?.scrollTo({ y: next * ROW_HEIGHT, animated })
 
-  /** Follows a choice that another column has changed, but never fights with the user's hand. */
+  /** Scrolls to a choice that another column has changed, but not while the user scrolls this column. */
   const align = useStableCallback(() => {
-    if (rest.current || row.current === index) return
+    if (scrollEnd.current || row.current === index) return
     row.current = index
     show(index, false)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row may have moved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new options may move the chosen row.
   useEffect(align, [index, options])
 
-  // Phones start here; a browser, which doesn't know `contentOffset`, is brought here.
-  const [start] = useState({ x: 0, y: index * ROW })
+  // Phones start at this `contentOffset`. Browsers ignore it, so the effect scrolls there.
+  const [start] = useState({ x: 0, y: index * ROW_HEIGHT })
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ ...start, animated: false })
-    return () => clearTimeout(rest.current)
+    return () => clearTimeout(scrollEnd.current)
   }, [start])
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    clearTimeout(rest.current)
-    rest.current = setTimeout(() => {
-      rest.current = undefined
+    clearTimeout(scrollEnd.current)
+    scrollEnd.current = setTimeout(() => {
+      scrollEnd.current = undefined
       align()
     }, 150)
-    const next = Math.round(nativeEvent.contentOffset.y / ROW)
+    const next = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT)
     const option = options[next]
     if (next === row.current || !option) return
-    // A list that became shorter moves by itself; that is nobody's choice.
-    const isPushed = row.current >= options.length
+    // A list that became shorter scrolls by itself. The user has chosen nothing.
+    const isShortened = row.current >= options.length
     row.current = next
-    if (!isPushed) onTurn(option.value)
+    if (!isShortened) onTurn(option.value)
   }
 
   const text = options[index]?.label
@@ -69,7 +69,7 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
       showsVerticalScrollIndicator={false}
       nestedScrollEnabled
       pagingEnabled
-      snapToInterval={ROW}
+      snapToInterval={ROW_HEIGHT}
       decelerationRate="fast"
       contentOffset={start}
       scrollEventThrottle={16}
@@ -78,7 +78,7 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
-      // Phones read the first of these, browsers the others.
+      // Phones read `accessibilityValue`, browsers the `aria` props.
       accessibilityValue={{ text }}
       aria-valuetext={text}
       aria-valuenow={index}
@@ -111,13 +111,13 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, height: VIEW },
-  row: { height: ROW },
+  column: { flex: 1, height: WHEEL_HEIGHT },
+  row: { height: ROW_HEIGHT },
   text: {
     paddingHorizontal: 4,
     color: theme.black,
     fontSize: 18,
-    lineHeight: ROW,
+    lineHeight: ROW_HEIGHT,
     textAlign: 'center',
   },
 })

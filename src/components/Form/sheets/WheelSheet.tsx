@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Sheet, SheetBar } from '../../Modal/Sheet'
 import { theme } from '../../theme'
-import { ROW, VIEW, WheelColumn } from './WheelColumn'
+import { ROW_HEIGHT, WHEEL_HEIGHT, WheelColumn } from './WheelColumn'
 import { type Columns, pathOf, type WheelPath } from './wheel'
 
 type WheelProps = {
@@ -15,7 +15,7 @@ type WheelProps = {
   onClose: () => void
 }
 
-/** The one wheel of all builds, in a sheet. Nothing is stored before the user confirms it. */
+/** A wheel in a sheet. Nothing is stored before the user confirms it. */
 export const WheelSheet = (props: WheelProps) => (
   <Sheet label={props.title} onClose={props.onClose}>
     <Wheel {...props} />
@@ -26,8 +26,8 @@ function Wheel({ title, columns: columnsAt, path: start, onConfirm, ...props }: 
   const [path, setPath] = useState(start)
   const columns = columnsAt(path)
 
-  // What stands behind the turned column stays a wish: on the way from January to March, the 31st
-  // must not become the 28th.
+  // The columns after the turned one remember the value that the user has chosen: on the way from 31 January
+  // to March, the wheel shows 28 February, but then 31 March.
   const turn = (place: number, value: WheelPath[number]) =>
     setPath((old) => [...pathOf(columnsAt(old)).slice(0, place), value, ...old.slice(place + 1)])
 
@@ -51,15 +51,15 @@ function Wheel({ title, columns: columnsAt, path: start, onConfirm, ...props }: 
   )
 }
 
-const MIDDLE = (VIEW - ROW) / 2
+const MIDDLE = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
 
 const styles = StyleSheet.create({
-  wheel: { height: VIEW, flexDirection: 'row', marginHorizontal: 16, marginBottom: 16 },
+  wheel: { height: WHEEL_HEIGHT, flexDirection: 'row', marginHorizontal: 16, marginBottom: 16 },
   band: {
     position: 'absolute',
     top: MIDDLE,
     width: '100%',
-    height: ROW,
+    height: ROW_HEIGHT,
     borderRadius: 8,
     backgroundColor: theme.backgroundColor,
   },

@@ -4,13 +4,13 @@ import type { Columns, WheelPath } from './wheel'
 
 dayjs.extend(customParseFormat)
 
-/** Reads what a field with this format has stored, and any usual way to write a date. */
+/** Reads a date in this format, or in another usual one. */
 export function readDate(value: unknown, format: string): Dayjs | undefined {
   if (!value) return undefined
-  const own = dayjs(String(value), format, true)
+  const exact = dayjs(String(value), format, true)
   const isTime = /^\d?\d:\d\d/.test(String(value))
   const usual = isTime ? `${dayjs().format('YYYY/MM/DD')} ${value}` : (value as string | Date)
-  const date = own.isValid() ? own : dayjs(usual)
+  const date = exact.isValid() ? exact : dayjs(usual)
   return date.isValid() ? date : undefined
 }
 
@@ -22,7 +22,7 @@ const UNITS = [
   { label: '分', least: 0, most: 59 },
 ]
 
-/** The units that each kind of picker asks for. */
+/** The first unit that each type of picker asks for, and the one after its last. */
 const ASKED = { date: [0, 3], time: [3, 5], datetime: [0, 5] } as const
 export type DateType = keyof typeof ASKED
 
@@ -35,20 +35,20 @@ const partsOf = (date: Dayjs) => [
 ]
 
 /**
- * Brings year, month, day, hour and minute into the bounds, one after the other: a bound holds for
- * a unit as long as all units before it stand at that bound.
+ * Moves year, month, day, hour and minute into the bounds, one after the other. A bound limits a unit only if
+ * all units before it are the same as in the bound: the minimum 20 May excludes no day in June.
  */
-function settle(wanted: readonly number[], min?: Dayjs, max?: Dayjs) {
+function clamp(wanted: readonly number[], min?: Dayjs, max?: Dayjs) {
   const parts: { value: number; low: number; high: number }[] = []
   for (const [index, { least, most }] of UNITS.entries()) {
-    const settled = parts.map(({ value }) => value)
+    const clamped = parts.map(({ value }) => value)
     const boundOf = (date: Dayjs | undefined, otherwise: number) => {
       const bound = date ? partsOf(date) : []
-      return settled.every((value, place) => value === bound[place])
+      return clamped.every((value, place) => value === bound[place])
         ? (bound[index] ?? otherwise)
         : otherwise
     }
-    const [year = 0, month = 0] = settled
+    const [year = 0, month = 0] = clamped
     const last = index === 2 ? new Date(year, month, 0).getDate() : most
     const low = boundOf(min, least)
     const high = Math.max(low, Math.min(last, boundOf(max, last)))
@@ -62,11 +62,11 @@ function settle(wanted: readonly number[], min?: Dayjs, max?: Dayjs) {
 export function dateWheel(type: DateType, start: Dayjs, min?: Dayjs, max?: Dayjs) {
   const [from, to] = ASKED[type]
   const known = partsOf(start)
-  const settleAt = (path: WheelPath) =>
-    settle([...known.slice(0, from), ...path.map(Number), ...known.slice(to)], min, max)
+  const clampAt = (path: WheelPath) =>
+    clamp([...known.slice(0, from), ...path.map(Number), ...known.slice(to)], min, max)
 
   const columns: Columns = (path) =>
-    settleAt(path)
+    clampAt(path)
       .map(({ value, low, high }, index) => ({
         key: String(index),
         label: UNITS[index]?.label ?? '',
@@ -79,7 +79,7 @@ export function dateWheel(type: DateType, start: Dayjs, min?: Dayjs, max?: Dayjs
       .slice(from, to)
 
   function dateAt(path: WheelPath): Dayjs {
-    const parts = settleAt(path).map(({ value }) => value)
+    const parts = clampAt(path).map(({ value }) => value)
     return dayjs(`${parts.slice(0, 3).join('/')} ${parts.slice(3).join(':')}`)
   }
 

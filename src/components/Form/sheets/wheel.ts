@@ -4,16 +4,16 @@ import type { PickerOption } from '../field'
 export type WheelPath = readonly (string | number)[]
 
 export type WheelColumn = {
-  /** Another key is another column: it starts anew at `index`. */
+  /** A column with a new key is mounted again, and starts at `index`. */
   key: string
-  /** For a screen reader. */
+  /** Read by screen readers. */
   label: string
   options: readonly PickerOption[]
-  /** The row in the middle. */
+  /** The chosen row, which is in the middle. */
   index: number
 }
 
-/** What the wheel offers when it stands at a path, or as near to it as it can. */
+/** Returns the columns for a path. Where the path isn't possible, they choose the nearest options. */
 export type Columns = (path: WheelPath) => WheelColumn[]
 
 const depthOf = (options: readonly PickerOption[]): number =>
@@ -29,7 +29,7 @@ export function treeColumns(tree: readonly PickerOption[]): Columns {
     let key = ''
     for (let level = 0; level < depth; level++) {
       const found: number = isKnown ? options.findIndex(({ value }) => value === path[level]) : -1
-      // Below a choice that is gone, the rest of the path means nothing any more.
+      // If a chosen option no longer exists, the rest of the path is invalid.
       isKnown = found >= 0
       const index = Math.max(0, found)
       columns.push({ key: `${level}${key}`, label: `第${level + 1}级`, options, index })
@@ -40,6 +40,5 @@ export function treeColumns(tree: readonly PickerOption[]): Columns {
   }
 }
 
-/** The path on which the columns stand. */
 export const pathOf = (columns: readonly WheelColumn[]): WheelPath =>
   columns.flatMap(({ options, index }) => options[index]?.value ?? [])

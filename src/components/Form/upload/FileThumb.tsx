@@ -5,15 +5,14 @@ import { Image } from '../../Image'
 import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 
-/** A file as the form keeps it. Records of other screens hold some without a name. */
+/** Files from the records of other pages may have no name. */
 export type UploadedFile = { name?: string; url: string }
 
-/** The files of an answer; whatever else it holds counts as none. */
+/** Returns the files of an answer. Anything but a list counts as no files. */
 export const filesOf = (answer: unknown): UploadedFile[] => (Array.isArray(answer) ? answer : [])
 
 type FileThumbProps = { file: UploadedFile; onPress: () => void }
 
-/** A stored file as a small picture. */
 export function FileThumb({ file, onPress }: FileThumbProps) {
   return (
     <Touch
@@ -30,7 +29,7 @@ export function FileThumb({ file, onPress }: FileThumbProps) {
   )
 }
 
-/** Stands for a file that is no picture. */
+/** Shown in place of a file that isn't a picture. */
 export const FileKind = ({ url }: { url: string }) => (
   <>
     <Icon name="file" size={28} color={theme.grey} />
@@ -42,7 +41,7 @@ export const FileKind = ({ url }: { url: string }) => (
 
 type RemoveProps = { name?: string; onPress: () => void }
 
-/** The cross on the corner of a thumb. */
+/** The button in the corner of a file that removes it. */
 export const Remove = ({ name = '文件', onPress }: RemoveProps) => (
   <Touch accessibilityLabel={`删除${name}`} style={styles.remove} onPress={onPress}>
     <Icon name="close" size={12} color={theme.white} />

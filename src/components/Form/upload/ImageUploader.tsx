@@ -7,11 +7,11 @@ type ImageUploaderProps = Omit<TouchProps, 'children' | 'onPress' | 'style'> &
   UploadOptions & {
     readOnly?: boolean
     style?: StyleProp<ViewStyle>
-    /** What one presses to choose a photo. */
+    /** The content of the button that chooses a photo. */
     children: ReactNode
   }
 
-/** Sends one photo, and tells the screen where it lies. */
+/** Uploads one photo, and passes its address to `onSuccess`. */
 export function ImageUploader({
   type,
   formData,

@@ -7,11 +7,11 @@ import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import { FileKind } from './FileThumb'
 import { ImageUploader } from './ImageUploader'
-import { useArrivals } from './underWay'
+import { useUploadedValue } from './uploads'
 
-/** A picture that proves something; the form keeps its address. */
+/** A picture as proof, such as a photo of a bank transfer. The form stores its address. */
 export function PictureField({ input, ...props }: FormFieldProps<string>) {
-  const { store, onSend } = useArrivals<string>(input.name)
+  const { store, onSend } = useUploadedValue<string>(input.name)
   return (
     <FieldBlock {...props}>
       <ImageUploader
@@ -26,7 +26,7 @@ export function PictureField({ input, ...props }: FormFieldProps<string>) {
   )
 }
 
-/** Computers may have sent a document. */
+/** On a computer, the user may have uploaded a document in place of a picture. */
 function Proof({ url }: { url: string }) {
   if (!url) return <Icon name="camera" size={48} color={theme.grey} />
   if (isDocument(url)) return <FileKind url={url} />

@@ -48,7 +48,7 @@ test.each([
   [{}, { ...photo, size: 10 * 1024 * 1024 + 1 }, '文件大小不能超过10M'],
   [{ accept: '.pdf' }, photo, '请上传PDF文件格式的文件'],
   [{ fileNum: 2 }, photo, '最多只能上传2个文件'],
-])('with %j, %j is not even sent: %s', async (props, file, message) => {
+])('with %j, the file %j is not uploaded: %s', async (props, file, message) => {
   const { stored } = open(props)
   await choose(file)
   expect(toasts.mock.calls).toEqual([[message]])
@@ -59,7 +59,7 @@ test.each([
 test.each([
   [{ code: 1, msg: '空间已满' }, '空间已满'],
   [{ data: {} }, '文件上传失败'],
-])('after the answer %j the files are as before: %s', async (answer, message) => {
+])('after the response %j, the files stay the same: %s', async (answer, message) => {
   const { stored } = open()
   server.mockResolvedValueOnce(reply(answer))
   await choose(photo)
@@ -68,7 +68,7 @@ test.each([
   expect(stored('files')).toEqual(kept)
 })
 
-test('a form waits for a file, and for her to send it again or take it away if it got lost', async () => {
+test('a form waits for its file, and after a failed upload until the user retries or removes it', async () => {
   const onSubmit = jest.fn()
   const { stored, submit } = open({}, onSubmit)
   let lose = (_: Error) => {}
@@ -102,7 +102,7 @@ test('a form waits for a file, and for her to send it again or take it away if i
   expect(stored('files')).toEqual(files)
 })
 
-test('a file that is taken away while another one is sent stays away', async () => {
+test('a file that is removed while another one is uploaded stays removed', async () => {
   const { stored } = open()
   let arrive = (_: Response) => {}
   server.mockReturnValueOnce(

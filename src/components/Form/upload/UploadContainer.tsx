@@ -8,25 +8,25 @@ import { FieldBlock } from '../FieldBlock'
 import type { FormFieldProps } from '../field'
 import { asksForPictures } from './accept'
 import { FileThumb, filesOf, Remove, thumbStyles, type UploadedFile } from './FileThumb'
-import { useArrivals } from './underWay'
+import { useUploadedValue } from './uploads'
 import { type UploadOptions, useUpload } from './useUpload'
 
 type UploadContainerProps = FormFieldProps<UploadedFile[]> &
   Omit<UploadOptions, 'onSend'> & {
-    /** The kinds of files that pass, such as "image/*,.pdf". */
+    /** The accepted types of files, such as "image/*,.pdf". */
     accept?: string
-    /** The largest file, in KB. */
+    /** The maximum size of a file, in KB. */
     maxSize?: number
-    /** The most files. */
+    /** The maximum number of files. */
     fileNum?: number
     disabled?: boolean
-    /** Takes over what a press on a file does. */
+    /** Called when a file is pressed, in place of opening the preview. */
     onPreview?: (file: UploadedFile) => void
     /** A hint under the files. */
     tipInfo?: string
   }
 
-/** Files, each sent as soon as it is chosen. */
+/** A list of files. Each is uploaded as soon as the user has chosen it. */
 export function UploadContainer({
   input,
   accept,
@@ -42,7 +42,7 @@ export function UploadContainer({
 }: UploadContainerProps) {
   const { showImagePreview } = useImagePreview()
   const files = filesOf(input.value)
-  const { store, onSend } = useArrivals<UploadedFile[]>(input.name)
+  const { store, onSend } = useUploadedValue<UploadedFile[]>(input.name)
 
   const { open, isBusy, unsent, notice } = useUpload({
     noun: '文件',

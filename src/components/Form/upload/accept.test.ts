@@ -12,7 +12,7 @@ test.each([
   ['.pdf', photo, '请上传PDF文件格式的文件'],
   ['image/*,.pdf', { name: 'a.docx' }, '请上传图片、PDF文件格式的文件'],
   ['.dwg', { name: '100%.zip' }, '请上传.dwg格式的文件'],
-])('where %s is asked for, %j is answered with %s', (accept, file, message) => {
+])('when "%s" is accepted, the file %j gets the message %s', (accept, file, message) => {
   expect(refuseFile(accept, file)).toBe(message)
 })
 

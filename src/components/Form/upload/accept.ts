@@ -1,10 +1,10 @@
 import { decodeText } from '@/utils/decodeText'
 import { getFileType } from '@/utils/docType'
 
-/** What is known of a file before it is sent. */
+/** What is known about a file before it is uploaded. */
 type FileFacts = { uri?: string; name?: string; type?: string }
 
-/** The usual entries: what the user calls them, and the kinds of files that pass. */
+/** The usual entries of `accept`, with their name for the user and the kinds of files that they accept. */
 const KNOWN: { [entry in string]?: [name: string, kinds: string] } = {
   'image/*': ['图片', 'IMAGE'],
   'video/*': ['视频', 'VIDEO m4v webm mkv'],
@@ -20,7 +20,7 @@ const KNOWN: { [entry in string]?: [name: string, kinds: string] } = {
   '.txt': ['文本文件', 'txt'],
 }
 
-/** The kinds of files that an upload asks for, such as "image/*, .pdf". Without any, all pass. */
+/** Splits a text such as "image/*, .pdf". Without any entries, all files are accepted. */
 const entriesOf = (accept = '') =>
   accept
     .toLowerCase()
@@ -39,11 +39,11 @@ const getFileName = ({ name, uri = '' }: FileFacts): string =>
 const extensionOf = (file: FileFacts) =>
   /\.([^.]*)$/.exec(getFileName(file))?.[1]?.toLowerCase() ?? ''
 
-/** For a file without a name: "jpeg", also where only the type tells. */
+/** Returns an extension for a file without a name, such as "jpeg", from its address or its type. */
 export const getFallbackExtension = (file: FileFacts) =>
   extensionOf(file) || (file.type?.toLowerCase().split('/')[1] ?? '')
 
-/** What to tell the user about a file that is not asked for; nothing when it may be sent. */
+/** Returns the message about a file that isn't accepted, or undefined if it is. */
 export function refuseFile(accept: string | undefined, file: FileFacts): string | undefined {
   const entries = entriesOf(accept)
   const type = file.type?.toLowerCase() ?? ''
@@ -55,7 +55,7 @@ export function refuseFile(accept: string | undefined, file: FileFacts): string 
     entry === `.${extension}` ||
     (entry.endsWith('/*') && type.startsWith(entry.slice(0, -1))) ||
     KNOWN[entry]?.[1].split(' ').includes(kind) ||
-    // iPhones keep a picture that moves as a film.
+    // iPhones store Live Photos as videos.
     (entry === 'image/*' && (extension === 'mov' || type === 'video/quicktime'))
 
   if (!entries.length || entries.some(takes)) return undefined

@@ -15,17 +15,17 @@ import { asksForPictures, getFallbackExtension, refuseFile } from './accept'
 type SentFile = { uri: string; type: string; name: string }
 
 export type UploadOptions = {
-  /** What the server does with the file; "ID_CARD" also reads it. */
+  /** "ID_CARD" lets the server also read the text of an identity card. */
   type?: string
   /** Sent along with the file. */
   formData?: Record<string, string | number>
   onSuccess?: (result: UploadResult, file: SentFile) => void
-  /** Gets each upload as it begins, and whether it succeeds. A file taken away holds up nothing. */
-  onSend?: (arrival: Promise<boolean>) => void
+  /** Called when an upload starts, and with `true` when the user removes a file that has failed. */
+  onSend?: (success: Promise<boolean>) => void
 }
 
 type Limits = {
-  /** What the messages call it. */
+  /** The word for the file in messages. */
   noun: '图片' | '文件'
   accept?: string
   /** In KB. */
@@ -34,13 +34,13 @@ type Limits = {
 
 const sizeText = (size: number) => (size < 1024 ? `${size}KB` : `${Math.floor(size / 1024)}M`)
 
-const MOST = config.fileMaxSize / 1024
+const MAX_SIZE = config.fileMaxSize / 1024
 
-/** Lets the user choose a file and sends it. `notice` explains the permission that it may need. */
+/** Lets the user choose a file, and uploads it. `notice` explains why the app asks for the camera. */
 export function useUpload({
   noun,
   accept,
-  maxSize = MOST,
+  maxSize = MAX_SIZE,
   type,
   formData = {},
   onSuccess,
@@ -53,7 +53,7 @@ export function useUpload({
     onSuccess?.(result, file),
   )
 
-  async function deliver(file: PickedFile) {
+  async function uploadFile(file: PickedFile) {
     const name = file.name ?? `${Date.now()}.${getFallbackExtension(file)}`
     const body = new FormData()
     body.append('file', await filePart(file, name))
@@ -65,15 +65,15 @@ export function useUpload({
   }
 
   const { submit, isBusy } = useSubmit((file: PickedFile) => {
-    // It stays at hand until it has arrived: what a photo shows may be gone.
+    // The file is kept until it is uploaded: the user may not be able to take the same photo again.
     setUnsent(file)
     const hide = toast.show(`${noun}正在上传...`, { duration: 100_000 })
-    return deliver(file).finally(hide)
+    return uploadFile(file).finally(hide)
   }, `${noun}上传失败`)
 
   function send(file: PickedFile) {
-    const arrival = submit(file)
-    onSend?.(arrival)
+    const success = submit(file)
+    onSend?.(success)
   }
   function remove() {
     setUnsent(undefined)
@@ -112,7 +112,7 @@ export function useUpload({
   return {
     open,
     isBusy,
-    /** For a file that has not arrived. */
+    /** Set after a failed upload. */
     unsent: unsent && !isBusy ? { retry: () => send(unsent), remove } : undefined,
     notice: (
       <PermissionOverlay

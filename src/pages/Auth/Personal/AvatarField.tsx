@@ -2,13 +2,13 @@ import { StyleSheet, Text } from 'react-native'
 import { FieldBlock } from '@/components/Form/FieldBlock'
 import type { FormFieldProps } from '@/components/Form/field'
 import { ImageUploader } from '@/components/Form/upload/ImageUploader'
-import { useArrivals } from '@/components/Form/upload/underWay'
+import { useUploadedValue } from '@/components/Form/upload/uploads'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 
 /** The address of her picture. */
 export function AvatarField({ input, meta }: FormFieldProps<string>) {
-  const { store, onSend } = useArrivals<string>(input.name)
+  const { store, onSend } = useUploadedValue<string>(input.name)
   return (
     <FieldBlock meta={meta} style={styles.field}>
       <ImageUploader

@@ -4,7 +4,7 @@ import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
@@ -38,7 +38,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
     return found.length > 0
   }
 
-  async function create(values: RoomValues, { mayHaveArrived }: Doubt) {
+  async function create(values: RoomValues, { mayHaveArrived }: EarlierAttempt) {
     const { roomName = '', questionTag = '', questionType = '' } = values
     const { startTime = '', endTime = '' } = values
     const room = createBattleRoom({

@@ -1,6 +1,6 @@
 import { refusal } from '@/api/failure'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -25,7 +25,7 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
   )
   if (!schema) return <Notice {...loading} />
 
-  async function submit(answers: Answers, { mayHaveArrived }: Doubt) {
+  async function submit(answers: Answers, { mayHaveArrived }: EarlierAttempt) {
     // Nothing tells whether the fee has been added, and nobody should be asked for it twice.
     if (mayHaveArrived && !(await ask(AGAIN))) throw refusal('没有再次提交')
     await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { FieldBlock } from '@/components/Form/FieldBlock'
 import type { FormFieldProps } from '@/components/Form/field'
 import { ImageUploader } from '@/components/Form/upload/ImageUploader'
-import { useArrivals } from '@/components/Form/upload/underWay'
+import { useUploadedValue } from '@/components/Form/upload/uploads'
 import type { UploadOptions } from '@/components/Form/upload/useUpload'
 import type { IconName } from '@/components/Icon/icons'
 import { Photo } from '@/components/Photo'
@@ -31,7 +31,7 @@ export function PictureField({
   onRead,
   ...upload
 }: PictureFieldProps) {
-  const { store, onSend } = useArrivals<string>(input.name)
+  const { store, onSend } = useUploadedValue<string>(input.name)
 
   function keep(result: UploadResult) {
     const address = result.url ?? result.filePath?.[0]

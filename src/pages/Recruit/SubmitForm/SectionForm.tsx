@@ -1,7 +1,7 @@
 import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -30,7 +30,7 @@ export function SectionForm({ type, draft, values, entry, isBroken, onDone }: Se
   const changesRecord = Object.values(values).some(Boolean)
   const form = useDraftForm(values, draft, { changesRecord })
 
-  async function save(typed: SectionValues, { mayHaveArrived }: Doubt) {
+  async function save(typed: SectionValues, { mayHaveArrived }: EarlierAttempt) {
     if (isBroken && !(await ask(REPLACE))) throw refusal('没有保存')
     const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
     const sent = mayHaveArrived && ({ ...entry, ...mayHaveArrived } as Entry)

@@ -7,7 +7,7 @@ import { FormField } from '@/components/Form/FormField'
 import { LabelInput } from '@/components/Form/LabelInput'
 import { SinglePicker } from '@/components/Form/SinglePicker'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -32,7 +32,10 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
   const form = useDraftForm(start, `shiftType_${id ?? `new_${groupId}`}`, { changesRecord: !!id })
   const addsAnother = useRef(false)
 
-  async function save({ name = '', time = [], color, mode }: Values, { mayHaveArrived }: Doubt) {
+  async function save(
+    { name = '', time = [], color, mode }: Values,
+    { mayHaveArrived }: EarlierAttempt,
+  ) {
     const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
     const isIt = repeating(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
     const lookup = { mayHaveArrived, list: () => getWorkTypeList(), isIt }

@@ -1,7 +1,7 @@
 import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { TextArea } from '@/components/Form/TextArea'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { addOnce, repeating } from '@/services/addOnce'
@@ -34,7 +34,7 @@ export function LeaveTypeForm({ type, refresh, onClose }: LeaveTypeFormProps) {
 
   async function save(
     { name = '', description }: Partial<LeaveType>,
-    { mayHaveArrived }: Doubt<Partial<LeaveType>>,
+    { mayHaveArrived }: EarlierAttempt<Partial<LeaveType>>,
   ) {
     const values = { name, description }
     const lookup = { mayHaveArrived, list: getVacationList, isIt: repeating(values) }

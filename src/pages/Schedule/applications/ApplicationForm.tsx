@@ -4,7 +4,7 @@ import { Form, type Mistakes } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import { TextArea } from '@/components/Form/TextArea'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -47,7 +47,7 @@ export function ApplicationForm<Body extends object, Row extends object>({
   }
 
   /** An earlier attempt with the same answers may have arrived. A second application could undo the first. */
-  async function send(values: Answers, { mayHaveArrived: sent }: Doubt) {
+  async function send(values: Answers, { mayHaveArrived: sent }: EarlierAttempt) {
     const body = read()
     const mayHaveArrived = sent && repeating(sent)(values)
     const isIt = (row: Row) => isSameApplication(body, row)

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '@/components/Button'
 import { Form, type Mistakes } from '@/components/Form/Form'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { Sheet, SheetBar, SheetFields } from '@/components/Modal/Sheet'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -14,7 +14,7 @@ type SheetFormProps<Values> = {
   title: string
   values: Values
   check: (values: Values) => Mistakes
-  onSave: (values: Values, doubt: Doubt<Values>) => unknown
+  onSave: (values: Values, earlierAttempt: EarlierAttempt<Values>) => unknown
   failureText: string
   /** Only for a record that the server has. */
   onDelete?: () => Promise<unknown>

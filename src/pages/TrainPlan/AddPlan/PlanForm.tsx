@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { Button } from '@/components/Button'
 import { Form } from '@/components/Form/Form'
 import { FormPage } from '@/components/Form/schema/FormPage'
-import type { Doubt } from '@/components/Form/unanswered'
+import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -26,7 +26,7 @@ export function PlanForm({ plan }: { plan?: HospitalPlan }) {
   const { showAlert } = useDialog()
   const form = useDraftForm(toValues(plan), `plan_${plan?.id ?? ''}`, { changesRecord: !!plan })
 
-  async function save(values: Partial<HospitalPlan>, { mayHaveArrived }: Doubt) {
+  async function save(values: Partial<HospitalPlan>, { mayHaveArrived }: EarlierAttempt) {
     await dispatch(savePlan(values, plan, mayHaveArrived))
     showAlert({ type: 'ok', title: '提示', info: '提交成功', onOk: goBack })
   }
