@@ -4,7 +4,7 @@ import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
 import { EntryTile } from './EntryTile'
 
-/** The papers of her hospital, and the way in for examiners. */
+/** Links to the exams of the user's hospital, and to the examiners' page. */
 export function HospitalExam() {
   const { navigate } = useNavigation()
   return (

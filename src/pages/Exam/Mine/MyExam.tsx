@@ -3,7 +3,7 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { theme } from '@/components/theme'
 import { EntryTile } from './EntryTile'
 
-/** What she has practised and bought, and the battles with others. */
+/** Links to the user's practices, question banks and battles. */
 export const MyExam = () => (
   <>
     <HomeSectionTitle label="我的考试" />

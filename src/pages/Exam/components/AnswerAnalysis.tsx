@@ -3,7 +3,7 @@ import { DashedLine } from '@/components/DashedLine'
 import { theme } from '@/components/theme'
 import { BLANKS, ESSAY, type QuestionItem } from '../questions'
 
-/** What would have been right, and why. */
+/** The right answer, with an explanation. */
 export function AnswerAnalysis({ question }: { question: QuestionItem }) {
   const { type, status, rightAnswer, answer, analysis } = question
   if (type === ESSAY) {
