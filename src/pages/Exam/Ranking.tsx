@@ -9,7 +9,6 @@ import { type BattleRankEntry, getBattleRanking } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
 import { MemberPhoto } from './components/MemberPhoto'
 
-/** The ranking of a battle. */
 export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
   const { roomId } = route.params
   const dispatch = useDispatch()

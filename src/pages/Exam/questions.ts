@@ -118,7 +118,6 @@ export function readResult(question: PaperQuestion, place: Place): QuestionItem 
 
 // Answering ------------------------------------------------------------------------------------
 
-/** The question with an answer that was given before. */
 export const restoreAnswer = (question: QuestionItem, answer = ''): QuestionItem => ({
   ...question,
   answer,

@@ -7,7 +7,6 @@ export type ScaleGroup = {
   scales: { code: string; title: string }[]
 }
 
-/** Scales that belong together. */
 const scaleGroups: readonly ScaleGroup[] = [
   {
     key: 'FORMDATA_51FORM',

@@ -13,7 +13,6 @@ import { getPositionList } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { PositionCard } from './PositionCard'
 
-/** The open positions. */
 export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'RecruitList'>) {
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(TABS, 'all')

@@ -4,7 +4,6 @@ import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
 import { EntryTile } from './EntryTile'
 
-/** Links to the exams of the user's hospital, and to the examiners' page. */
 export function HospitalExam() {
   const { navigate } = useNavigation()
   return (

@@ -3,7 +3,6 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { theme } from '@/components/theme'
 import { EntryTile } from './EntryTile'
 
-/** Links to the user's practices, question banks and battles. */
 export const MyExam = () => (
   <>
     <HomeSectionTitle label="我的考试" />

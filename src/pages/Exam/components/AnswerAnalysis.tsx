@@ -3,7 +3,6 @@ import { DashedLine } from '@/components/DashedLine'
 import { theme } from '@/components/theme'
 import { BLANKS, ESSAY, type QuestionItem } from '../questions'
 
-/** The right answer, with an explanation. */
 export function AnswerAnalysis({ question }: { question: QuestionItem }) {
   const { type, status, rightAnswer, answer, analysis } = question
   if (type === ESSAY) {

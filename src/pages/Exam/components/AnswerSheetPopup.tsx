@@ -15,7 +15,6 @@ type AnswerSheetPopupProps = {
   onSubmitExam?: () => void
 }
 
-/** Lets the user go to any question. */
 export function AnswerSheetPopup({ onClose, onSubmitExam, ...props }: AnswerSheetPopupProps) {
   return (
     <Sheet label="答题卡" onClose={onClose}>

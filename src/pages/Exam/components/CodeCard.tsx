@@ -10,7 +10,6 @@ type CodeCardProps = {
   /** Missing if the paper isn't started by this kind of code. */
   code?: string
   name?: string
-  /** What covers the code. */
   cover?: 'loading' | 'done'
   /** Above the code. */
   head?: ReactNode

@@ -14,7 +14,6 @@ type PaperLongCardProps = {
   keyword?: string
   /** Only a formal exam shows whether the user has passed. */
   isFormal?: boolean
-  /** Buttons. */
   children?: ReactNode
 }
 

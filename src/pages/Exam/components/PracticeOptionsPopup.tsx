@@ -18,7 +18,6 @@ const MODES = [
   { label: '随机练习', value: '' },
 ]
 
-/** Asks how the user wants to practise a question bank, and opens the practice. */
 export function PracticeOptionsPopup({ questionTag, onClose }: PracticeOptionsPopupProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

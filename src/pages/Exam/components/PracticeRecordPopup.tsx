@@ -14,7 +14,6 @@ import { PracticeCounts } from './PracticeCounts'
 
 type PracticeRecordPopupProps = { questionTag: string; onClose: () => void }
 
-/** The user's last practices with a question bank. */
 export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopupProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -15,11 +15,9 @@ type QuestionBarProps = {
   next?: Partial<Pick<SubmitBarProps, 'label' | 'submit' | 'isBusy'>>
   /** Called from the answer sheet. Missing if there is nothing to hand in. */
   onSubmitExam?: () => void
-  /** Other buttons. */
   children?: ReactNode
 }
 
-/** The bar below a question, with the buttons that lead to the others. */
 export function QuestionBar({ list, index, show, next, onSubmitExam, children }: QuestionBarProps) {
   const [isSheetOpen, setSheetOpen] = useState(false)
   const close = () => setSheetOpen(false)

@@ -15,7 +15,6 @@ type QuestionViewProps = {
   aside?: ReactNode
 }
 
-/** The text and the pictures of a question, and how much of the list is done. */
 export function QuestionView({ question, total, aside }: QuestionViewProps) {
   const { index, qIndex = index, type, name, score, percentage } = question
   const { content, videoUrl, imageUrl } = parseQuestionContent(name)

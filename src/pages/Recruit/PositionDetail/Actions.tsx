@@ -16,7 +16,6 @@ import {
 import { useDispatch } from '@/store'
 import { CollectButton, type PositionProps } from './CollectButton'
 
-/** The buttons that collect a position, and apply for it with the user's resume. */
 export function Actions({ position, onChange }: PositionProps) {
   const { id } = position
   const dispatch = useDispatch()

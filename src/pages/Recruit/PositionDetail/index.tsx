@@ -15,7 +15,6 @@ import { Actions } from './Actions'
 import { Header } from './Header'
 import { appShare, webShare } from './shared'
 
-/** A position. The user can apply for it while it is open. */
 export function PositionDetail({
   route,
   navigation,
