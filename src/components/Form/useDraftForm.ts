@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import { useStableCallback } from '@/hooks/useStableCallback'
-import { isStillHere } from '@/services/auth/account'
+import { isSameUser } from '@/services/auth/account'
 import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
 import { perObject } from '@/utils/perObject'
@@ -80,7 +80,7 @@ export function useDraftForm(
       // Who comes back to a late form finds in it more than the device has kept.
       const answers = isLate ? undefined : await read()
       if (answers) {
-        const answer = dispatch(isStillHere())
+        const answer = dispatch(isSameUser())
         // While nobody knows, she can begin.
         if (!(await withTimeout(answer, false))) setReady(true)
         isHers = await answer

@@ -11,7 +11,7 @@ import type { Doubt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import { getWorkTypeList, workTypeAdd, workTypeUpdate } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
 import { pick } from '@/utils/pick'
@@ -35,8 +35,8 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
 
   async function save({ name = '', time = [], color, mode }: Values, { mayHaveArrived }: Doubt) {
     const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
-    const isIt = repeating(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
-    const look = { mayHaveArrived, list: () => getWorkTypeList(), isIt }
+    const isSame = matches(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
+    const look = { mayHaveArrived, list: () => getWorkTypeList(), isSame }
     if (id) await dispatch(workTypeUpdate({ ...type, id }))
     else await dispatch(addOnce(workTypeAdd({ ...type, groupId }), look))
     const onOk = () => (goesOn.current ? form?.initialize(start) : goBack())
