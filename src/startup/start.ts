@@ -11,7 +11,7 @@ import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
 import { openedBy } from '@/routes/paths'
 import { updateToken } from '@/services/auth'
-import { askAheadForHome, type LastHome, recallHome } from '@/services/home'
+import { type LastHome, preloadHome, recallHome } from '@/services/home'
 import { store } from '@/store'
 import { pick } from '@/utils/pick'
 import { isWelcomed } from './Welcome'
@@ -33,7 +33,7 @@ export async function start(): Promise<Start> {
   // A nurse is signed in wherever she enters, also on a page that she opens by its address.
   if (token) store.dispatch(updateToken(token))
   const hasWelcome = !welcomed && !isSharedPage()
-  if (!hasWelcome && isHome()) store.dispatch(askAheadForHome())
+  if (!hasWelcome && isHome()) store.dispatch(preloadHome())
   sendStudy()
   return { hasWelcome, navigation }
 }

@@ -52,9 +52,9 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
       startTime,
       endTime,
     })
-    const isIt = (made: BattleRoomRecord) =>
+    const isSame = (made: BattleRoomRecord) =>
       made.roomName === roomName && dayjs(made.startTime).isSame(startTime, 'minute')
-    await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isIt }))
+    await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isSame }))
     toast.show('创建成功！')
     navigation.popTo('BattleRoom')
   }
