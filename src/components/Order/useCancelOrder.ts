@@ -41,7 +41,7 @@ export function useCancelOrder(
       cancelText: '确定',
       onCancel: async () => (await cancel(request)) || onFailure(),
       okText: '再想想',
-      leaveBy: 'ok',
+      backPresses: 'ok',
     })
   }
   return { askToCancel, isCancelling }
