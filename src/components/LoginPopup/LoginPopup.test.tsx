@@ -16,12 +16,12 @@ jest.mock('../LoginForm', () => ({ __esModule: true, default: () => null }))
 const goBack = jest.fn()
 const { showLoginPopup, closeLoginPopup } = loginPopup
 
-const closings = {
+const ways = {
   'the close button': () => fireEvent.press(screen.getByLabelText('关闭')),
   "the system's back button": () => mockBack.press?.(),
 }
 
-test.each(Object.entries(closings))('%s also leaves the screen below if that needs a login', async (_, leave) => {
+test.each(Object.entries(ways))('%s also leaves a screen that needs a login', async (_, leave) => {
   jest.useFakeTimers()
   render(<PanelHost />)
   const open = (hasPageBehind: boolean, needLogin: boolean) =>
