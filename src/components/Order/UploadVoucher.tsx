@@ -16,7 +16,7 @@ type UploadVoucherProps = {
 type Proof = { receipt?: string; studentProof?: string }
 
 /**
- * Sends the receipt of a transfer, and the proof of being a student, for the registration to a meeting.
+ * Sends the receipt of the bank transfer that paid for a meeting, and a student's proof of her status.
  * `useSheet` opens it:
  *
  *     {voucher.content && <UploadVoucher id={meet.id} onClose={voucher.close} onSuccess={reload} />}
