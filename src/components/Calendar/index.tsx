@@ -15,7 +15,7 @@ type CalendarProps = {
   firstDayOfCycle?: string
   /** Shown below the number of a day. */
   dayCellRender?: (day: string, isSelected: boolean) => ReactNode
-  /** Shown to the left of the days, above the column of names in a plan. */
+  /** Shown to the left of the days. It is as wide as the column of names in a plan. */
   calendarLeftRender?: () => ReactNode
   onSelectedChange?: (day: string) => void
   /** Called for each week that is shown, also for the first one. */

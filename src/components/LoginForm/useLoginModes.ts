@@ -35,7 +35,7 @@ export function useLoginModes(hasAccounts: boolean, hasBiometry: boolean) {
   return {
     mode: chosen && allowed.includes(chosen) ? chosen : defaultMode,
     allowed,
-    /** For a user who prefers typing to biometrics, or has just set a new password. */
+    /** The mode for a user who prefers typing to biometrics, or who has just set a new password. */
     typingMode: first(['PWD', 'CODE']),
     needsCodeAndPassword: loginWay === CODE_AND_PASSWORD,
     choose,

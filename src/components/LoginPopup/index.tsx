@@ -22,7 +22,7 @@ export type LoginPopupProps = {
   msg?: string
 }
 
-/** Loaded with the first popup, to keep the app's start small. */
+/** Loaded when the first popup opens: most users don't need it on the first screen. */
 const LoginForm = lazyScreen(() => import('../LoginForm'))
 
 function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {

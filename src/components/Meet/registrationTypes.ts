@@ -9,7 +9,7 @@ export const formDraft = (meetId: string) => `meet_${meetId}`
 /** The form field for the registration type. An organiser's own fields have no names that begin with "@". */
 export const TYPE_FIELD = '@registrationType'
 
-/** For example "在校学生(300)". */
+/** Returns a text such as "在校学生(300)". */
 export const typeName = ({ registrationType, amount }: RegistrationType) =>
   amount === undefined ? registrationType : `${registrationType}(${amount})`
 

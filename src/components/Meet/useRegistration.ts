@@ -112,7 +112,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, loadLatest, l
     label,
     isCancellable: canCancel(meetInfo),
     isSignedOut,
-    /** The page shows a login button, because a visitor has to sign in first. */
+    /** Whether to show a login button, for a visitor who has to sign in first. */
     offersLogin: loginStatus === SIGNED_OUT && meetType !== '2' && needLogin !== 'N',
     /** The action that is running: "act" or "cancel". */
     underWay: busyWith?.[0],

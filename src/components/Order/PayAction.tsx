@@ -24,7 +24,10 @@ type PayActionProps = {
   type?: 'Detail'
   payWay?: PayWay
   verifyStatus?: TransferVerifyStatus
-  /** Has no result if the order was cancelled. After a failed payment, the buttons wait for its promise. */
+  /**
+   * Called without a `result` if the order was cancelled. After a failed payment, the buttons stay disabled
+   * until the returned promise settles.
+   */
   onRefresh: (result?: PayResult) => unknown
 }
 

@@ -30,7 +30,7 @@ export const toast = {
     // A toast replaces an earlier one with the same text.
     const others = shown.get().filter((other) => other.text !== text)
     shown.set([...others, { ...options, id, text, hide }])
-    // Elsewhere, screen readers read `ToastHost` when it changes, as it is a live region.
+    // iOS has no live regions. Elsewhere, `ToastHost` is one, and is read aloud when it changes.
     if (Platform.OS === 'ios') {
       AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
     }

@@ -24,7 +24,7 @@ export type VideoProps = {
   source: { uri: string }
   /** False: the video waits until the user starts it. */
   playing?: boolean
-  /** Where it begins, in seconds. */
+  /** The position at which the video begins, in seconds. */
   startAt?: number
   rate?: number
   muted?: boolean

@@ -14,7 +14,7 @@ type VideoPlayerProps<One extends Episode> = {
   videoUrl?: string
   /** A new key resets the player, even if the address is the same. */
   startKey?: Key
-  /** Where it begins, in seconds. */
+  /** The position at which the video begins, in seconds. */
   startAt?: number
   title?: string
   /** The user can seek and choose the speed. */
