@@ -50,7 +50,6 @@ type Options = {
 
 export type Player = ReturnType<typeof usePlayer>['player']
 
-/** The state of a video, and everything that changes it. */
 export function usePlayer({
   uri,
   playing = true,
