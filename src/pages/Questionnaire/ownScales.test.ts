@@ -1,4 +1,4 @@
-import { takeAlong } from '@/api/ownStorage'
+import { moveVisitorDataTo } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import { openDraft } from '@/components/Form/drafts'
 import { Storage } from '@/platform/storage'
@@ -14,7 +14,7 @@ const sent = (words: string) => ({ formId: 'S1', formData: { words } })
 /** The device changes hands. */
 async function comeAs(userId: string) {
   session.person = { userId: '' }
-  if (userId) await takeAlong(userId)
+  if (userId) await moveVisitorDataTo(userId)
 }
 const wordsNow = async () => (await ownScales(group).read()).scales[CODE]?.formData?.words
 
@@ -33,7 +33,7 @@ test('everybody at a device finds her own answers, and nobody else does', async 
 test('answers that arrive after a sign-in stay with the visitor who sent them', async () => {
   await comeAs('')
   const visitor = ownScales(group)
-  await takeAlong('U3')
+  await moveVisitorDataTo('U3')
   await visitor.keep(CODE, sent('late'))
   expect(await wordsNow()).toBeUndefined()
   await comeAs('')
