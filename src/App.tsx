@@ -17,7 +17,7 @@ import RootNavigator, { loadPage } from '@/navigation/RootNavigator'
 import { saveNavigation } from '@/navigation/savedState'
 import { VisitRecording } from '@/pages/Plus/Recording'
 import { pageAddress } from '@/platform/webPage'
-import { linking, openedBy } from '@/routes/paths'
+import { findScreen, linking } from '@/routes/paths'
 import { rootNavigation } from '@/routes/rootNavigation'
 import { type Start, start } from '@/startup/start'
 import { Welcome } from '@/startup/Welcome'
@@ -45,7 +45,7 @@ export function App() {
   useEffect(() => {
     start().then(setBeginning)
     // Over a weak network, the code of the page comes while everything around it is drawn.
-    if (Platform.OS === 'web') loadPage(openedBy(new URL(pageAddress())))
+    if (Platform.OS === 'web') loadPage(findScreen(new URL(pageAddress())))
   }, [])
   if (!beginning) return null
 

@@ -33,7 +33,7 @@ import Task from '@/pages/Task'
 import TrainPlan from '@/pages/TrainPlan'
 import Vip from '@/pages/Vip'
 import Webcast from '@/pages/Webcast'
-import type { openedBy } from '@/routes/paths'
+import type { findScreen } from '@/routes/paths'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserHistory } from './browserHistory'
@@ -154,7 +154,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
 }
 
 /** Asks for the code of a page before it is drawn. */
-export function loadPage({ feature, screen }: ReturnType<typeof openedBy>) {
+export function loadPage({ feature, screen }: ReturnType<typeof findScreen>) {
   const route = routes[feature]
   if (route) route.screen?.load(screen)?.catch(() => {})
 }

@@ -9,7 +9,7 @@ import { lockPortrait } from '@/platform/orientation'
 import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
-import { openedBy } from '@/routes/paths'
+import { findScreen } from '@/routes/paths'
 import { updateToken } from '@/services/auth'
 import { type LastHome, preloadHome, recallHome } from '@/services/home'
 import { store } from '@/store'
@@ -52,7 +52,7 @@ function sendStudy() {
 /** In the apps, what Home shows is asked for soon enough. */
 function isHome(): boolean {
   if (Platform.OS !== 'web') return false
-  const { feature, screen = 'Home' } = openedBy(new URL(pageAddress()))
+  const { feature, screen = 'Home' } = findScreen(new URL(pageAddress()))
   return feature === 'Home' && screen === 'Home'
 }
 

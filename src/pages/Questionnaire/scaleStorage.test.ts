@@ -1,4 +1,4 @@
-import { takeAlong } from '@/api/ownStorage'
+import { moveVisitorDataTo } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import { openDraft } from '@/components/Form/drafts'
 import { Storage } from '@/platform/storage'
@@ -14,7 +14,7 @@ const sent = (words: string) => ({ formId: 'S1', formData: { words } })
 /** Hands the device to another user, or to a visitor if `userId` is empty. */
 async function switchUser(userId: string) {
   session.person = { userId: '' }
-  if (userId) await takeAlong(userId)
+  if (userId) await moveVisitorDataTo(userId)
 }
 const wordsNow = async () => (await scaleStorage(group).read()).scales[CODE]?.formData?.words
 
@@ -33,7 +33,7 @@ test('each user of a shared device finds only her own answers', async () => {
 test('answers of a visitor stay with the visitors, even if she signs in while they are sent', async () => {
   await switchUser('')
   const visitor = scaleStorage(group)
-  await takeAlong('U3')
+  await moveVisitorDataTo('U3')
   await visitor.keep(CODE, sent('late'))
   expect(await wordsNow()).toBeUndefined()
   await switchUser('')

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
 import { isRefused } from '@/api/failure'
-import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
+import { emptyOwnStorage, moveVisitorDataTo } from '@/api/ownStorage'
 import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { tellOtherTabs } from '@/platform/otherTabs'
 import { Storage } from '@/platform/storage'
@@ -86,7 +86,7 @@ export const prepareForUser =
   (userId: string): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { person } = session
-    if (!person.userId) await takeAlong(userId)
+    if (!person.userId) await moveVisitorDataTo(userId)
     else if (person.userId !== userId) await dispatch(replaceUser(userId))
   }
 
