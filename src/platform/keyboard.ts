@@ -1,15 +1,15 @@
 import { Keyboard, Platform } from 'react-native'
 
-const [COMES, GOES] =
+const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
-/** Tells whether the keyboard takes a part of the page, until the returned function is called. */
-export function onKeyboard(tell: (isUp: boolean) => void): () => void {
+/** Calls `onChange` when the keyboard opens or closes, until the returned function is called. */
+export function onKeyboard(onChange: (isUp: boolean) => void): () => void {
   const listeners = [
-    Keyboard.addListener(COMES, () => tell(true)),
-    Keyboard.addListener(GOES, () => tell(false)),
+    Keyboard.addListener(SHOW, () => onChange(true)),
+    Keyboard.addListener(HIDE, () => onChange(false)),
   ]
   return () => {
     for (const listener of listeners) listener.remove()

@@ -1,10 +1,7 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
-/**
- * Takes a picture of what a view shows, and answers with its address. A JPEG is for WeChat, which
- * takes small ones only.
- */
+/** Returns the address of a picture of the view. WeChat accepts only small pictures: it needs the format "jpg". */
 export async function takePicture(
   view: RefObject<View | null>,
   name: string,
