@@ -7,7 +7,7 @@ import { startOver } from '@/routes/rootNavigation'
 import { followLogin } from '@/services/auth'
 import { useDispatch } from '@/store'
 
-/** Signs in and out together with the browser's other tabs, whose login is the same one. */
+/** Signs the user in and out together with the browser's other tabs, which share one login. */
 export function useOtherTabs() {
   const dispatch = useDispatch()
   useEffect(
@@ -16,7 +16,7 @@ export function useOtherTabs() {
         const isSomebodyElse = await dispatch(followLogin(userId))
         loginPopup.closeLoginPopup()
         if (!isSomebodyElse) return
-        // They speak of the user before.
+        // The open dialogs and sheets belong to the previous user.
         closePanels()
         startOver('Home')
         toast.show(userId ? '您已在其他页面切换账户' : '您已在其他页面退出登录')

@@ -1,6 +1,6 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio'
 
-/** Whether the app may record. Assumed so if the device can't tell: the recording then shows it. */
+/** Whether the app may record. Assumed so if the device can't tell: the recording itself may still fail. */
 export const hasMicrophone = () =>
   getRecordingPermissionsAsync().then(
     ({ granted }) => granted,
