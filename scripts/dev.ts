@@ -6,7 +6,7 @@ import { pipeline } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { startSandbox } from '../sandbox/server'
 import { greet, PORT } from './greet'
-import { main, show } from './run'
+import { main, runAndShow } from './run'
 
 /** The port of the bundler, which serves the app and tells it about changed code. */
 const BUNDLER = PORT + 1
@@ -61,5 +61,5 @@ main(async () => {
   })
   await once(server.listen(PORT, 'localhost'), 'listening')
   greet()
-  process.exit((await show(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
+  process.exit((await runAndShow(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
 })

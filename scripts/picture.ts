@@ -12,7 +12,7 @@ const USAGE = `npm run picture -- PATH [--as NAME] [--width 390]
 
 PATH is a page such as "/home"; with "http://localhost:8080/home" it comes from the server there.`
 
-/** A page without requests for so long counts as loaded. */
+/** A page counts as loaded after this time without a request, in milliseconds. */
 const QUIET = 1000
 /** For pages that never stop loading, such as one with a live stream. */
 const TIMEOUT = 10_000

@@ -4,7 +4,7 @@ import { spawn } from 'node:child_process'
 const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' }
 
 /** Runs a command, shows its output, and returns whether it succeeded. */
-export function show(command: string): Promise<boolean> {
+export function runAndShow(command: string): Promise<boolean> {
   const env = { ...process.env, ...QUIET }
   const child = spawn(command, { shell: true, stdio: 'inherit', env })
   return new Promise((resolve) => child.on('close', (code) => resolve(code === 0)))

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { readSample } from '../src/config/settings'
 import { installChromium } from './chromium'
-import { main, show } from './run'
+import { main, runAndShow } from './run'
 import { buildWeb } from './web'
 
 type Figures = { passed: number; failed: number }
@@ -11,7 +11,7 @@ const total: Figures = { passed: 0, failed: 0 }
 /** Runs one step, and adds the results from its report. A step without a report counts as one test. */
 async function step(command: string, report?: string, read?: (content: string) => Figures) {
   if (report) rmSync(report, { force: true })
-  const succeeded = await show(command)
+  const succeeded = await runAndShow(command)
   const isReported = report && existsSync(report)
   const figures = isReported ? read?.(readFileSync(report, 'utf8')) : undefined
   total.passed += figures?.passed ?? Number(succeeded)

@@ -51,7 +51,7 @@ export async function buildWeb({ isShaken = false } = {}) {
   writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
 }
 
-/** The scripts may have grown by a new version of a package, which imports more than the version before. */
+/** The first scripts may grow too large unnoticed, for example when a new version of a package imports more. */
 function refuseSlowStart(folder: string) {
   const html = readFileSync(join(folder, 'index.html'), 'utf8')
   const scripts = [...html.matchAll(/<script src="[^"]*(\/_expo\/[^"]+)"/g)]

@@ -40,8 +40,8 @@ type OnJoinedChange = (isJoined: boolean, reason?: string) => void
 let cancelEntry = () => {}
 
 /**
- * Sends the microphone's sound to a room, and plays none of the room's own. The user has joined only when
- * `onJoinedChange` says so.
+ * Enters a room that receives the sound of the microphone. The sound of the room isn't played. The user has
+ * joined only when `onJoinedChange` reports it.
  */
 export async function enterRoom(access: RoomAccess, onJoinedChange: OnJoinedChange): Promise<void> {
   const room = requireOptionalNativeModule<RoomModule>('TRTCCloud')

@@ -5,7 +5,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'
 
-/** Names what the device can recognise its user by. Returns an empty text if she has set up nothing. */
+/** Returns the Chinese name of what the device recognises: a fingerprint or a face. Empty if none is set up. */
 export async function getBiometryName(): Promise<string> {
   const [isEnrolled, types] = await Promise.all([
     isEnrolledAsync(),

@@ -1,4 +1,4 @@
-/** Which browser the web build runs in. The apps run in none. */
+/** Where the web build runs. In the apps, all of these are false. */
 export const isWeChat = () => false
 export const isWeapp = () => false
 export const isWebAndroid = () => false

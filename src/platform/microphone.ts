@@ -7,7 +7,7 @@ export const hasMicrophone = () =>
     () => true,
   )
 
-/** Returns false if the system no longer asks, and the user has to allow it in the settings. */
+/** Returns false if the system no longer asks, and the user has to allow the microphone in the settings. */
 export async function askForMicrophone(): Promise<boolean> {
   const { granted, canAskAgain } = await requestRecordingPermissionsAsync()
   return granted || canAskAgain

@@ -1,9 +1,9 @@
 import gcoord from 'gcoord'
 
-/** A position on Chinese maps, which is some hundred metres away from the coordinates of GPS. */
+/** In the coordinates of Chinese maps, which differ from those of GPS by some hundred metres. */
 export type Position = { latitude: number; longitude: number }
 
-/** "blocked": the system no longer asks, and the user has to allow it in the settings. */
+/** "blocked": the system no longer asks, and the user has to allow the location in the settings. */
 export type LocationPermission = 'granted' | 'denied' | 'blocked'
 
 /** The part of the API that phones and browsers have in common. */

@@ -43,7 +43,7 @@ test('a page is shared without its picture if the picture fails to load', async 
   )
 })
 
-test('WeChat gets no picture address that returns something else', async () => {
+test('an address that returns no picture is not passed to WeChat', async () => {
   getSize.mockRejectedValue(new Error('unknown image format'))
   await shareByWeChat({ ...page, picture: 'http://site/index.html' }, 0)
   expect(mockSdk.shareWebpage.mock.calls).toMatchObject([[{ coverUrl: undefined }]])
