@@ -6,8 +6,8 @@ const settings = publishSettings()
 const config = getDefaultConfig(__dirname)
 
 /**
- * Files that packages import, but that no page of the web build uses. Otherwise every visitor would load them at
- * the start, with everything that they import.
+ * Files that packages import, but that no page of the web build uses. Otherwise every visitor would load
+ * them at the start, with everything that they import.
  */
 const UNUSED_ON_WEB = [
   // Imports all of react-native for one function. The stack navigator also works without it, as in the apps.

@@ -112,8 +112,8 @@ async function type(page: Page, field: string) {
 }
 
 /**
- * Taps the targets one after the other, three times. Their positions are read before, because that takes time,
- * too. The time is measured from the moment when the finger leaves the screen.
+ * Taps the targets one after the other, three times. Their positions are read before, because that takes
+ * time, too. The time is measured from the moment when the finger leaves the screen.
  */
 async function tap(page: Page, targets: Locator[]) {
   const devtools = await page.context().newCDPSession(page)

@@ -3,13 +3,14 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
 /*
- * The bundler puts all modules that several features share into one common file. Every visitor loads that file
- * at the start, and it grows with each feature. This script moves its modules to where they are needed: small
- * groups are copied into the files of the features, large groups become files that are loaded with the features.
+ * The bundler puts all modules that several features share into one common file. Every visitor loads that
+ * file at the start, and it grows with each feature. This script moves its modules to where they are
+ * needed: small groups are copied into the files of the features, large groups become files that are loaded
+ * with the features.
  *
- * The script depends on the format of the bundler's output, so an upgrade of the bundler may break it. The app
- * also works without it: remove the call in `web.ts` and raise the `LIMIT` there. Every visitor then loads about
- * twice as much before the first page.
+ * The script depends on the format of the bundler's output, so an upgrade of the bundler may break it. The
+ * app also works without it: remove the call in `web.ts` and raise the `LIMIT` there. Every visitor then
+ * loads about twice as much before the first page.
  */
 
 /** In characters. */
@@ -80,8 +81,8 @@ function parse(name: string, content: string): File {
 }
 
 /**
- * Wraps a file that is loaded later in a function. `loader` calls that function when the file is complete, and all
- * files that it needs have been loaded.
+ * Wraps a file that is loaded later in a function. `loader` calls that function when the file is complete,
+ * and all files that it needs have been loaded.
  */
 function textOf({ name, modules, rest }: File) {
   const lines = modules.map(({ id, code, imports, paths }) => {
@@ -140,9 +141,9 @@ function share(common: File, files: File[]): Group[] {
 }
 
 /**
- * Returns the code that loads a file together with the groups that it needs. Instead of the file, a Wi-Fi network
- * may return its login page, or only half of the file, and the browser may cache that. So after a failure or a
- * timeout, the next attempt requests the file under another address.
+ * Returns the code that loads a file together with the groups that it needs. Instead of the file, a Wi-Fi
+ * network may return its login page, or only half of the file, and the browser may cache that. So after a
+ * failure or a timeout, the next attempt requests the file under another address.
  */
 function loader(groups: Group[], address: string) {
   const companions: Record<string, string[]> = {}

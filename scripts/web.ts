@@ -26,8 +26,8 @@ function fingerprint() {
 }
 
 /**
- * Turns on tree shaking, which leaves out unused code. The bundler still calls it unstable, and runs it on one
- * core. More memory for short-lived objects saves ten seconds of a minute.
+ * Turns on tree shaking, which leaves out unused code. The bundler still calls it unstable, and runs it on
+ * one core. More memory for short-lived objects saves ten seconds of a minute.
  */
 const SHAKEN =
   'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1 NODE_OPTIONS=--max-semi-space-size=64'
@@ -36,8 +36,8 @@ const SHAKEN =
 const LIMIT = 275
 
 /**
- * Does nothing if neither the sources nor the settings have changed since the last build. Tree shaking takes a
- * minute longer. The published build and `npm test` use it.
+ * Does nothing if neither the sources nor the settings have changed since the last build. Tree shaking
+ * takes a minute longer. The published build and `npm test` use it.
  */
 export async function buildWeb({ isShaken = false } = {}) {
   const sources = fingerprint()
@@ -51,7 +51,7 @@ export async function buildWeb({ isShaken = false } = {}) {
   writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
 }
 
-/** The first scripts may grow too large unnoticed, for example when a new version of a package imports more. */
+/** The first scripts may grow unnoticed, for example when a new version of a package imports more. */
 function refuseSlowStart(folder: string) {
   const html = readFileSync(join(folder, 'index.html'), 'utf8')
   const scripts = [...html.matchAll(/<script src="[^"]*(\/_expo\/[^"]+)"/g)]

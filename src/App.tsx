@@ -29,8 +29,8 @@ const navigationTheme = {
 }
 
 /**
- * Gives the links on a page their addresses. It isn't passed as the container's `linking`, because the library
- * would then also write the browser's history. `useBrowserHistory` does that.
+ * Gives the links on a page their addresses. It isn't passed as the container's `linking`, because the
+ * library would then also write the browser's history. `useBrowserHistory` does that.
  */
 const linkAddresses = { options: Platform.OS === 'web' ? linking : undefined }
 

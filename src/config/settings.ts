@@ -23,8 +23,8 @@ const words = text('a text', /\S/)
 const base64 = text('a base64 text', /^[\w+/]+=*$/)
 
 /**
- * The settings that differ between deployments. `commentApi` here is PELURA_COMMENT_API in `.env.example`, which
- * explains it.
+ * The settings that differ between deployments. `commentApi` here is PELURA_COMMENT_API in `.env.example`,
+ * which explains it.
  */
 const table = {
   /** In every bundle. Anyone can read the bundle of the web build. */

@@ -101,7 +101,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   },
   Analysis: { options: feature, screen: Analysis },
   Questionnaire: { options: feature, screen: Questionnaire },
-  // Like the schedule, loaded only when it is opened: its `index.tsx` imports the code that loads its records.
+  // Like the schedule, loaded only when it is opened, because its `index.tsx` imports much more code.
   Plus: {
     options: { ...feature, title: '互联网+护理' },
     screen: lazyScreen(() => import('@/pages/Plus')),

@@ -28,8 +28,8 @@ export function saveNavigation(state: NavigationState | undefined) {
 }
 
 /**
- * Leaves out the screens that can't be opened again from their parameters: callbacks don't survive a reload, large
- * records would be out of date, and a token is meant for one address only.
+ * Leaves out the screens that can't be opened again from their parameters: callbacks don't survive a
+ * reload, large records would be out of date, and a token is meant for one address only.
  */
 function restorablePart(state: InitialState): InitialState | undefined {
   const routes = state.routes.flatMap((route) => {

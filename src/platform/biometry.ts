@@ -5,7 +5,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'
 
-/** Returns the Chinese name of what the device recognises: a fingerprint or a face. Empty if none is set up. */
+/** Returns the name of what the device recognises, a fingerprint or a face. Empty if none is set up. */
 export async function getBiometryName(): Promise<string> {
   const [isEnrolled, types] = await Promise.all([
     isEnrolledAsync(),

@@ -1,8 +1,8 @@
 import { config } from '@/config'
 
 /**
- * Describes the page on which the carrier shows the user's phone number and asks for her consent. The carrier's
- * SDK defines the names of the fields.
+ * Describes the page on which the carrier shows the user's phone number and asks for her consent. The
+ * carrier's SDK defines the names of the fields.
  */
 export function carrierPage(operator: string, windowHeight: number) {
   /** The page was designed for a window that is 650 points high, below a header of 60 points. */

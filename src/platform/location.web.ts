@@ -5,7 +5,7 @@ export const askForLocation = async (): Promise<LocationPermission> => 'granted'
 
 export const getCurrentPosition = () => readPosition(navigator.geolocation)
 
-/** From other sites, browsers can read the map service only by JSONP: its script calls a function of the page. */
+/** Web pages can read the map service only by JSONP: its response is a script that calls this function. */
 export function askMap(url: string): Promise<unknown> {
   const name = `mapAnswer_${Date.now()}_${Math.random().toString(36).slice(2)}`
   const script = document.createElement('script')

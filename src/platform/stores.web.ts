@@ -13,8 +13,8 @@ export const plainStore: TextStore = {
 }
 
 /*
- * The encrypted store. The entries and their encryption key are in the browser's database. Scripts can use the
- * key but can't read it, so nobody can do anything with a copy of the stored data.
+ * The encrypted store. The entries and their encryption key are in the browser's database. Scripts can use
+ * the key but can't read it, so nobody can do anything with a copy of the stored data.
  */
 type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 

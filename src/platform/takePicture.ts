@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
-/** Returns the address of a picture of the view. WeChat accepts only small pictures: it needs the format "jpg". */
+/** Returns the address of a picture of the view. Use "jpg" for WeChat, which accepts only small pictures. */
 export async function takePicture(
   view: RefObject<View | null>,
   name: string,

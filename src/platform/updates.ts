@@ -1,7 +1,7 @@
 import { checkForUpdateAsync, fetchUpdateAsync, reloadAsync, useUpdates } from 'expo-updates'
 
-// Updates over the air. `expo-updates` accepts only those with the signature that `app.config.ts` requires. If
-// an update fails at its start, the package returns to the version before, and doesn't offer that update again.
+// Updates over the air. `expo-updates` accepts only those with the signature that `app.config.ts` requires.
+// If an update fails at its start, the package returns to the version before, and skips that update.
 
 type HotUpdate = { description?: string; isMandatory: boolean }
 

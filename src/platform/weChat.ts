@@ -85,8 +85,8 @@ const ANSWER_TIMEOUT = 3000
 type Answer = { answer: Promise<number | undefined> }
 
 /**
- * Opens WeChat with a request. Without a `type`, any message from WeChat counts as the answer: after a page was
- * shared, its message may have no type, or the type of an earlier one.
+ * Opens WeChat with a request. Without a `type`, any message from WeChat counts as the answer: after a page
+ * was shared, its message may have no type, or the type of an earlier one.
  */
 async function openWeChat(operation: Operation, request: object, type?: string): Promise<Answer> {
   await register()

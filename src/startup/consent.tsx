@@ -8,8 +8,8 @@ import { hasAgreed } from '@/platform/consent'
 import { Storage } from '@/platform/storage'
 
 /**
- * Asks the user to agree to the terms, unless she has done so, and waits until she agrees. Returns whether she
- * was asked. The web build needs no consent.
+ * Asks the user to agree to the terms, unless she has done so, and waits until she agrees. Returns whether
+ * she was asked. The web build needs no consent.
  */
 export async function askConsent(onAgree?: () => void): Promise<boolean> {
   if (Platform.OS === 'web' || (await hasAgreed())) return false

@@ -38,8 +38,8 @@ export async function start(): Promise<Start> {
 }
 
 /**
- * Study time that couldn't be sent is stored on the device. Once its user is signed in, this loads the code that
- * sends it.
+ * Study time that couldn't be sent is stored on the device. Once its user is signed in, this loads the code
+ * that sends it.
  */
 function sendStudyRecords() {
   const stop = store.subscribe(send)
@@ -59,8 +59,8 @@ function startsWithHome(): boolean {
 }
 
 /**
- * Home starts with the banners and the menu that it showed last. On a weak network, the new ones arrive late, and
- * would move what the user is about to press. A sign-out also deletes the stored ones.
+ * Home starts with the banners and the menu that it showed last. On a weak network, the new ones arrive
+ * late, and would move what the user is about to press. A sign-out also deletes the stored ones.
  */
 async function restoreHome() {
   const last = await Storage.get<LastHome>('HOME')
