@@ -12,9 +12,7 @@ const config = getDefaultConfig(__dirname)
 const UNUSED_ON_WEB = [
   // Imports all of react-native for one function. The stack navigator also works without it, as in the apps.
   /^\.\.\/InteractionManager$/,
-  // The lists of `Animated`.
   /^\.\/components\/Animated(FlatList|SectionList)$/,
-  // The search bar of the navigation's headers.
   /^\.\/HeaderSearchBar\.js$/,
 ]
 

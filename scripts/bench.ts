@@ -59,7 +59,6 @@ async function memoryOf(page: Page) {
   return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024
 }
 
-/** Scrolls through a list until all its rows are loaded. */
 async function readLongList(page: Page) {
   await page.route('**/meetInfo/meetInfos', async (route) => {
     const { pageIndex, pageSize } = route.request().postDataJSON()

@@ -30,7 +30,6 @@ async function settle(page: Page) {
   }
 }
 
-/** Builds and serves the current code, unless the address names a server. */
 async function serve(address: string) {
   if (address.startsWith('http')) return { site: new URL(address).origin, close: async () => {} }
   await Promise.all([buildWeb(), installChromium()])

@@ -42,7 +42,7 @@ test('a new user agrees once, and does not see the welcome again, even if she le
   expect(areShown(CONSENT, ENTER, '首页')).toEqual([false, false, true])
 })
 
-test('after an update, the user is still signed in and areShown the welcome once', async () => {
+test('after an update, the user is still signed in and sees the welcome once', async () => {
   await Storage.save('IS_AGREE', 'yes')
   await Storage.save('userId', '7', { crypt: true })
   await Storage.save('token', 'kept', { crypt: true })

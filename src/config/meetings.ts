@@ -6,7 +6,6 @@ export type BoothGrouping = {
   groups: { name: string; picture?: string; isShownEmpty?: boolean }[]
   /** The first rule whose `text` is part of a booth's title decides the group of that booth. */
   rules: { text: string; group: string }[]
-  /** The group of all other booths. */
   defaultGroup: string
 }
 

@@ -153,7 +153,6 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   WebView: { options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
 }
 
-/** Starts to load the code of a page before the page is rendered. */
 export function loadPage({ feature, screen }: ReturnType<typeof openedBy>) {
   const route = routes[feature]
   if (route) route.screen?.load(screen)?.catch(() => {})

@@ -6,7 +6,6 @@ import { allowPush, type PushEvent, startPush } from '@/platform/push'
 import { Storage } from '@/platform/storage'
 import { isOnHomeTab } from './homeTab'
 
-/** Registers this device for notifications if the user has agreed to the privacy policy. */
 export function useAppPush() {
   useEffect(() => {
     const push = hasAgreed().then((agreed) => {

@@ -21,7 +21,6 @@ jest.mock('@/routes/rootNavigation', () => ({
   navigateByRoot: jest.fn(),
 }))
 
-/** The server's response to every request. */
 const mockReply = { code: 0 }
 const fetched = jest
   .spyOn(globalThis, 'fetch')

@@ -1,4 +1,3 @@
-/** Where the web build runs. In the apps, all of these are false. */
 export const isWeChat = () => false
 export const isWeapp = () => false
 export const isWebAndroid = () => false

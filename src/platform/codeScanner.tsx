@@ -21,7 +21,6 @@ export function useCameraPermission(): boolean | undefined {
   return permission?.granted
 }
 
-/** Lets the user choose a photo. Returns undefined if she cancels. */
 export const pickPicture = async (): Promise<string | undefined> =>
   (await launchImageLibraryAsync()).assets?.[0]?.uri
 

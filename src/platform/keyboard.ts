@@ -5,7 +5,6 @@ const [SHOW, HIDE] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
-/** Calls `onChange` when the keyboard opens or closes, until the returned function is called. */
 export function onKeyboard(onChange: (isUp: boolean) => void): () => void {
   const listeners = [
     Keyboard.addListener(SHOW, () => onChange(true)),

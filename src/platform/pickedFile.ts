@@ -1,10 +1,9 @@
-/** A file that the user has chosen to send. */
 export type PickedFile = {
   uri: string
   type: string
   /** Missing for some photos. */
   name?: string
-  /** In bytes. Missing if the system doesn't know it. */
+  /** In bytes. */
   size?: number
 }
 

@@ -6,7 +6,6 @@ export type Position = { latitude: number; longitude: number }
 /** "blocked": the system no longer asks, and the user has to allow the location in the settings. */
 export type LocationPermission = 'granted' | 'denied' | 'blocked'
 
-/** The part of the API that phones and browsers have in common. */
 type Geolocation = {
   getCurrentPosition(
     found: (fix: { coords: Position }) => void,

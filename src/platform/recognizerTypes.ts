@@ -3,7 +3,6 @@ type RecognizerListeners = {
   onSentence: (text: string) => void
   /** From 0 (silence) to 1. */
   onLoudness: (loudness: number) => void
-  /** Called when the microphone was turned on or off. */
   onRecording?: (isOn: boolean) => void
 }
 
@@ -11,6 +10,5 @@ export type Recognizer = {
   start: () => Promise<void>
   /** Resolves once the microphone is off. */
   stop: () => Promise<void>
-  /** Adds listeners, and returns a function that removes them. */
   listen: (listeners: RecognizerListeners) => () => void
 }

@@ -2,7 +2,6 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useEffect, useId } from 'react'
 import { AppState } from 'react-native'
 
-/** Keeps the phone from locking itself while the calling component is mounted. */
 export function useStayAwake() {
   const tag = useId()
   useEffect(() => {

@@ -10,7 +10,6 @@ const APP_PREFIX = '@orvanta:'
 
 const storeOf = ({ crypt }: StorageOptions) => (crypt ? cryptStore : plainStore)
 
-/** Everything the client remembers between two launches. */
 export const Storage = {
   /**
    * Returns the stored value, parsed if it is JSON. Use `getText` for a text that may look like JSON, such as

@@ -47,7 +47,6 @@ function call(operation: Operation, request: object): Promise<void> {
 
 let registration: Promise<void> | undefined
 
-/** WeChat accepts calls only from an app that has registered. */
 function register(): Promise<void> {
   const { wxPayId: appid, universalLink } = config
   registration ??= call('registerApp', { appid, universalLink }).catch((error) => {

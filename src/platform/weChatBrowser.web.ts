@@ -5,7 +5,6 @@ import { pageAddress } from './webPage'
 import type { SharedPage } from './weChat'
 import { callWeChat, configure, loadSdk, type Refusal } from './weChatSdk'
 
-/** The server may also send the title, text, link and picture for a shared page. */
 type Signature = {
   appid?: string
   timestamp?: string

@@ -20,7 +20,6 @@ type WeChatSdk = {
   updateAppMessageShareData: Call<Preview & { desc: string }>
   scanQRCode: Call<{ needResult: 1; scanType: 'qrCode'[] }, { resultStr: string }>
   chooseWXPay: Call<object>
-  /** The mini program around the page. */
   miniProgram: {
     postMessage: (message: { data: object }) => void
     redirectTo: (page: { url: string }) => void
@@ -35,7 +34,6 @@ declare global {
 
 let loading: Promise<WeChatSdk> | undefined
 
-/** Loads the script when it is first needed. Rejects outside of WeChat. */
 export async function loadSdk(): Promise<WeChatSdk> {
   if (!isWeChat() && !isWeapp()) throw new Error('This is not the browser of WeChat.')
   loading ??= new Promise<WeChatSdk>((resolve, reject) => {

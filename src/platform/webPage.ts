@@ -3,10 +3,8 @@
 /** The query parameters of the address with which the page was opened. They aren't decoded. */
 export const urlQuery: Record<string, string> = {}
 
-/** Goes back in the browser's history. Returns false in the apps. */
 export const goBack = () => false
 
-/** Leaves the web build for another page. */
 export const openPage = (_address: string) => {}
 
 /** Like `openPage`, but this page reloads when the user returns: what it shows may have changed. */
