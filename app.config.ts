@@ -88,15 +88,16 @@ export default withNativeSettings({
 
   // The app itself checks for updates, and accepts only signed ones.
   runtimeVersion: { policy: 'appVersion' },
-  updates: build.updatesCertificate
-    ? {
-        url: build.updatesUrl,
-        checkAutomatically: 'ON_ERROR_RECOVERY',
-        requestHeaders: { 'expo-channel-name': build.updatesChannel },
-        codeSigningCertificate: build.updatesCertificate,
-        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-      }
-    : { enabled: false },
+  updates:
+    build.updatesUrl && build.updatesChannel && build.updatesCertificate
+      ? {
+          url: build.updatesUrl,
+          checkAutomatically: 'ON_ERROR_RECOVERY',
+          requestHeaders: { 'expo-channel-name': build.updatesChannel },
+          codeSigningCertificate: build.updatesCertificate,
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        }
+      : { enabled: false },
 
   plugins: [
     'expo-asset',
