@@ -18,20 +18,20 @@ import { useDispatch, useSelector } from '@/store'
 import { Fields } from './Fields'
 import { branchOf, findMistakes, type Papers, papersOf, recordOf } from './papers'
 
-/** Applies for the certification; once it is valid, changes what may change. */
+/** A nurse applies for the certification here. Once certified, she changes her data here. */
 export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'ApplyForm'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { showConfirm } = useDialog()
   const info = useSelector(({ plus }) => plus.info)
   const { type, modify } = route.params ?? {}
-  // Where the server names no status, whoever led her here knows it.
+  // If the server returns no status, the parameter `type` tells whether the nurse is certified.
   const status = info.nurseVerifyStatus || (type === 'update' ? 'Y' : undefined)
   const isCertified = status === 'Y'
-  const isKnown = isCertified || status === 'S' || !!modify
-  // Each step towards the certificate has a draft of its own.
+  const hasRecord = isCertified || status === 'S' || !!modify
+  // Each status of the certification has a draft of its own.
   const draft = status ? `certification_${status}` : 'certification'
-  const form = useDraftForm(isKnown ? papersOf(info) : {}, draft, { changesRecord: isCertified })
+  const form = useDraftForm(hasRecord ? papersOf(info) : {}, draft, { changesRecord: isCertified })
 
   async function withBranch(papers: Papers) {
     const record = recordOf(papers)
@@ -55,7 +55,8 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
       dispatch(updateNurseInfo({ nurseVerifyStatus: 'W' }))
       isWaiting().catch(() => {})
     } catch (failure) {
-      // Perhaps only the answer was lost, unless an earlier application was waiting before.
+      // Perhaps the application has arrived, and only the response was lost: then the status is "W" now.
+      // That proves nothing if an earlier application was waiting already.
       const wasWaiting = info.nurseVerifyStatus === 'W'
       if (wasWaiting || !(await isWaiting().catch(() => false))) throw failure
     }

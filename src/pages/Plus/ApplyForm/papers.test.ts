@@ -10,13 +10,13 @@ const info = {
   hospitalName: '市一院',
 }
 
-test('what is stored comes back as it was', () => {
+test('the form sends a stored record back unchanged', () => {
   const { hospitalName: _, ...sent } = info
   expect(recordOf(papersOf(info))).toMatchObject(sent)
   expect(recordOf(papersOf({}))).toMatchObject({ professionSkills: '', certificate: '' })
 })
 
-test('asks for what is missing, in the order of the form', () => {
+test('the form asks for each missing field, in the order of the fields', () => {
   const missing = Object.keys(findMistakes({ ...papersOf(info), certificate: [] }))
   expect(missing).toEqual([
     ...['headimgurl', 'idCardImageFront', 'idCardImageBack', 'idCardNum'],

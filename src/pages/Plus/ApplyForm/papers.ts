@@ -7,16 +7,16 @@ import type { NurseInfo, StoredFile } from '@/services/plus/types'
 type Station = {
   label: string
   value: string
-  /** She has not chosen another one, and the server knows her branch there. */
+  /** The nurse hasn't chosen another station, and the server knows her branch at this one. */
   isStored?: boolean
 }
 
-/** Her papers as the form holds them. */
+/** The values of the certification form. */
 export type Papers = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospital'> & {
   professionSkills?: string[]
   certificate?: StoredFile[]
   hospital?: Station
-  /** What her identity card says, by its last photo. */
+  /** What the server has read from the last photo of the identity card. */
   read?: Pick<NurseInfo, 'userName' | 'idCardNum'>
 }
 
@@ -50,7 +50,7 @@ export const recordOf = ({ read: _, ...papers }: Papers): NurseInfo => ({
   certificate: papers.certificate?.map(({ url }) => url).join() ?? '',
 })
 
-/** The branch of a station: one of them has a single branch for all its nurses. */
+/** The station that the settings name has a single branch for all its nurses. */
 export const branchOf = ({ label }: Station, branches: Branch[]) =>
   label.includes(config.certStation) ? config.certStationBranch : (branches[0]?.value ?? '')
 
@@ -67,7 +67,10 @@ const REQUIRED: [keyof Papers, string][] = [
   ['certificate', '从业证书'],
 ]
 
-/** What a certified nurse can't change any more. An older record may lack some of it. */
+/**
+ * A certified nurse can no longer change these fields. So they aren't required of her: an older record may
+ * lack some of them.
+ */
 const LOCKED: (keyof Papers)[] = [
   'idCardImageFront',
   'idCardImageBack',
