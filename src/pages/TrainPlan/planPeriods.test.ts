@@ -8,7 +8,7 @@ test.each([
   expect(readPeriod(path, '2025')).toEqual({ planType, planTime })
 })
 
-test('only an annual plan follows the year', () => {
+test('the type changes with the year only for an annual plan', () => {
   expect(followYear('年度护理培训/2024', '2025')).toBe('年度护理培训/2025')
   expect(followYear('月度护理培训/一月', '2025')).toBe('月度护理培训/一月')
 })
