@@ -11,7 +11,7 @@ import type { Coupon } from '@/services/user'
 
 type CouponCardProps = {
   coupon: Coupon
-  /** Whether the server has returned the state of this coupon. Otherwise only the chosen tab tells it. */
+  /** Whether the server has returned the state of this coupon. Otherwise it is only known from the chosen tab. */
   canSpend: boolean
 }
 

@@ -37,7 +37,7 @@ export const followYear = (planType: string, year: string) =>
   planType.startsWith(YEAR) ? `${YEAR}/${year}` : planType
 
 /** Converts a path through `planTypeOptions` into the fields that the server stores. */
-export function readPeriod(planType: string, year: string) {
+export function toStoredPeriod(planType: string, year: string) {
   const [type = '', stage = ''] = planType.split('/')
   return type === YEAR
     ? { planType: JSON.stringify({ type }), planTime: `${year}年` }

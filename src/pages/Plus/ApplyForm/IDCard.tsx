@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { FormField } from '@/components/Form/FormField'
 import { FormLabel } from '@/components/Form/FormLabel'
 import type { UploadResult } from '@/services/common'
+import type { ApplyFormValues } from './applyFormValues'
 import { PictureField } from './PictureField'
-import type { Papers } from './papers'
 
 /** Photos of the nurse's identity card. The server reads her name and number from the portrait side. */
 export function IDCard({ readOnly }: { readOnly: boolean }) {
-  const form = useForm<Papers>()
+  const form = useForm<ApplyFormValues>()
 
   /** Fills in the name and number from the photo, but keeps what the nurse has typed herself. */
   function fill({ name, idCardNo }: UploadResult) {

@@ -15,8 +15,8 @@ import {
   updateNurseInfo,
 } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
+import { type ApplyFormValues, branchOf, findMistakes, recordOf, valuesOf } from './applyFormValues'
 import { Fields } from './Fields'
-import { branchOf, findMistakes, type Papers, papersOf, recordOf } from './papers'
 
 /** A nurse applies for the certification here. Once certified, she changes her data here. */
 export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'ApplyForm'>) {
@@ -25,33 +25,33 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   const { showConfirm } = useDialog()
   const info = useSelector(({ plus }) => plus.info)
   const { type, modify } = route.params ?? {}
-  // If the server returns no status, the parameter `type` tells whether the nurse is certified.
+  // If the server returns no status, the parameter `type` says whether the nurse is certified.
   const status = info.nurseVerifyStatus || (type === 'update' ? 'Y' : undefined)
   const isCertified = status === 'Y'
   const hasRecord = isCertified || status === 'S' || !!modify
   // Each status of the certification has a draft of its own.
   const draft = status ? `certification_${status}` : 'certification'
-  const form = useDraftForm(hasRecord ? papersOf(info) : {}, draft, { changesRecord: isCertified })
+  const form = useDraftForm(hasRecord ? valuesOf(info) : {}, draft, { changesRecord: isCertified })
 
-  async function withBranch(papers: Papers) {
-    const record = recordOf(papers)
-    const { hospital } = papers
+  async function withBranch(values: ApplyFormValues) {
+    const record = recordOf(values)
+    const { hospital } = values
     if (!hospital || hospital.isStored) return record
     const branches = await dispatch(getBranchList(hospital.value)).catch(() => [])
     return { ...record, branch: branchOf(hospital, branches) }
   }
 
-  async function change(papers: Papers) {
-    await dispatch(nurseUpdate(recordOf(papers)))
+  async function change(values: ApplyFormValues) {
+    await dispatch(nurseUpdate(recordOf(values)))
     dispatch(getNurseCertificationInfo()).catch(() => {})
     showConfirm({ type: 'ok', title: '提示', info: '修改成功', cancelText: '关闭', onOk: goBack })
   }
 
-  async function apply(papers: Papers) {
+  async function apply(values: ApplyFormValues) {
     const isWaiting = async () =>
       (await dispatch(getNurseCertificationInfo()))?.nurseVerifyStatus === 'W'
     try {
-      await dispatch(certification(await withBranch(papers)))
+      await dispatch(certification(await withBranch(values)))
       dispatch(updateNurseInfo({ nurseVerifyStatus: 'W' }))
       isWaiting().catch(() => {})
     } catch (failure) {
@@ -80,7 +80,7 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   return (
     <Form
       form={form}
-      check={(papers) => findMistakes(papers, isCertified)}
+      check={(values) => findMistakes(values, isCertified)}
       onSubmit={isCertified ? change : apply}
       failureText="提交失败，请稍后重试"
     >

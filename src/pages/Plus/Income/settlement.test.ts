@@ -31,7 +31,7 @@ test.each([
       ['扣款：迟到', '-2.50元'],
     ],
   ],
-])('the amount of %j is explained by %j', (record, lines) => {
+])('the amount of %j has the parts %j', (record, lines) => {
   const read = breakdownOf({ id: '1', ...record })
   expect(read.map(({ label, amount }) => [label, amount])).toEqual(lines)
 })

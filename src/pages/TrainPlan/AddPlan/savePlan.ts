@@ -11,7 +11,7 @@ import {
 } from '@/services/plan/plans'
 import type { Thunk } from '@/services/request'
 import { pick } from '@/utils/pick'
-import { readPeriod } from '../planPeriods'
+import { toStoredPeriod } from '../planPeriods'
 
 /**
  * Changes the `stored` plan, or creates a new one if there is none. `mayHaveArrived` is set if an earlier
@@ -30,7 +30,7 @@ export const savePlan =
       ...values,
       planName: values.planName ?? '',
       hospitalId,
-      ...readPeriod(planType, planYear),
+      ...toStoredPeriod(planType, planYear),
       // An unchanged range is sent exactly as it was stored.
       planRange: planRange === stored?.planRange ? planRange : await dispatch(fullRange(planRange)),
     }
