@@ -79,7 +79,7 @@ beforeEach(async () => {
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
 
 const option = { title: '', oldAmount: 399, amount: 199, name: '7' }
-const popup = { onClose() {}, onPaid: async () => {} }
+const popup = { onClose() {}, reload: async () => {} }
 const choice = {
   meetId: '7',
   hotelId: 'h1',

@@ -11,7 +11,6 @@ import { getOrderNewDetail } from '@/services/order/orders'
 import type { OrderItemType } from '@/services/payment'
 import { useDispatch } from '@/store'
 
-/** One order, and how it was paid. */
 export function ActivityOrderDetail({
   route,
 }: ScreenProps<ActivityScreens, 'ActivityOrderDetail'>) {

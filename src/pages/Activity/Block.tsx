@@ -3,8 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { theme } from '@/components/theme'
 
-/** The colours behind the pages of the campaign. */
-export const red = ['#F9463A', '#FF9A5A'] as const
+export const gradient = ['#F9463A', '#FF9A5A'] as const
 
 export const accent = '#D92B10'
 
@@ -17,7 +16,6 @@ export const Banner = ({ title, text }: { title: string; text: string }) => (
   </View>
 )
 
-/** A white card of the campaign, with its title. */
 export const Block = ({ title, children }: { title?: string; children: ReactNode }) => (
   <Card style={styles.block}>
     {!!title && (

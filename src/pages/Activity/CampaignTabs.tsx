@@ -7,11 +7,10 @@ const tabs = { courses: '课程特惠', vip: '会员拼团' }
 
 type CampaignTabsProps = {
   current: keyof typeof tabs
-  /** Leads to the other one. */
+  /** Opens the other tab. */
   onPress: () => void
 }
 
-/** The two halves of the campaign. */
 export const CampaignTabs = ({ current, onPress }: CampaignTabsProps) => (
   <View role="tablist" style={styles.row}>
     {Object.entries(tabs).map(([name, label]) => {

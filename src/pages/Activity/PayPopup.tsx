@@ -9,11 +9,11 @@ import type { PayOption } from '@/services/activity'
 import { formatMoney } from '@/utils/numberUtil'
 
 type PayPopupProps = {
-  /** What can be bought, as the platform has it now. */
+  /** The offers to choose from. */
   dict: PayOption[]
-  /** The `name` of the one to begin with. */
+  /** The `name` of the offer that is chosen at first. */
   active: string
-  /** A tenth less for whoever wants to spend it here. */
+  /** Whether the user has a coupon for a tenth of the price. She decides whether to spend it. */
   hasCoupon?: boolean
   isBusy: boolean
   onClose: () => void
@@ -21,7 +21,6 @@ type PayPopupProps = {
   children?: ReactNode
 }
 
-/** Asks which offer she takes. The button says what it costs her. */
 export function PayPopup({
   dict,
   active,
@@ -32,9 +31,9 @@ export function PayPopup({
   children,
 }: PayPopupProps) {
   const [name, setName] = useState(active)
-  const [isOn, setOn] = useState(false)
+  const [wantsCoupon, setWantsCoupon] = useState(false)
   const option = dict.find((one) => one.name === name)
-  const spendsCoupon = hasCoupon && isOn
+  const spendsCoupon = hasCoupon && wantsCoupon
   const amount = Number(option?.amount) || 0
   const price = spendsCoupon ? formatMoney(amount * 0.9) : option?.amount
 
@@ -66,8 +65,8 @@ export function PayPopup({
           <View style={styles.coupon}>
             <CheckBox
               option={{ label: '使用课程优惠券可享九折优惠', value: '' }}
-              isSelect={isOn}
-              onPress={() => setOn(!isOn)}
+              isSelect={wantsCoupon}
+              onPress={() => setWantsCoupon(!wantsCoupon)}
             />
             <Text style={styles.saving}>-￥{formatMoney(amount * 0.1)}</Text>
           </View>

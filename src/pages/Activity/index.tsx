@@ -2,7 +2,7 @@ import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { ActivityScreens } from '@/routes/routes'
 
-/** What is on sale for a while. */
+/** A campaign that sells courses and the membership at a discount. */
 export default featureNavigator<ActivityScreens>({
   Home: { options: { title: 'Pelura双十一' }, screen: () => import('./Home') },
   VIP: { options: { title: '会员拼团' }, screen: () => import('./VIP') },

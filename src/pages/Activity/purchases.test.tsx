@@ -26,14 +26,14 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, init) => {
 })
 
 const wait = () => act(() => jest.advanceTimersByTimeAsync(500))
-const onPaid = jest.fn(async () => {})
+const reload = jest.fn(async () => {})
 const onClose = jest.fn()
 
 async function open(popup: ReactElement) {
   jest.useFakeTimers()
   jest.clearAllMocks()
   orders = []
-  // Or she would be asked whether she pays for the same again.
+  // Otherwise the app would ask whether the user wants to pay a second time.
   await Storage.deleteAll('', { crypt: true })
   render(
     <Provider store={store}>
@@ -60,8 +60,8 @@ const offers = {
   group: { ...option, name: '700', amount: 840 },
 }
 const popups = {
-  package: <PackagePopup {...{ campaign, onClose, onPaid }} active="10" />,
-  membership: <VipPopup {...{ offers, onClose, onPaid }} chosen="group" groupId="81" />,
+  package: <PackagePopup {...{ campaign, onClose, reload }} active="10" />,
+  membership: <VipPopup {...{ offers, onClose, reload }} chosen="group" groupId="81" />,
 }
 
 test.each([
@@ -71,19 +71,19 @@ test.each([
   ['membership', '840元立即购买', 0, '购买成功，去看看我的会员', 'Vip'],
   ['membership', '840元立即购买', -2, '您取消了支付', undefined],
   ['membership', '840元立即购买', undefined, '未收到支付结果，请稍后查看订单', undefined],
-] as const)('a %s bought by “%s”, to which WeChat answers %s', async (...purchase) => {
-  const [kind, button, answer, told, next] = purchase
-  jest.mocked(payByWeChat).mockResolvedValue(answer)
+] as const)('a %s bought by “%s” with the result %s shows “%s”', async (...purchase) => {
+  const [kind, button, result, message, next] = purchase
+  jest.mocked(payByWeChat).mockResolvedValue(result)
   await open(popups[kind])
   await press(button)
-  expect(screen.getByText(told)).toBeTruthy()
+  expect(screen.getByText(message)).toBeTruthy()
   expect(onClose).toHaveBeenCalledTimes(1)
-  expect(onPaid).toHaveBeenCalledTimes(1)
+  expect(reload).toHaveBeenCalledTimes(1)
   if (next) await press(next === 'Vip' ? '去查看' : '去兑换')
   expect(mockNavigate.mock.calls.map(([route]) => route)).toEqual(next ? [next] : [])
 })
 
-test('the button names what the order will cost, with the red packet and without', async () => {
+test('the button shows the price of the order, with and without the coupon', async () => {
   jest.mocked(payByWeChat).mockResolvedValue(-2)
   await open(popups.package)
   await press('使用课程优惠券可享九折优惠')
@@ -94,9 +94,9 @@ test('the button names what the order will cost, with the red packet and without
   expect(orders).toMatchObject([{ courseFid: '11', payType: 2, userShareId: '81' }])
 })
 
-test('who buys alone joins no group', async () => {
+test('a user who buys the membership alone joins no group', async () => {
   jest.mocked(payByWeChat).mockResolvedValue(-2)
-  await open(<VipPopup {...{ offers, onClose, onPaid }} chosen="alone" groupId="81" />)
+  await open(<VipPopup {...{ offers, onClose, reload }} chosen="alone" groupId="81" />)
   await press('1080元立即购买')
   expect(orders).toEqual([
     { vipType: 'YEAR', isGroupon: 'N', payWay: 'tenPay', environment: 'APP_PAY' },

@@ -2,18 +2,18 @@ import { Platform } from 'react-native'
 import { useSubmit } from '@/hooks/useSubmit'
 import { type Purchase, useWxPay } from '@/hooks/useWxPay'
 import type { PayOption } from '@/services/activity'
-import { useWayToApp } from './useWayToApp'
+import { useLeadToApp } from './useLeadToApp'
 
 /**
- * Pays for what the campaign sells, in the apps. The payment page of the web build knows other prices,
- * and other goods under the same ids: there she is led to the app.
+ * Pays for an offer of the campaign. This only works in the apps: the payment page of the web build has other
+ * prices, and other goods under the same ids. So the web build leads the user to the app.
  */
 export function useCampaignPay(
   purchaseOf: (option: PayOption, spendsCoupon: boolean) => Purchase,
-  onEnd: () => Promise<void>,
+  reload: () => Promise<void>,
 ) {
-  const leadToApp = useWayToApp()
-  const { wxPay } = useWxPay(onEnd)
+  const leadToApp = useLeadToApp()
+  const { wxPay } = useWxPay(reload)
 
   return useSubmit(async (option: PayOption, spendsCoupon: boolean) => {
     if (Platform.OS === 'web') return leadToApp('活动价仅限在Pelura App中购买')

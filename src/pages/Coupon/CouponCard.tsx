@@ -11,11 +11,10 @@ import type { Coupon } from '@/services/user'
 
 type CouponCardProps = {
   coupon: Coupon
-  /** The platform itself says whether it was used. */
+  /** Whether the server has returned the state of this coupon. Otherwise it is only known from the chosen tab. */
   canSpend: boolean
 }
 
-/** What a coupon takes off, until when, and the way to where it can be spent. */
 export function CouponCard({ coupon, canSpend }: CouponCardProps) {
   const { couponName, endDate, description, isUsed, businessType } = coupon
   const { navigate } = useNavigation()

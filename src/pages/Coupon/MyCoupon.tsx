@@ -6,7 +6,6 @@ import { getCouponList } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { CouponCard } from './CouponCard'
 
-/** Her coupons, and the ways to spend them. */
 export function MyCoupon() {
   const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
@@ -14,7 +13,7 @@ export function MyCoupon() {
   const list = usePagedList(
     { userId, isUsed },
     (query) => dispatch(getCouponList(query)),
-    // She comes back from where one was spent.
+    // The user may return from a page where she has spent a coupon.
     { isVolatile: true },
   )
 

@@ -1,7 +1,7 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { CouponScreens } from '@/routes/routes'
 
-/** Her coupons. */
+/** The user's coupons. */
 export default featureNavigator<CouponScreens>({
   MyCoupon: { options: { title: '我的优惠券' }, screen: () => import('./MyCoupon') },
 })

@@ -14,7 +14,7 @@ type AddressSheetProps = {
   onConfirm: (answers: Answers) => Promise<unknown>
 }
 
-/** Asks where the service pack goes, before it is paid. */
+/** Asks where to send the service pack, before the user pays the deposit. */
 export function AddressSheet({ schema, answers, onClose, onConfirm }: AddressSheetProps) {
   const form = useDraftForm({ ...schema.initialValues, ...answers }, 'deposit')
   if (!form) return null

@@ -13,7 +13,7 @@ import { AddressSheet } from './AddressSheet'
 import { formatPayTime } from './formatPayTime'
 import { useDeposit } from './useDeposit'
 
-/** The deposit for what a home-care nurse carries with her. */
+/** The deposit for the service pack: the equipment that a home-care nurse takes to her patients. */
 export default function PlatformService() {
   const { deposit, pay, ...loading } = useDeposit()
   const address = useSheet()

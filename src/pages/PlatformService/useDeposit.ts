@@ -17,18 +17,18 @@ import type { DepositStatus } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 import { pick } from '@/utils/pick'
 
-/** "reported": WeChat has taken the money, and the server doesn't know yet. */
+/** "reported": WeChat has taken the money, but the server doesn't know it yet. */
 type State = 'unpaid' | 'reported' | 'paid'
 
 const PAID = 2
 const DEPOSIT = { type: 'MEETING', id: 'PACKAGE' } as const
-const PLACE = ['joinName', 'cellPhone', 'remarks'] as const
+const ADDRESS_FIELDS = ['joinName', 'cellPhone', 'remarks'] as const
 
 const isPaid = ({ payStatus }: DepositStatus) => Number(payStatus) === PAID
 
 /**
- * Nobody can change the address afterwards: what is required is asked for also where the form has no
- * rule for it.
+ * Nobody can change the address after the payment. So every required field must be filled in, even if the
+ * form from the server has no rule for it.
  */
 function askForRequired({ rules, ...schema }: FormSchema): FormSchema {
   const required = schema.form
@@ -40,7 +40,7 @@ function askForRequired({ rules, ...schema }: FormSchema): FormSchema {
   return { ...schema, rules: { ...rules, ...Object.fromEntries(required) } }
 }
 
-/** The deposit for the service pack: whether it is paid, where the pack goes, and the payment. */
+/** Loads the deposit with the address to which the service pack is sent. `pay` pays it. */
 export function useDeposit() {
   const dispatch = useDispatch()
 
@@ -55,11 +55,11 @@ export function useDeposit() {
         ),
         hasJustPaid(DEPOSIT),
       ])
-      const known = Object.entries(pick(status, PLACE)).filter(([, value]) => value)
+      const known = Object.entries(pick(status, ADDRESS_FIELDS)).filter(([, value]) => value)
       const answers = { ...formAnswers(form), ...Object.fromEntries(known) }
       const state: State = isPaid(status) ? 'paid' : hasPaid ? 'reported' : 'unpaid'
       if (state !== 'unpaid') return { status, schema: formSchema(form), answers, state }
-      // Only who still has to pay needs the form.
+      // Only a user who still has to pay needs the form.
       if (failure) throw failure
       return { status, schema: askForRequired(readForm(form)), answers, state }
     },
@@ -68,10 +68,10 @@ export function useDeposit() {
   const { wxPay } = useWxPay(loading.reload)
 
   async function pay(answers: Answers) {
-    // Perhaps she has paid on another device, or only the answer was lost.
+    // The user may have paid on another device, or the response to an earlier payment was lost.
     if (isPaid(await dispatch(getDepositPayStatus()))) return loading.reload()
     await dispatch(addMeetTransferInvoice(config.depositFormId, JSON.stringify(answers)))
-    // The payment may come to nothing. The next attempt doesn't ask for the address again.
+    // If the payment fails, the next attempt doesn't ask for the address again.
     if (deposit) loading.change({ ...deposit, answers })
     const { joinName = '', cellPhone = '', remarks = '' } = answers as DepositStatus
     const { docNo } = (await dispatch(packagePay({ joinName, cellPhone, remarks }))) ?? {}
@@ -80,7 +80,7 @@ export function useDeposit() {
       ...DEPOSIT,
       docNo,
       getPayInfo: () => dispatch(getPayInfo(docNo)),
-      // The page says it.
+      // The page shows it.
       onSuccess() {},
     })
   }

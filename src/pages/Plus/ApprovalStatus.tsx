@@ -10,7 +10,7 @@ import { theme } from '@/components/theme'
 import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { useCertification } from './certification'
 
-/** What has become of her application. */
+/** Whether a nurse's application is under review or was refused. */
 export function ApprovalStatus({ navigation }: ScreenProps<PlusScreens, 'ApprovalStatus'>) {
   const { status = '', reason } = useCertification()
   return (
@@ -43,7 +43,6 @@ export function ApprovalStatus({ navigation }: ScreenProps<PlusScreens, 'Approva
   )
 }
 
-/** A ring that turns as long as somebody looks at her papers. */
 function Waiting() {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {

@@ -11,7 +11,7 @@ import { resultOf, withResult } from './assessment'
 import { stopRealtimeAudio } from './Recording'
 import { useOrderForm } from './useOrderForm'
 
-/** Finds out whether the patient can be cared for at home. If not, the visit ends here. */
+/** The nurse assesses whether the patient can be cared for at home. If not, the visit ends here. */
 export function AssessmentForm({ route }: ScreenProps<PlusScreens, 'AssessmentForm'>) {
   const { id } = route.params
   const dispatch = useDispatch()

@@ -31,7 +31,7 @@ const unrated: ServiceRating = {
 const findMistakes = (rating: ServiceRating) =>
   Object.fromEntries(questions.flatMap(({ name }) => (rating[name] ? [] : [[name, '请评分']])))
 
-/** How she found the patient, the family and the home. */
+/** The nurse rates the patient, the family and the home after a visit. */
 export function Evaluate({ route }: ScreenProps<PlusScreens, 'Evaluate'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()

@@ -8,14 +8,14 @@ import { getNurseList } from '@/services/plus/certification'
 import type { NurseRating } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 
-/** The mean of the scores that a patient has given: "4.7". */
+/** The average of the scores that a patient has given: "4.7". */
 function overallScore({ serviceScore, specialScore, contentScore }: NurseRating): string {
   const given = [serviceScore, specialScore, contentScore].map(Number).filter((score) => score > 0)
   const sum = given.reduce((total, score) => total + score, 0)
   return given.length ? (sum / given.length).toFixed(1) : '--'
 }
 
-/** What patients thought of her. */
+/** The ratings that the nurse got from patients. */
 export function EvaluateList() {
   const dispatch = useDispatch()
   const list = usePagedList({}, (query) => dispatch(getNurseList(query)), { pageSize: 15 })

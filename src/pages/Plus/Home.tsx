@@ -13,7 +13,7 @@ import { getServiceColumnList } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 import { useCertification } from './certification'
 
-/** What home care is, for a nurse who may apply. */
+/** Presents home care to a nurse who isn't certified. */
 export function Home({ navigation }: ScreenProps<PlusScreens, 'Home'>) {
   const dispatch = useDispatch()
   const hasExpired = useCertification().status === 'S'

@@ -2,10 +2,10 @@ import { BridgeWebView } from '@/components/BridgeWebView'
 import { config } from '@/config'
 import type { PlusScreens, ScreenProps } from '@/routes/routes'
 
-/** Behind the domain alone, "@other.host" would be the page of a stranger. */
+/** Without the slash after the domain, the path "@other.host" would open another website. */
 const policyAddress = (path: string) => `${config.domain}/${path.replace(/^[/\\]+/, '')}`
 
-/** How a visit is insured, as the platform's site tells it. */
+/** The insurance policy of a visit, which is a page of the platform's website. */
 export const InsuranceDetail = ({ route }: ScreenProps<PlusScreens, 'InsuranceDetail'>) => (
   <BridgeWebView source={{ uri: policyAddress(route.params.url) }} style={{ flex: 1 }} />
 )

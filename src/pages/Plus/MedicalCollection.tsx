@@ -14,7 +14,7 @@ const medicalCollectionForm: FormSchema = {
   ],
 }
 
-/** The medical history that the customer has sent along. */
+/** The medical history that the customer has sent with the order. */
 export function MedicalCollection({ route }: ScreenProps<PlusScreens, 'MedicalCollection'>) {
   const { id } = route.params
   const dispatch = useDispatch()

@@ -18,7 +18,7 @@ import { hasContent } from '@/utils/hasContent'
 import { stopRealtimeAudio } from './Recording'
 import { useOrderForm } from './useOrderForm'
 
-/** What she has done at the patient's. Filing it ends the visit; afterwards it can still be corrected. */
+/** What the nurse has done during a visit. Sending it ends the visit. It can be corrected afterwards. */
 export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) {
   const { id, type } = route.params
   const dispatch = useDispatch()
@@ -29,8 +29,8 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
   if (!record) return <Notice {...loading} />
 
   const { order, schema } = record
-  const filed = readCareOrder(order).nurseRecord
-  const answers = { ...schema.initialValues, ...filed }
+  const stored = readCareOrder(order).nurseRecord
+  const answers = { ...schema.initialValues, ...stored }
   const isOver = hasEnded(order)
 
   async function save(typed: Answers) {
@@ -61,8 +61,8 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
     <SchemaForm
       schema={{ ...schema, initialValues: answers }}
       draft={`nurse_record_${id}`}
-      // The customer may end the visit before anything is filed: then she still writes its first record.
-      changesRecord={isOver && hasContent(filed)}
+      // The customer may cancel a visit that has no record yet. Then the nurse writes the first one here.
+      changesRecord={isOver && hasContent(stored)}
       submitText="确认完成服务"
       failureText="表单提交有误"
       onSubmit={save}
@@ -72,7 +72,7 @@ export function NurseRecord({ route }: ScreenProps<PlusScreens, 'NurseRecord'>) 
   )
 }
 
-/** Goes back to the record as it was, unless the changes are just being sent. */
+/** Shows the record again without the changes. Disabled while they are being sent. */
 function DiscardButton({ onPress }: { onPress: () => void }) {
   const isSending = useContext(Sending)
   return <Button label="取消编辑" disabled={isSending} style={styles.button} onPress={onPress} />

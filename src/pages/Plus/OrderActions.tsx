@@ -3,7 +3,7 @@ import { Button } from '@/components/Button'
 import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { useOrderPages } from './useOrderPages'
 
-/** A visit that isn't hers yet, or won't take place: there is nothing to do or to charge for. */
+/** Visits that the nurse hasn't accepted, or that won't take place: she can't complete them or add a fee. */
 const IDLE: (ServiceStatus | undefined)[] = ['WAIT', 'REJECT', 'CANCEL']
 
 /** The buttons below an order in a list. */

@@ -15,12 +15,12 @@ function OrderAnswers({ form, field }: AnswersProps) {
   return <SchemaAnswers schema={record.schema} answers={readCareOrder(record.order)[field]} />
 }
 
-/** What the customer has told when she ordered. */
+/** What the customer has entered with the order. */
 export const ReserveDetail = ({ route }: ScreenProps<PlusScreens, 'ReserveDetail'>) => (
   <OrderAnswers form={route.params} field="collectInfo" />
 )
 
-/** What the nurse has found when she arrived. */
+/** What the nurse has entered in the assessment of the patient. */
 export const AssessmentDetail = ({ route }: ScreenProps<PlusScreens, 'AssessmentDetail'>) => (
   <OrderAnswers form={route.params} field="pmhAssessmentReport" />
 )

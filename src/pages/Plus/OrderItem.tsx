@@ -14,11 +14,11 @@ import { useOrderPages } from './useOrderPages'
 
 type OrderItemProps = {
   item: CareOrder
-  /** The patient's name, if nothing else is said. */
+  /** The patient's name by default. */
   title?: ReactNode
 }
 
-/** An order in a list, with what there is to do about it. */
+/** An order in a list, with buttons for what the nurse can do with it. */
 export function OrderItem({ item: order, title }: OrderItemProps) {
   const { openOrder, openEarlierVisits, evaluate } = useOrderPages(order)
   return (

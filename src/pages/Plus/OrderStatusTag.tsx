@@ -1,8 +1,8 @@
 import { Tag } from '@/components/Tag'
 import type { ServiceStatus } from '@/services/plus/types'
-import { states } from './careOrder'
+import { statusTags } from './careOrder'
 
-/** Nothing for a state that nobody knows. */
+/** Shows nothing for an unknown status. */
 export const OrderStatusTag = ({ type }: { type?: ServiceStatus }) => (
-  <Tag {...(type && states[type])} />
+  <Tag {...(type && statusTags[type])} />
 )

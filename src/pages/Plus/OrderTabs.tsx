@@ -16,7 +16,6 @@ const tabs: { label: string; value: OrderTab }[] = [
 
 type OrderTabsProps = { currentTab: OrderTab; changeTab: (tab: OrderTab) => void }
 
-/** The states of her orders, and the way to search them. */
 export function OrderTabs(props: OrderTabsProps) {
   const { navigate } = useNavigation()
   return (

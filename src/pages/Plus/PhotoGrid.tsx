@@ -4,7 +4,6 @@ import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import type { StoredFile } from '@/services/plus/types'
 
-/** Three to a row; a press enlarges one. */
 export function PhotoGrid({ photos }: { photos: StoredFile[] }) {
   const { showImagePreview } = useImagePreview()
   return (

@@ -9,7 +9,6 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { OrderItem } from './OrderItem'
 import { useOrders } from './useOrders'
 
-/** Finds her orders by the name of the patient. */
 export function SearchOrder() {
   const { goBack } = useNavigation()
   const [keyword, setKeyword] = useState<string>()
@@ -18,7 +17,7 @@ export function SearchOrder() {
     <>
       <SearchHeader
         placeholder="搜索患者姓名"
-        // In a browser the keyboard would push the page about while it still comes in.
+        // In a browser, the keyboard would open while the page still slides in, and shift it.
         autoFocus={Platform.OS !== 'web'}
         onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text ?? '')}
         onCancel={goBack}

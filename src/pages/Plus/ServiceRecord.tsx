@@ -66,7 +66,7 @@ export function ServiceRecord({ route, navigation }: ScreenProps<PlusScreens, 'S
 
 const styles = StyleSheet.create({
   entry: { paddingLeft: 24 },
-  // It runs through all entries, behind their dots.
+  // Continues from one entry to the next, so that a single line connects the dots.
   line: {
     position: 'absolute',
     top: 0,

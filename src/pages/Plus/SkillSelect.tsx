@@ -6,7 +6,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getServiceColumnList } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 
-/** What she can do, out of all that the platform offers. */
+/** Chooses the skills of a nurse from the services that the platform offers. */
 export function SkillSelect(props: FormFieldProps<(string | number)[]>) {
   const dispatch = useDispatch()
   const options = useSelector(({ plus }) => plus.skillOptions)

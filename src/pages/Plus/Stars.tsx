@@ -7,7 +7,6 @@ import { theme } from '@/components/theme'
 
 const STARS = [1, 2, 3, 4, 5]
 
-/** How good something was, to be read. */
 export const Stars = ({ score, size = 14 }: { score: number; size?: number }) => (
   <View role="img" aria-label={`${score}分`} style={styles.row}>
     {STARS.map((star) => (
@@ -16,7 +15,6 @@ export const Stars = ({ score, size = 14 }: { score: number; size?: number }) =>
   </View>
 )
 
-/** The same, to be given. */
 export const StarField = ({ input, ...props }: FormFieldProps<number>) => (
   <FieldBlock {...props}>
     <View role="radiogroup" aria-label={props.label} style={styles.wideRow}>

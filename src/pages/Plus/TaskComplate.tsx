@@ -16,7 +16,7 @@ import { completeOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { stopRealtimeAudio } from './Recording'
 
-const MOST = 2
+const MAX_PHOTOS = 2
 
 /** Ends a visit with photos of its result. */
 export function TaskComplate({ route }: ScreenProps<PlusScreens, 'TaskComplate'>) {
@@ -50,7 +50,7 @@ export function TaskComplate({ route }: ScreenProps<PlusScreens, 'TaskComplate'>
               />
             </View>
           ))}
-          {photos.length < MOST && (
+          {photos.length < MAX_PHOTOS && (
             <ImageUploader
               accessibilityLabel="上传照片"
               style={[styles.photo, styles.add]}

@@ -2,7 +2,7 @@ import type { Answers, FormSchema } from '@/services/formRecord'
 
 const REASON = 'verifyReason'
 
-/** The form of an assessment, with its result at the end. Who fails it is told why. */
+/** Adds two fields to the form of an assessment: the result, and the reason if the patient doesn't pass. */
 export const withResult = (schema: FormSchema): FormSchema => ({
   ...schema,
   form: [
@@ -40,7 +40,7 @@ export const withResult = (schema: FormSchema): FormSchema => ({
   },
 })
 
-/** What she has typed before she changed her mind is no reason. */
+/** Drops a reason that the nurse typed before she changed the result to "通过". */
 export function resultOf({ [REASON]: reason, ...answers }: Answers) {
   const hasPassed = answers.verifyStatus === 'Y'
   return {

@@ -3,8 +3,7 @@ import type { TagType } from '@/components/Tag'
 import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { safeAdd, toTwoDecimals } from '@/utils/numberUtil'
 
-/** How far an order is, as the nurse reads it. */
-export const states: { [status in ServiceStatus]: { text: string; type: TagType } } = {
+export const statusTags: { [status in ServiceStatus]: { text: string; type: TagType } } = {
   WAIT: { text: '待接单', type: 'danger' },
   CONFIRM: { text: '待服务', type: 'warn' },
   ARRIVE: { text: '服务中', type: 'primary' },
@@ -20,11 +19,10 @@ export function formatServiceTime(start = '', end = ''): string {
   return `${from.format('YYYY-MM-DD HH:mm')}-${to.format('HH:mm')}`
 }
 
-/** While the patient's number is masked, or unknown, she may not call. */
+/** The server masks the patient's phone number as long as the nurse may not call. */
 export const canCall = ({ patientPhone = '' }: CareOrder) =>
   !!patientPhone && !String(patientPhone).includes('*')
 
-/** What she will earn, and of what it is made. */
 export function formatIncome({ orderEarnings, activityEarnings }: CareOrder): string {
   const sum = toTwoDecimals(safeAdd(orderEarnings, activityEarnings))
   return `¥${sum}（服务金${toTwoDecimals(orderEarnings)}+奖励金${toTwoDecimals(activityEarnings)}）`

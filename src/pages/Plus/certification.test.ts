@@ -2,7 +2,7 @@ import { isOpen } from './certification'
 
 const screens = ['Home', 'ApprovalStatus', 'NurseHome', 'OrderDetail', 'ApplyForm', 'TaskComplate']
 
-/** She begins with the first one. */
+/** The first screen of each row is the one that the nurse starts on. */
 test.each([
   ['X', 'not applied', 'Home ApprovalStatus ApplyForm TaskComplate'],
   ['S', 'expired', 'Home ApprovalStatus ApplyForm TaskComplate'],
@@ -11,6 +11,6 @@ test.each([
   ['M', 'not offered by her hospital', 'ApprovalStatus ApplyForm TaskComplate'],
   ['Y', 'valid', 'NurseHome OrderDetail ApplyForm TaskComplate'],
   [undefined, 'unknown', 'NurseHome OrderDetail ApplyForm TaskComplate'],
-])('for the status %s, %s, there are %s', (status, _, open) => {
+])('a nurse with the status %s (%s) can open %s', (status, _, open) => {
   expect(screens.filter((screen) => isOpen(status, screen as never)).join(' ')).toBe(open)
 })

@@ -7,11 +7,11 @@ import { decodeText } from '@/utils/decodeText'
 
 type Screen = keyof PlusScreens
 
-/** Of a nurse who may apply, and of one whose application is looked at or was refused. */
+/** The screens of a nurse who can apply, and of one whose application is under review or was refused. */
 const APPLYING: Screen[] = ['Home', 'ApplyForm', 'ApprovalStatus', 'TaskComplate']
 const WAITING: Screen[] = ['ApprovalStatus', 'ApplyForm', 'TaskComplate']
 
-const beforeWork: { [status in string]?: Screen[] } = {
+const uncertifiedScreens: { [status in string]?: Screen[] } = {
   X: APPLYING,
   S: APPLYING,
   W: WAITING,
@@ -19,13 +19,13 @@ const beforeWork: { [status in string]?: Screen[] } = {
   M: WAITING,
 }
 
-/** Whether a nurse finds a screen, by how far her certification has come. */
+/** Whether a nurse whose certification has this status can open a screen. */
 export const isOpen = (status: string | undefined, screen: Screen) =>
-  beforeWork[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
+  uncertifiedScreens[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
 
 /**
- * How far her certification has come, and why no further. The server knows how far, and a link to this
- * page may say more of the reason.
+ * The status of the nurse's certification, and why it was refused. The address of the page may contain both:
+ * its reason is preferred to the server's, its status is only used if the server returns none.
  */
 export function useCertification(): { status?: string; reason?: string } {
   const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)
@@ -35,7 +35,7 @@ export function useCertification(): { status?: string; reason?: string } {
   }
 }
 
-/** Every screen of home care reads her certificate. What is known from before doesn't keep her waiting. */
+/** Every screen of home care needs the certification. If the store has it already, they open at once. */
 export function useNurse() {
   const dispatch = useDispatch()
   const { status } = useCertification()

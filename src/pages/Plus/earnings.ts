@@ -4,7 +4,7 @@ import type { Dispatch } from '@/services/request'
 import { useDispatch } from '@/store'
 import { safeAdd, toTwoDecimals } from '@/utils/numberUtil'
 
-/** What she can withdraw, with two decimals. A part that didn't load is unknown, and not nothing. */
+/** The amounts that the nurse can withdraw, with two decimals. An amount that hasn't loaded is missing. */
 export type Earned = { order?: string; activity?: string }
 
 export async function readEarned(dispatch: Dispatch): Promise<Earned> {
@@ -20,10 +20,10 @@ export async function readEarned(dispatch: Dispatch): Promise<Earned> {
   return { order, activity }
 }
 
-export const isWhole = ({ order, activity }: Earned) =>
+export const isComplete = ({ order, activity }: Earned) =>
   order !== undefined && activity !== undefined
 
-/** The sum of what is known, if anything is. */
+/** The sum of the amounts that have loaded, if there are any. */
 export const totalOf = ({ order, activity }: Earned) =>
   order || activity ? toTwoDecimals(safeAdd(order, activity)) : undefined
 

@@ -4,8 +4,8 @@ import type { PlusScreens } from '@/routes/routes'
 import { useNurse } from './certification'
 
 /**
- * Home care: how a nurse is certified, her orders and her income. `certification.ts` says which screens
- * she finds; she begins with the first of them.
+ * Home care: the certification of a nurse, her orders and her income. `certification.ts` decides which of
+ * these screens she can open. She starts on the first of them.
  */
 export default featureNavigator<PlusScreens>(
   {

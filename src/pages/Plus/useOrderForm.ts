@@ -6,7 +6,7 @@ import { readForm } from '@/services/formRecord'
 import { getOrderDetail } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 
-/** One of the forms of an order, and the order, which holds the answers. */
+/** Loads one of the forms of an order, and the order, which contains the answers. */
 export function useOrderForm({ id, formId }: PlusScreens['AssessmentForm']) {
   const dispatch = useDispatch()
   const withLogin = usePageLogin()

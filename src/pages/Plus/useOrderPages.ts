@@ -1,7 +1,6 @@
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CareOrder } from '@/services/plus/types'
 
-/** Opens what belongs to one order. */
 export function useOrderPages(order: CareOrder) {
   const { navigate } = useNavigation()
   const { id = '', orderDocNo = '', createBy = '', serverAddressId = '' } = order

@@ -4,7 +4,7 @@ import { getNurseOrderList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import type { OrderTab } from './OrderTabs'
 
-/** Her orders in one state, or those of a patient. */
+/** The nurse's orders with one status, or those that match a search for a patient. */
 export function useOrders(question: { serviceStatus: OrderTab } | Pick<PageQuery, 'param'>) {
   const dispatch = useDispatch()
   return usePagedList(question, (query) => dispatch(getNurseOrderList(query)), {

@@ -11,7 +11,7 @@ test.each([
   [[], {}],
   ['全天', {}],
   [undefined, {}],
-])('the week of %j is %j', (stored, week) => {
+])('the stored value %j is read as the week %j', (stored, week) => {
   expect(weekOf(stored)).toEqual(week)
 })
 
@@ -31,6 +31,6 @@ test.each([
   ],
   [[], '暂无空闲时间'],
   [undefined, '暂无空闲时间'],
-])('free time is told in the order of the week: %j', (workTimeList, text) => {
+])('free time is listed in the order of the weekdays: %j', (workTimeList, text) => {
   expect(formatFreeTime({ workTimeList } as never)).toBe(text)
 })

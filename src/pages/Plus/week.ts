@@ -2,7 +2,7 @@ import { getJsonParse } from '@/utils/json'
 
 export type TimeRange = [start: string, end: string]
 
-/** The ranges of each day, as they are stored: some have no start or end yet. */
+/** The time ranges of each day. The start or end of a range may still be empty. */
 export type Week = { [weekday in string]?: TimeRange[] }
 
 export const weekdays = [
@@ -15,10 +15,9 @@ export const weekdays = [
   { value: 'Sunday', label: '周日' },
 ]
 
-/** Whether a range has both ends, in their order. */
-export const isRange = ([start, end]: TimeRange) => !!start && !!end && start < end
+export const isValidRange = ([start, end]: TimeRange) => !!start && !!end && start < end
 
-/** The week of a stored value: a list with one week in it, the week alone, or either one's JSON text. */
+/** Reads a stored week: a list with one week, the week alone, or the JSON text of either. */
 export function weekOf(stored: unknown): Week {
   const value = typeof stored === 'string' ? getJsonParse(stored) : stored
   const week: unknown = Array.isArray(value) ? value[0] : value

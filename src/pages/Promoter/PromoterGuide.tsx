@@ -12,13 +12,13 @@ import type { PromoterScreens, ScreenProps } from '@/routes/routes'
 import { applyPromoter, isPromoter } from '@/services/user'
 import { useDispatch } from '@/store'
 
-/** How promoters earn, and the way to become one. */
+/** Explains how promoters earn money, and lets the user become one. */
 export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'PromoterGuide'>) {
   const dispatch = useDispatch()
   const { ask } = useDialog()
   const status = useRecord('own', async () => ({
     isPromoter: await dispatch(isPromoter()).catch((failure) => {
-      // Without any answer she may be one already, and would apply again.
+      // Without a response, the user may be a promoter already, and would apply again.
       if (isUnanswered(failure)) throw failure
       return false
     }),
@@ -28,7 +28,7 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
   const { submit: apply, isBusy } = useSubmit(async () => {
     if (!(await ask({ title: '提示', info: '是否成为推广员', okText: '继续' }))) return
     await dispatch(applyPromoter()).catch((failure) => {
-      // Perhaps only the answer was lost, and she is one by now.
+      // Perhaps only the response was lost, and the user is a promoter now.
       status.reload()
       throw failure
     })

@@ -1,7 +1,7 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { PromoterScreens } from '@/routes/routes'
 
-/** For users who bring others to the platform. */
+/** Promoters: users who invite others to the platform, and earn money by it. */
 export default featureNavigator<PromoterScreens>({
   PromoterGuide: { options: { title: '推广员' }, screen: () => import('./PromoterGuide') },
   PromoterCenter: {

@@ -12,7 +12,7 @@ import { getUserInfo } from '@/services/auth/account'
 import { getRotationList, readRotationUnits } from '@/services/rotation'
 import { useDispatch } from '@/store'
 
-/** The rotations of her hospital. */
+/** The rotations of the user's hospital. */
 export function RotationList({ navigation }: ScreenProps<RotationScreens, 'RotationList'>) {
   const dispatch = useDispatch()
   const { record: rotations, ...loading } = useRecord(

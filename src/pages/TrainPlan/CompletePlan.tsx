@@ -16,7 +16,7 @@ import { pick } from '@/utils/pick'
 import { OwnPlan } from './OwnPlan'
 import { PlanHeader } from './PlanDetail/PlanHeader'
 
-/** Says what came of a plan. */
+/** The author of a training plan enters when it was completed, and with what result. */
 export function CompletePlan({ route, navigation }: ScreenProps<TrainPlanScreens, 'CompletePlan'>) {
   return (
     <OwnPlan id={route.params.id}>
@@ -80,5 +80,5 @@ function CompletionForm({ plan, onDone }: { plan: HospitalPlan; onDone: () => vo
   )
 }
 
-// It brings its own space to the sides.
+// `PlanHeader` has a horizontal padding of its own.
 const styles = StyleSheet.create({ head: { marginHorizontal: -20 } })

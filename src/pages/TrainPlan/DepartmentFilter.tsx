@@ -15,7 +15,7 @@ import { useDispatch } from '@/store'
 
 const ALL = '全部'
 
-/** Aims a plan at certain departments. */
+/** Chooses the departments that a plan is for. */
 export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'DepartmentFilter'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
@@ -25,7 +25,7 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
     '查询科室出错',
   )
 
-  function settle({ depart }: Filter) {
+  function save({ depart }: Filter) {
     if (!departments) throw { msg: '科室还没有加载，请稍后再试' }
     const chosen = departments.filter(({ value }) => depart.includes(value))
     const ids = chosen.map(({ value }) => value)
@@ -40,7 +40,7 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
   }
 
   return (
-    <FilterSheet<Filter> initialValues={{ depart: [ALL], ...route.params }} onSubmit={settle}>
+    <FilterSheet<Filter> initialValues={{ depart: [ALL], ...route.params }} onSubmit={save}>
       {departments ? (
         <FormField
           name="depart"
@@ -56,7 +56,7 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
   )
 }
 
-/** A plan may also be for wards, which the list of departments doesn't name: they stay until she takes them out. */
+/** Adds the wards that a plan is already for. The list of departments lacks them, so they would be lost. */
 function withStored(
   departments: Branch[],
   { depart = [], departlabel = [] }: Partial<Filter> = {},

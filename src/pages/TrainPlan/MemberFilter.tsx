@@ -10,18 +10,18 @@ import {
 } from '@/services/plan/plans'
 import { useDispatch } from '@/store'
 
-/** Aims a plan at members of a certain kind. */
+/** Chooses the groups of staff that a plan is for. */
 export function MemberFilter({ route }: ScreenProps<TrainPlanScreens, 'MemberFilter'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
 
-  function settle(chosen: Filter) {
+  function save(chosen: Filter) {
     dispatch(updateMemberRangeFilter(chosen))
     goBack()
   }
 
   return (
-    <FilterSheet<Filter> initialValues={{ ...everyMember, ...route.params }} onSubmit={settle}>
+    <FilterSheet<Filter> initialValues={{ ...everyMember, ...route.params }} onSubmit={save}>
       {FIELDS.map(({ options, ...field }) => (
         <FormField
           key={field.name}

@@ -7,11 +7,11 @@ import { usePlan } from './usePlan'
 
 type OwnPlanProps = {
   id: string
-  /** Draws the plan once it is there: nothing may be saved over what hasn't loaded. */
+  /** Called once the plan has loaded. A form that opens earlier could overwrite it with empty fields. */
   children: (plan: HospitalPlan) => ReactNode
 }
 
-/** A plan that its author is about to change, also where she has opened the page by its address. */
+/** Only the author can change a plan, even if somebody else opens the page by its address. */
 export function OwnPlan({ id, children }: OwnPlanProps) {
   const user = useSelector(({ auth }) => auth.userInfo)
   const { record: plan, ...loading } = usePlan(id)

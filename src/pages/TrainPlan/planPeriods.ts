@@ -11,7 +11,7 @@ const quarterRanges: Record<string, string> = {
   第四季度: '10月~12月',
 }
 
-/** What the server calls the plans that may be part of another one. */
+/** The types of plans that can be part of another plan, with the names that the server has for them. */
 export const planKinds: { [type in string]?: 'quarter' | 'month' } = {
   季度护理培训: 'quarter',
   月度护理培训: 'month',
@@ -32,12 +32,12 @@ export const planTypeOptions = (year: string): PickerOption[] => [
   },
 ]
 
-/** An annual plan is for the year of the training, whatever else is changed. */
+/** The type of an annual plan contains the year, so it must change with the year of the plan. */
 export const followYear = (planType: string, year: string) =>
   planType.startsWith(YEAR) ? `${YEAR}/${year}` : planType
 
-/** What the server keeps of a path through that tree. */
-export function readPeriod(planType: string, year: string) {
+/** Converts a path through `planTypeOptions` into the fields that the server stores. */
+export function toStoredPeriod(planType: string, year: string) {
   const [type = '', stage = ''] = planType.split('/')
   return type === YEAR
     ? { planType: JSON.stringify({ type }), planTime: `${year}年` }

@@ -3,7 +3,7 @@ import { Empty } from '@/components/Empty'
 import { SafeHtml } from '@/components/SafeHtml'
 import type { ScreenProps, VipScreens } from '@/routes/routes'
 
-/** What the membership offers, in the words of whoever opens it. */
+/** Describes the membership. The link to this page contains the text. */
 export const IntroduceDetail = ({ route }: ScreenProps<VipScreens, 'IntroduceDetail'>) =>
   route.params?.content ? (
     <ScrollView contentContainerStyle={styles.content}>

@@ -13,7 +13,7 @@ import { useDispatch } from '@/store'
 
 const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as const
 
-/** The courses that she can take for those she has paid for. */
+/** A package of the campaign pays for a number of courses. The user chooses them here. */
 export function Exchange() {
   const dispatch = useDispatch()
   const param = useHeaderSearch()

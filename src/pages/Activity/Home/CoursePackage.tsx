@@ -6,7 +6,7 @@ import { accent } from '../Block'
 
 type CoursePackageProps = { packages: PayOption[]; onChoose: (name: string) => void }
 
-/** The packages: two side by side, and the one of the masters below them. */
+/** Shows two packages side by side, and the third one below them. */
 export const CoursePackage = ({ packages, onChoose }: CoursePackageProps) => (
   <View style={styles.packages}>
     {packages.slice(0, 3).map(({ name, title, oldAmount, amount }, index) => (

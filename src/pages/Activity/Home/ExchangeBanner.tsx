@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { LinkItem } from '@/components/LinkItem'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** The way to the courses that she has paid for and not yet chosen. */
+/** Shows how many paid courses the user can still choose. */
 export function ExchangeBanner({ count }: { count: number }) {
   const { navigate } = useNavigation()
   return (

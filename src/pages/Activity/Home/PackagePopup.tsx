@@ -11,11 +11,11 @@ type PackagePopupProps = {
   campaign: Campaign
   active: string
   onClose: () => void
-  /** After every attempt: she may have paid although nobody heard of it. */
-  onPaid: () => Promise<void>
+  /** Called after each attempt to pay, because a payment may succeed although its response is lost. */
+  reload: () => Promise<void>
 }
 
-export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopupProps) {
+export function PackagePopup({ campaign, active, onClose, reload }: PackagePopupProps) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const { packages, share } = campaign
@@ -24,7 +24,7 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
   const { submit, isBusy } = useCampaignPay(
     ({ name }, spendsCoupon) => ({
       type: 'COURSE',
-      // A course may have the same id.
+      // A course may have the same id, and a payment for it would count for the package, too.
       id: `package ${name}`,
       async getPayInfo() {
         const order = await dispatch(
@@ -50,7 +50,7 @@ export function PackagePopup({ campaign, active, onClose, onPaid }: PackagePopup
           onOk: () => void navigateByRoot('Activity', { screen: 'Exchange' }),
         }),
     }),
-    onPaid,
+    reload,
   )
 
   return (

@@ -8,17 +8,20 @@ import { type SharedPage, type ShareScene, shareByWeChat } from '@/platform/weCh
 import { courseActiveShare } from '@/services/activity'
 import { useDispatch, useSelector } from '@/store'
 import { accent } from '../Block'
-import { useWayToApp } from '../useWayToApp'
+import { useLeadToApp } from '../useLeadToApp'
 import { CAMPAIGN_PAGE } from './sharedPage'
 import type { Campaign } from './useCampaign'
 
 type RedPacketProps = { campaign: Campaign; onShared: () => Promise<void> }
 
-/** Whoever shares the campaign pays a tenth less for one package. A web page doesn't hear whether she did. */
+/**
+ * A user who shares the campaign gets one package for a tenth less. Only the apps offer this: a web page can't
+ * find out whether she has shared it.
+ */
 export function RedPacket({ campaign, onShared }: RedPacketProps) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const leadToApp = useWayToApp()
+  const leadToApp = useLeadToApp()
   const isReceived = !!campaign.share?.id
 
   async function share(page: SharedPage, scene: ShareScene) {

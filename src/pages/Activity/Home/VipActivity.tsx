@@ -4,7 +4,6 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { accent, Block } from '../Block'
 
-/** The way to a cheaper membership. */
 export function VipActivity() {
   const { navigate } = useNavigation()
   return (

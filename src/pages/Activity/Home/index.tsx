@@ -8,7 +8,7 @@ import { useSharedPage } from '@/hooks/useSharedPage'
 import { nextFrame } from '@/platform/nextFrame'
 import type { ActivityScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
-import { Banner, Block, red } from '../Block'
+import { Banner, Block, gradient } from '../Block'
 import { CampaignTabs } from '../CampaignTabs'
 import { CoursePackage } from './CoursePackage'
 import { ExchangeBanner } from './ExchangeBanner'
@@ -19,19 +19,19 @@ import { TopCourses } from './TopCourses'
 import { useCampaign } from './useCampaign'
 import { VipActivity } from './VipActivity'
 
-/** What the campaign sells, and the red packet that makes it cheaper. */
+/** The course packages of the campaign, and a red packet with a discount. */
 export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>) {
   const isTop = route.params?.isTop
   const page = useRef<ScrollView>(null)
   const { campaign, ...loading } = useCampaign()
   const credits = useSelector(({ activity }) => activity.courseActiveCount)
-  /** The package that she is about to buy. */
+  /** The `name` of the package that the user is about to buy. */
   const [chosen, setChosen] = useState<string>()
   useSharedPage(CAMPAIGN_PAGE)
 
   useEffect(() => {
     if (!isTop) return
-    // In a browser, a page that is still out of sight doesn't scroll.
+    // In a browser, a page can't scroll before it is visible.
     nextFrame().then(() => {
       page.current?.scrollTo({ y: 0, animated: false })
       navigation.setParams({ isTop: undefined })
@@ -39,7 +39,7 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
   }, [isTop, navigation])
 
   return (
-    <LinearGradient colors={red} style={styles.page}>
+    <LinearGradient colors={gradient} style={styles.page}>
       <ScrollView ref={page} showsVerticalScrollIndicator={false}>
         <Banner title="Pelura双十一" text="护理课程大放送" />
         <CampaignTabs current="courses" onPress={() => page.current?.scrollToEnd()} />
@@ -66,7 +66,7 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
           campaign={campaign}
           active={chosen}
           onClose={() => setChosen(undefined)}
-          onPaid={loading.reload}
+          reload={loading.reload}
         />
       )}
     </LinearGradient>

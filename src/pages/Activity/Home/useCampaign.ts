@@ -11,11 +11,11 @@ import { useDispatch, useSelector } from '@/store'
 export type Campaign = {
   id?: string
   packages: PayOption[]
-  /** What she has earned by sharing: her red packet, until it is spent. */
+  /** The red packet that the user got for sharing. It can be spent as long as `isDelete` is "N". */
   share?: { id: string; isDelete: string }
 }
 
-/** The campaign that is on now, and what is hers in it. */
+/** Loads the current campaign and the user's red packet. */
 export function useCampaign() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
@@ -32,7 +32,7 @@ export function useCampaign() {
     },
     '活动加载失败',
   )
-  // The packages are for sale without it, too.
+  // This is a separate record: if it fails to load, the packages can still be bought.
   const share = useRecord(activeId, async () =>
     isSignedIn && activeId ? dispatch(getActiveShare(activeId)) : undefined,
   )

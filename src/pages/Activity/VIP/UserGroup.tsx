@@ -8,7 +8,7 @@ export type Members = NonNullable<VipGroup['grouponJoinList']>
 
 const SEATS = [0, 1, 2]
 
-/** The three seats of a group, and who has taken them. */
+/** The three places of a group, with the photos of its members. */
 export const UserGroup = ({ members }: { members: Members }) => (
   <View style={styles.row}>
     {SEATS.map((seat) => {

@@ -10,13 +10,13 @@ import type { Offers } from './useVipOffers'
 type VipPopupProps = {
   offers: Offers
   chosen: keyof Offers
-  /** Her group; without one she opens a new one. */
+  /** The group that the user belongs to. Without it, her purchase starts a new group. */
   groupId?: string
   onClose: () => void
-  onPaid: () => Promise<void>
+  reload: () => Promise<void>
 }
 
-export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupProps) {
+export function VipPopup({ offers, chosen, groupId, onClose, reload }: VipPopupProps) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const isGroup = chosen === 'group'
@@ -48,7 +48,7 @@ export function VipPopup({ offers, chosen, groupId, onClose, onPaid }: VipPopupP
           onOk: () => void navigateByRoot('Vip', { screen: 'Pay' }),
         }),
     }),
-    onPaid,
+    reload,
   )
 
   const known = [offers.alone, offers.group].filter((one) => one !== undefined)

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import type { VipGroup } from '@/services/activity'
 
-/** What invites others into her group, or into a new one. */
+/** The page that invites others into the user's group, or into a new one if she has none. */
 export function groupPage(configId: string, members: NonNullable<VipGroup['grouponJoinList']>) {
   const query = new URLSearchParams({
     grouponConfigId: configId,

@@ -11,7 +11,7 @@ import { config } from '@/config'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ActivityScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
-import { accent, Banner, Block, red } from '../Block'
+import { accent, Banner, Block, gradient } from '../Block'
 import { CampaignTabs } from '../CampaignTabs'
 import { GroupInvitation } from './GroupInvitation'
 import { groupPage } from './groupPage'
@@ -19,7 +19,7 @@ import { UserGroup } from './UserGroup'
 import { type Offers, useVipOffers } from './useVipOffers'
 import { VipPopup } from './VipPopup'
 
-/** A year's membership, cheaper alone and cheapest for three who buy it together. */
+/** The membership for a year, with a discount for one user, and a larger one for a group of three. */
 export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const { offers, price, groupPrice, group, reload } = useVipOffers()
@@ -28,12 +28,12 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
   const page = offers?.group && group.record && groupPage(offers.group.name, members)
   useSharedPage(page ?? {})
 
-  const buy = (way: keyof Offers) => (isSignedIn ? setChosen(way) : loginPopup.askForLogin())
+  const buy = (kind: keyof Offers) => (isSignedIn ? setChosen(kind) : loginPopup.askForLogin())
   const invite = () =>
     page && showSharePopup(() => page, { head: <GroupInvitation members={members} /> })
 
   return (
-    <LinearGradient colors={red} style={styles.page}>
+    <LinearGradient colors={gradient} style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false}>
         <Banner title="会员拼团" text="全年会员限时打折" />
         <CampaignTabs current="vip" onPress={() => navigation.popTo('Home', { isTop: true })} />
@@ -84,7 +84,7 @@ export function VIP({ navigation }: ScreenProps<ActivityScreens, 'VIP'>) {
           chosen={chosen}
           groupId={members[0]?.grouponId}
           onClose={() => setChosen(undefined)}
-          onPaid={reload}
+          reload={reload}
         />
       )}
     </LinearGradient>

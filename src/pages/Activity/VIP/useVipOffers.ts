@@ -11,13 +11,16 @@ import { useDispatch, useSelector } from '@/store'
 
 export type Offers = {
   alone: PayOption
-  /** Unknown until its own price is there. */
+  /** Missing until its price has loaded. */
   group?: PayOption
 }
 
 const YEAR = { vipType: 'YEAR' }
 
-/** What stands where the platform names nothing. Alone, a year is sold here only with its discount. */
+/**
+ * Defaults for what the server leaves out. The price for a single user has none: without a discount, she can't
+ * buy the membership here.
+ */
 const BUILT_IN = { money: 1200, group: { id: '700', money: 840 } }
 
 function offersOf(
@@ -41,7 +44,7 @@ function offersOf(
   }
 }
 
-/** What the membership costs alone and together, and the group that she is in. */
+/** Loads the prices of the membership, and the group that the user belongs to. */
 export function useVipOffers() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
@@ -56,7 +59,7 @@ export function useVipOffers() {
     try {
       return (await dispatch(getVipGroupInfo({ ...YEAR, id: '' }))) ?? {}
     } catch (reason) {
-      // Where the platform refuses to name a group, she can still begin one.
+      // If the server refuses to return a group, the user can still start a new one.
       if (isRefused(reason)) return shown ?? {}
       throw reason
     }

@@ -8,7 +8,6 @@ import { type Bank, findBanks } from './bankList'
 
 type BankSheetProps = { onClose: () => void; onChoose: (bank: Bank) => void }
 
-/** Chooses a bank out of hundreds. */
 export const BankSheet = (props: BankSheetProps) => (
   <Sheet label="选择银行" onClose={props.onClose}>
     <SheetBar title="选择银行" onClose={props.onClose} />

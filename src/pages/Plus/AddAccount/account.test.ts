@@ -15,11 +15,11 @@ test.each([
     { bankCard: '6222', bank: { label: '?', value: '' }, phone: '123' },
     ['请选择银行', '请输入有效的手机号'],
   ],
-])('%j has the mistakes %j', (account, mistakes) => {
+])('the account %j has the mistakes %j', (account, mistakes) => {
   expect(Object.values(findMistakes(account)).filter(Boolean)).toEqual(mistakes)
 })
 
-test('an account carries the name of the certified nurse', () => {
+test('an account is saved under the name of the certified nurse', () => {
   const nurse = { userName: '王芳', idCardNum: '330' }
   const account = { bankCard: '6222', phone: '13800000001' }
   expect(cardOf(account, nurse)).toMatchObject({ name: '王芳', idCard: '330', bankCard: '6222' })

@@ -3,10 +3,10 @@ import type { BankCard, NurseInfo } from '@/services/plus/types'
 import { validators } from '@/utils/validators'
 import { type Bank, bankList } from './bankList'
 
-/** Where her money goes, as the form holds it. */
+/** The values of the form for a nurse's bank account. */
 export type Account = { bankCard?: string; bank?: Bank; phone?: string }
 
-/** Older accounts know their bank by its name or by its code alone. */
+/** Older records contain only the name or only the code of the bank. */
 export function accountOf({ bankCard, phone, bankName, bankCode }: Partial<BankCard>): Account {
   const known = bankList.find(({ label, value }) =>
     bankCode ? value === bankCode : label === bankName,
@@ -23,7 +23,7 @@ export function findMistakes({ bankCard, bank, phone }: Account): Mistakes {
   }
 }
 
-/** The account is always the certified nurse's own. */
+/** The account holder is always the certified nurse herself. */
 export const cardOf = ({ bankCard, bank, phone }: Account, nurse: NurseInfo): BankCard => ({
   name: nurse.userName ?? '',
   idCard: nurse.idCardNum ?? '',

@@ -11,6 +11,6 @@ test.each([
   [' 3085 ', ['招商银行']],
   ['工商', ['中国工商银行']],
   ['没有', []],
-])('"%s" finds %j', (text, names) => {
+])('a search for "%s" finds %j', (text, names) => {
   expect(findBanks(text).map(({ label }) => label)).toEqual(names)
 })

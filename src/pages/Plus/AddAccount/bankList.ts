@@ -1,4 +1,4 @@
-/** The names of the banks and their codes in the national payment system, in its order. */
+/** The name of each bank, and its code in the national payment system. */
 const table = `中国工商银行	102100099996
 中国农业银行	103100000026
 中国银行	104100000004
@@ -552,7 +552,7 @@ export const bankList: Bank[] = table.split('\n').map((line) => {
   return { label, value }
 })
 
-/** The banks whose name or code holds what was typed. */
+/** Finds the banks whose name or code contains the typed text. */
 export function findBanks(typed: string): Bank[] {
   const text = typed.trim()
   return bankList.filter(({ label, value }) => label.includes(text) || value.includes(text))

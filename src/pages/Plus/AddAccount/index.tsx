@@ -23,7 +23,7 @@ import { digitsOf } from '@/utils/numberUtil'
 import { type Account, accountOf, cardOf, findMistakes } from './account'
 import { BankField } from './BankField'
 
-/** Where her money goes. */
+/** The bank account to which a nurse's income is paid. */
 export function AddAccount({ navigation }: ScreenProps<PlusScreens, 'AddAccount'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()

@@ -6,6 +6,6 @@ test.each([
   ['.5', '0.5'],
   ['-12a', '12'],
   ['元', ''],
-])('"%s" is the amount "%s"', (typed, amount) => {
+])('the typed text "%s" becomes the amount "%s"', (typed, amount) => {
   expect(cleanAmount(typed)).toBe(amount)
 })

@@ -8,11 +8,11 @@ import { cleanNumericInput } from '@/utils/numberUtil'
 
 const AMOUNTS = ['50', '100', '150'].map((value) => ({ value, label: `${value}元` }))
 
-/** Digits with one point at most: "。5" is "0.5". */
+/** Keeps the digits and at most one decimal point: "。5" becomes "0.5". */
 export const cleanAmount = (text: string) =>
   cleanNumericInput(text).replace('-', '').replace(/^\./, '0.')
 
-/** An amount in yuan: a usual one, or any other. */
+/** An amount in yuan: one of the suggestions, or one that the user types. */
 export function AmountInput({ input, meta, placeholder, ...props }: FormFieldProps<string>) {
   return (
     <FieldBlock meta={meta} {...props}>

@@ -12,7 +12,7 @@ import { createCareServiceOrder } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { AmountInput } from './AmountInput'
 
-/** Asks the customer to pay for what came up during the visit. */
+/** Adds a fee that the customer pays for something that came up during the visit. */
 export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
   const { relatedOrderDocNo, userId } = route.params
   const dispatch = useDispatch()
@@ -26,8 +26,8 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
   if (!schema) return <Notice {...loading} />
 
   async function submit(answers: Answers, { mayHaveArrived }: EarlierAttempt) {
-    // Nothing tells whether the fee has been added, and nobody should be asked for it twice.
-    if (mayHaveArrived && !(await ask(AGAIN))) throw refusal('没有再次提交')
+    // The app can't find out whether an earlier attempt has added the fee, and nobody should pay it twice.
+    if (mayHaveArrived && !(await ask(REPEAT_QUESTION))) throw refusal('没有再次提交')
     await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
     showAlert({ type: 'ok', title: '成功', info: '新增费用成功', onOk: goBack })
   }
@@ -46,7 +46,7 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
 
 const SLOTS = { ADD_FEE_SLOT: AmountInput }
 
-const AGAIN = {
+const REPEAT_QUESTION = {
   type: 'warn',
   title: '提示',
   info: '上次提交没有收到回复，费用可能已经新增。请先向客户核实，确定再次提交吗？',

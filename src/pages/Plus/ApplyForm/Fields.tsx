@@ -16,7 +16,7 @@ import { SkillSelect } from '../SkillSelect'
 import { IDCard } from './IDCard'
 import { PictureField } from './PictureField'
 
-/** What the certification asks for. Once it is valid, who she is can't be changed any more. */
+/** The fields of the certification. A certified nurse can no longer change some of them. */
 export function Fields({ isCertified }: { isCertified: boolean }) {
   const { navigate } = useNavigation()
 

@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native'
 import { FormField } from '@/components/Form/FormField'
 import { FormLabel } from '@/components/Form/FormLabel'
 import type { UploadResult } from '@/services/common'
+import type { ApplyFormValues } from './applyFormValues'
 import { PictureField } from './PictureField'
-import type { Papers } from './papers'
 
-/** Both sides of her identity card. The side with her portrait tells her name and number. */
+/** Photos of the nurse's identity card. The server reads her name and number from the portrait side. */
 export function IDCard({ readOnly }: { readOnly: boolean }) {
-  const form = useForm<Papers>()
+  const form = useForm<ApplyFormValues>()
 
-  /** What she has typed herself stays. */
+  /** Fills in the name and number from the photo, but keeps what the nurse has typed herself. */
   function fill({ name, idCardNo }: UploadResult) {
     const read = { userName: name, idCardNum: idCardNo }
     const { values, initialValues } = form.getState()
-    const known = values.read ?? initialValues ?? {}
+    const filledIn = values.read ?? initialValues ?? {}
     for (const field of ['userName', 'idCardNum'] as const) {
-      if ((values[field] || undefined) === (known[field] || undefined)) {
+      if ((values[field] || undefined) === (filledIn[field] || undefined)) {
         form.change(field, read[field])
       }
     }

@@ -12,16 +12,15 @@ import type { UploadResult } from '@/services/common'
 
 type PictureFieldProps = FormFieldProps<string> &
   Pick<UploadOptions, 'type' | 'formData'> & {
-    /** What to press. */
+    /** The text below the photo, which is also the label of the button. */
     notice: string
     icon: IconName
     readOnly?: boolean
-    /** What the server has read from the picture. */
+    /** Receives the text that the server has read from the photo. */
     onRead?: (result: UploadResult) => void
     children?: ReactNode
   }
 
-/** One photo, shown where it was asked for. */
 export function PictureField({
   input,
   meta,

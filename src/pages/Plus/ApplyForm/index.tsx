@@ -15,47 +15,48 @@ import {
   updateNurseInfo,
 } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
+import { type ApplyFormValues, branchOf, findMistakes, recordOf, valuesOf } from './applyFormValues'
 import { Fields } from './Fields'
-import { branchOf, findMistakes, type Papers, papersOf, recordOf } from './papers'
 
-/** Applies for the certification; once it is valid, changes what may change. */
+/** A nurse applies for the certification here. Once certified, she changes her data here. */
 export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'ApplyForm'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { showConfirm } = useDialog()
   const info = useSelector(({ plus }) => plus.info)
   const { type, modify } = route.params ?? {}
-  // Where the server names no status, whoever led her here knows it.
+  // If the server returns no status, the parameter `type` says whether the nurse is certified.
   const status = info.nurseVerifyStatus || (type === 'update' ? 'Y' : undefined)
   const isCertified = status === 'Y'
-  const isKnown = isCertified || status === 'S' || !!modify
-  // Each step towards the certificate has a draft of its own.
+  const hasRecord = isCertified || status === 'S' || !!modify
+  // Each status of the certification has a draft of its own.
   const draft = status ? `certification_${status}` : 'certification'
-  const form = useDraftForm(isKnown ? papersOf(info) : {}, draft, { changesRecord: isCertified })
+  const form = useDraftForm(hasRecord ? valuesOf(info) : {}, draft, { changesRecord: isCertified })
 
-  async function withBranch(papers: Papers) {
-    const record = recordOf(papers)
-    const { hospital } = papers
+  async function withBranch(values: ApplyFormValues) {
+    const record = recordOf(values)
+    const { hospital } = values
     if (!hospital || hospital.isStored) return record
     const branches = await dispatch(getBranchList(hospital.value)).catch(() => [])
     return { ...record, branch: branchOf(hospital, branches) }
   }
 
-  async function change(papers: Papers) {
-    await dispatch(nurseUpdate(recordOf(papers)))
+  async function change(values: ApplyFormValues) {
+    await dispatch(nurseUpdate(recordOf(values)))
     dispatch(getNurseCertificationInfo()).catch(() => {})
     showConfirm({ type: 'ok', title: '提示', info: '修改成功', cancelText: '关闭', onOk: goBack })
   }
 
-  async function apply(papers: Papers) {
+  async function apply(values: ApplyFormValues) {
     const isWaiting = async () =>
       (await dispatch(getNurseCertificationInfo()))?.nurseVerifyStatus === 'W'
     try {
-      await dispatch(certification(await withBranch(papers)))
+      await dispatch(certification(await withBranch(values)))
       dispatch(updateNurseInfo({ nurseVerifyStatus: 'W' }))
       isWaiting().catch(() => {})
     } catch (failure) {
-      // Perhaps only the answer was lost, unless an earlier application was waiting before.
+      // Perhaps the application has arrived, and only the response was lost: then the status is "W" now.
+      // That proves nothing if an earlier application was waiting already.
       const wasWaiting = info.nurseVerifyStatus === 'W'
       if (wasWaiting || !(await isWaiting().catch(() => false))) throw failure
     }
@@ -79,7 +80,7 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
   return (
     <Form
       form={form}
-      check={(papers) => findMistakes(papers, isCertified)}
+      check={(values) => findMistakes(values, isCertified)}
       onSubmit={isCertified ? change : apply}
       failureText="提交失败，请稍后重试"
     >

@@ -13,7 +13,7 @@ const slots = Array.from({ length: 48 }, (_, half) => {
   return { label: value, value }
 })
 
-/** The times of each day at which she takes orders. */
+/** The times of each weekday at which the nurse takes orders. */
 export function WeeklyTimeRanges({ input, ...props }: FormFieldProps<Week[]>) {
   const week = weekOf(input.value)
   const store = (day: string, ranges: TimeRange[]) => input.onChange([{ ...week, [day]: ranges }])

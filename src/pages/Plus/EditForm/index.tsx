@@ -32,7 +32,6 @@ const fields: { [name in FieldName]: ReactNode } = {
   workTimeList: <FormField name="workTimeList" component={WeeklyTimeRanges} label="空闲时间段" />,
 }
 
-/** The fields of her record as the form holds them, and back. */
 function valuesOf(info: NurseInfo): Answers {
   const { skills, workConfig } = readNurseInfo(info)
   return { professionSkills: skills, ...workConfig }
@@ -43,7 +42,7 @@ const changesOf = (info: NurseInfo, name: FieldName, value: unknown): NurseInfo 
     ? { professionSkills: (value as string[]).join() }
     : { workConfig: JSON.stringify({ ...readNurseInfo(info).workConfig, [name]: value }) }
 
-/** Changes one thing that patients see of her. */
+/** Changes one field of the nurse's profile, which patients see. */
 export function EditForm({ route }: ScreenProps<PlusScreens, 'EditForm'>) {
   const { fieldName: name } = route.params
   const dispatch = useDispatch()
@@ -56,7 +55,7 @@ export function EditForm({ route }: ScreenProps<PlusScreens, 'EditForm'>) {
   })
 
   async function save(typed: Answers) {
-    // The address and the hours lie in one text, which another device may have changed.
+    // The address and the working hours are stored in one text, which another device may have changed.
     const latest = (await dispatch(getNurseCertificationInfo())) ?? {}
     const changes = changesOf(latest, name, typed[name])
     await dispatch(nurseUpdate({ id: latest.id, ...changes }))

@@ -9,9 +9,9 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSelector } from '@/store'
 import { EarnedNotice } from '../EarnedNotice'
-import { isWhole, totalOf, useEarned } from '../earnings'
+import { isComplete, totalOf, useEarned } from '../earnings'
 
-/** What she can withdraw, and the ways to it. */
+/** The amount that the nurse can withdraw, and links to the pages about it. */
 export function AccountCard() {
   const { navigate } = useNavigation()
   const { headimgurl } = useSelector(({ plus }) => plus.info)
@@ -29,7 +29,7 @@ export function AccountCard() {
         <View style={styles.line}>
           <Photo src={headimgurl} icon="user" style={styles.photo} />
           <View style={styles.sum}>
-            <Text style={styles.total}>{isWhole(income.earned) ? total : '--'}</Text>
+            <Text style={styles.total}>{isComplete(income.earned) ? total : '--'}</Text>
             <Text style={styles.text}>我的收益 (元)</Text>
           </View>
           <Button size="mini" label="提现" style={styles.button} onPress={withdraw} />

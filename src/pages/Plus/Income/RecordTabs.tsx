@@ -27,13 +27,13 @@ const tabs = Object.entries(lists).map(([value, { label }]) => ({ value: value a
 
 type RecordTabsProps = {
   keyword?: string
-  /** Another number searches again. */
+  /** A new number loads the list again, even if the keyword is the same. */
   refreshToken?: number
-  /** Stands above the tabs, and scrolls away. */
+  /** Shown above the tabs. Scrolls with the list. */
   head?: ReactElement
 }
 
-/** What she has earned and withdrawn. */
+/** The nurse's income, withdrawals and rewards. */
 export function RecordTabs({ keyword: param, refreshToken, head }: RecordTabsProps) {
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(tabs, 'recharge')

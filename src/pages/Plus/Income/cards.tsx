@@ -17,11 +17,11 @@ import {
   settledAmount,
 } from './settlement'
 
-/** "￥12.50", "￥120"; nothing is "￥0.00". */
+/** Formats an amount: "￥12.50", "￥120", or "￥0.00" if there is none. */
 const money = (value: unknown) =>
   Number(value) ? `￥${toTwoDecimals(value).replace('.00', '')}` : '￥0.00'
 
-/** What one visit has brought. */
+/** The income from one visit. */
 export function IncomeCard({ record }: { record: IncomeRecord }) {
   const { navigate } = useNavigation()
   const { id, serviceName, title, completeDate, wishServiceTime } = record
@@ -43,7 +43,7 @@ export function IncomeCard({ record }: { record: IncomeRecord }) {
   )
 }
 
-/** One withdrawal of what her visits have brought. */
+/** One withdrawal of income from visits. */
 export function WithdrawalCard({ record }: { record: SettlementRecord }) {
   const { navigate } = useNavigation()
   const status = resolveOrderSettlementStatus(record)
@@ -67,7 +67,7 @@ export function WithdrawalCard({ record }: { record: SettlementRecord }) {
   )
 }
 
-/** What an activity of the platform has brought. */
+/** The reward for taking part in an activity of the platform. */
 export const RewardCard = ({ record }: { record: ActivityRewardRecord }) => {
   const status = rewardStatus(record)
   return (
@@ -95,7 +95,7 @@ const Line = ({ time, text, type }: { time?: string; text: string; type: TagType
   </View>
 )
 
-/** Why it was refused: one line of it, and all of it for whoever presses. */
+/** Why a payment was refused: one line, and a button that shows the whole text. */
 function Reason({ title, reason }: { title: string; reason?: string }) {
   const { showAlert } = useDialog()
   if (!reason) return null

@@ -3,10 +3,10 @@ import { WhiteSearchBar } from '@/components/Search/WhiteSearchBar'
 import { AccountCard } from './AccountCard'
 import { RecordTabs } from './RecordTabs'
 
-/** What she has earned, and the way to her money. */
+/** The main page about the nurse's income. */
 export const WithdrawalRecord = () => <RecordTabs head={<AccountCard />} />
 
-/** The same records, to be searched. */
+/** The same records as `WithdrawalRecord`, with a search. */
 export function BillDetail() {
   const [search, setSearch] = useState({ keyword: '', refreshToken: 0 })
   return (

@@ -9,13 +9,13 @@ test.each([
   ['CONFIRMED', 'PAID', '已发放', 'paid'],
   ['CONFIRMED', 'REJECTED', '已驳回', 'rejected'],
   [undefined, 'PAID', '--', 'unknown'],
-])('a review %s and a payment %s read %s', (monitorStatus, financeStatus, text, state) => {
+])('review %s and payment %s are shown as %s', (monitorStatus, financeStatus, text, state) => {
   const status = resolveOrderSettlementStatus({ monitorStatus, financeStatus, refuseReason: '?' })
   expect(status).toMatchObject({ text, state })
   expect(status.rejectReason).toBe(state === 'rejected' ? '?' : undefined)
 })
 
-test('the amount is what was paid, else what was asked for', () => {
+test('a withdrawal has the amount that was paid, or the requested one if nothing was paid yet', () => {
   const paid = [{ finalPaidAmount: '95', estimatedIncome: 100 }, { estimatedIncome: '80' }, {}]
   expect(paid.map(settledAmount)).toEqual([95, 80, 0])
 })
@@ -31,7 +31,7 @@ test.each([
       ['扣款：迟到', '-2.50元'],
     ],
   ],
-])('%j is made up of %j', (record, lines) => {
+])('the amount of %j has the parts %j', (record, lines) => {
   const read = breakdownOf({ id: '1', ...record })
   expect(read.map(({ label, amount }) => [label, amount])).toEqual(lines)
 })

@@ -7,15 +7,14 @@ type SettlementStatus = {
   text: string
   type: TagType
   state: State
-  /** The payment is being arranged; else the review is still open. */
+  /** The review has ended, and the payment is being arranged. */
   isReleased?: boolean
-  /** Why it was refused. */
   rejectReason?: string
 }
 
-const review: SettlementStatus = { text: '待审核', type: 'primary', state: 'processing' }
+const inReview: SettlementStatus = { text: '待审核', type: 'primary', state: 'processing' }
 
-/** Where a withdrawal stands: it is reviewed first and paid afterwards. */
+/** A withdrawal is reviewed first (`monitorStatus`) and paid afterwards (`financeStatus`). */
 export function resolveOrderSettlementStatus({
   monitorStatus,
   financeStatus,
@@ -23,15 +22,14 @@ export function resolveOrderSettlementStatus({
 }: Partial<SettlementRecord>): SettlementStatus {
   const rejected = { text: '已驳回', type: 'danger', state: 'rejected', rejectReason } as const
   if (monitorStatus === 'REJECTED') return rejected
-  if (monitorStatus === 'UNCONFIRMED') return review
+  if (monitorStatus === 'UNCONFIRMED') return inReview
   if (monitorStatus !== 'CONFIRMED') return { text: '--', type: 'info', state: 'unknown' }
   if (financeStatus === 'REJECTED') return rejected
   if (financeStatus === 'PAID') return { text: '已发放', type: 'success', state: 'paid' }
-  if (financeStatus !== 'PENDING') return review
+  if (financeStatus !== 'PENDING') return inReview
   return { text: '待发放', type: 'warn', state: 'processing', isReleased: true }
 }
 
-/** Where the reward of an activity stands. */
 export function rewardStatus({ withdrawalProcess, verifyReason }: ActivityRewardRecord) {
   const states: { [process in string]?: { text: string; type: TagType; rejectReason?: string } } = {
     PENDING: { text: '待发放', type: 'warn' },
@@ -47,19 +45,19 @@ export function rewardStatus({ withdrawalProcess, verifyReason }: ActivityReward
 
 const amountOf = (value: unknown) => Math.max(Number(value) || 0, 0)
 
-/** What is paid out, else what she has asked for. */
+/** The amount that was paid, or the requested one if nothing was paid yet. */
 export const settledAmount = ({ finalPaidAmount, estimatedIncome }: Partial<SettlementRecord>) =>
   amountOf(finalPaidAmount) || amountOf(estimatedIncome)
 
 type Adjustment = SettlementRecord['otherReward']
 
-function adjustment(given: Adjustment, reasonBeside?: string) {
+function adjustment(given: Adjustment, separateReason?: string) {
   const { amount, reason } =
-    typeof given === 'object' ? given : { amount: given, reason: reasonBeside }
+    typeof given === 'object' ? given : { amount: given, reason: separateReason }
   return { amount: amountOf(amount), reason: reason?.trim() || '-' }
 }
 
-/** How the sum came about, where something was added or taken off. */
+/** The parts of the amount. Empty if there was neither a reward nor a deduction. */
 export function breakdownOf(record: SettlementRecord): { label: string; amount: string }[] {
   const reward = adjustment(record.otherReward, record.rewardReason)
   const deduction = adjustment(record.otherDeduction, record.deductionRefuseReason)

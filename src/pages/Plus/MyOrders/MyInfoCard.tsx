@@ -18,7 +18,7 @@ import { useDispatch, useSelector } from '@/store'
 import { Stars } from '../Stars'
 import { formatFreeTime } from './formatFreeTime'
 
-/** Who she is to her patients, over her orders. */
+/** The nurse's profile, which patients see. */
 export function MyInfoCard() {
   const dispatch = useDispatch()
   const { info, summary } = useSelector(({ plus }) => plus)

@@ -5,7 +5,6 @@ import { OrderTabs } from '../OrderTabs'
 import { useOrders } from '../useOrders'
 import { MyInfoCard } from './MyInfoCard'
 
-/** All her orders, by their state. */
 export function MyOrders({ route, navigation }: ScreenProps<PlusScreens, 'MyOrders'>) {
   const serviceStatus = route.params?.tab ?? ''
   const list = useOrders({ serviceStatus })

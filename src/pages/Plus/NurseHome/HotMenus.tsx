@@ -19,7 +19,7 @@ const entries: { label: string; icon: IconName; count: keyof PlusStatusCounts; t
   { label: '待评价', icon: 'star', count: 'evaluate', tab: 'COMPLETE' },
 ]
 
-/** Her orders by their state, with how many wait there. */
+/** Links to the nurse's orders in each status, with the number of those that wait for her. */
 export function HotMenus() {
   const { navigate } = useNavigation()
   const counts = useSelector(({ plus }) => plus.statusCounts)

@@ -7,9 +7,9 @@ import { useRecord } from '@/hooks/useRecord'
 import { getNurseOrder } from '@/services/plus/counts'
 import { useDispatch, useSelector } from '@/store'
 import { EarnedNotice } from '../EarnedNotice'
-import { isWhole, totalOf, useEarned } from '../earnings'
+import { isComplete, totalOf, useEarned } from '../earnings'
 
-/** What she has earned, how often she was called, and how she is rated. */
+/** The nurse's income, her number of orders and her rating. */
 export function Income() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -22,7 +22,7 @@ export function Income() {
       <View style={styles.row}>
         <Figure
           label="我的收益"
-          value={(isWhole(income.earned) && totalOf(income.earned)) || '--'}
+          value={(isComplete(income.earned) && totalOf(income.earned)) || '--'}
           unit="元"
           link="去提现"
           onPress={() => navigate('Plus', { screen: 'WithdrawalRecord' })}

@@ -4,7 +4,6 @@ import { Cell } from '@/components/Cell'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSelector } from '@/store'
 
-/** What she sets, reads and passes on. */
 export function Menus() {
   const { navigate } = useNavigation()
   const { notification } = useSelector(({ plus }) => plus.statusCounts)

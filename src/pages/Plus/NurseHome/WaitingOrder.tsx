@@ -9,7 +9,7 @@ import { getNurseWaitStartList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { canCall } from '../careOrder'
 
-/** The order that can't wait, if there is one. */
+/** The order that the nurse has to deal with first, if there is one. */
 export function WaitingOrder() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -10,7 +10,7 @@ import { Menus } from './Menus'
 import { Person } from './Person'
 import { WaitingOrder } from './WaitingOrder'
 
-/** Where a certified nurse begins: what waits for her, and what she has earned. */
+/** The first page of home care for a certified nurse. */
 export function NurseHome() {
   const dispatch = useDispatch()
   useRecord('counts', () => dispatch(getBadgeCount()))

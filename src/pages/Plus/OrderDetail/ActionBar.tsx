@@ -18,7 +18,7 @@ type ActionBarProps = {
   showRequirements: () => void
 }
 
-/** Leads an order from its offer to the nursing record. */
+/** The buttons for the next steps of an order, from accepting it to the nursing record. */
 export function ActionBar({ order, move, hasRead, showRequirements }: ActionBarProps) {
   const { id = '' } = order
   const pages = useOrderPages(order)
@@ -93,9 +93,9 @@ export function ActionBar({ order, move, hasRead, showRequirements }: ActionBarP
 }
 
 const styles = StyleSheet.create({
-  // With large letters the last one gets a line of its own.
+  // With a large font, the last button wraps to a line of its own.
   bar: { flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1, flexBasis: 'auto' },
-  // Three of them share the width of a small phone.
+  // Three buttons must fit into the width of a small phone.
   label: { fontSize: 16 },
 })

@@ -7,7 +7,6 @@ import { canCall } from '../careOrder'
 import { useOrderPages } from '../useOrderPages'
 import { LinkRow, Section } from './Section'
 
-/** Whom she visits, and what is known of the case. */
 export function Customer({ order }: { order: CareOrder }) {
   const { patientPhone } = order
   const { introduceFile } = readCareOrder(order)

@@ -10,7 +10,6 @@ import { formatServiceTime } from '../careOrder'
 import { OrderStatusTag } from '../OrderStatusTag'
 import { hintFor } from './actions'
 
-/** What, when and where; a press on the place leads there. */
 export const Head = ({ order }: { order: CareOrder }) => {
   const { address = '', longitude = '', latitude = '' } = order
   return (

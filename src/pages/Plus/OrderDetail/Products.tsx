@@ -5,7 +5,7 @@ import { getProductList } from '@/services/plus/orders'
 import { useDispatch } from '@/store'
 import { Section } from './Section'
 
-/** What the customer has bought along. */
+/** The products that the customer has bought with the visit. */
 export function Products({ ids }: { ids: string }) {
   const dispatch = useDispatch()
   const { record: products = [] } = useRecord(ids, () => dispatch(getProductList(ids)))

@@ -17,7 +17,7 @@ export const Section = ({ title, children }: SectionProps) => (
 type LinkRowProps = {
   label: string
   text?: string
-  /** Without it there is nothing to see. */
+  /** If it is missing, the row says "无" and can't be pressed. */
   onPress?: () => void
 }
 

@@ -10,14 +10,14 @@ export type Action =
   | '完成服务'
   | '护理记录'
 
-/** What she can do about an order, the next step last. */
+/** What the nurse can do with an order. The next step comes last. */
 export function actionsFor({ serviceStatus, pmhVerifyStatus }: CareOrder): Action[] {
   if (serviceStatus === 'WAIT') return ['拒绝接单', '确认接单']
   if (serviceStatus === 'CONFIRM') return ['终止服务', '服务地点签到']
   if (serviceStatus === 'COMPLETE') return ['护理记录']
   if (serviceStatus !== 'ARRIVE') return []
   if (pmhVerifyStatus === 'Y') return ['终止服务', '新增费用', '完成服务']
-  // The patient may not be cared for at home, and yet the order was not ended.
+  // The patient can't be cared for at home, but the request that ends the order hasn't succeeded.
   if (pmhVerifyStatus === 'N') return ['终止服务']
   return ['终止服务', '开始评估']
 }

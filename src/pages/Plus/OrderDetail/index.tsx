@@ -16,7 +16,6 @@ import { showRequirements } from './requirements'
 import { Section } from './Section'
 import { useOrder } from './useOrder'
 
-/** One visit, from its offer to the nursing record. */
 export function OrderDetail({ route, navigation }: ScreenProps<PlusScreens, 'OrderDetail'>) {
   const { order, move, ...loading } = useOrder(route.params.id)
   const [hasRead, setRead] = useState(false)

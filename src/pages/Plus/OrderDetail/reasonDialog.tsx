@@ -8,13 +8,12 @@ type Question = {
   placeholder: string
   cancelText?: string
   okText: string
-  /** What she is told who gives no reason. */
+  /** Shown if the user gives no reason. */
   missing: string
-  /** Answers whether it worked. Where it didn't, the dialog waits with what she has typed. */
+  /** Resolves to whether it succeeded. If not, the dialog stays open with the typed reason. */
   onOk: (reason: string) => Promise<boolean>
 }
 
-/** Asks why, before something is refused, ended or forced. */
 export function askReason({ placeholder, missing, onOk, ...question }: Question) {
   let reason = ''
   dialogs.showConfirm({

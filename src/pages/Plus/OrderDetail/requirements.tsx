@@ -7,7 +7,7 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 
 type RequirementsProps = { text?: string; onRead: () => void }
 
-/** What she must know before she accepts. Only the button says that she has read it. */
+/** The nurse has to read these before she accepts an order. Only a press on "已阅读" calls `onRead`. */
 export const showRequirements = (props: RequirementsProps) =>
   Popup.show(<Requirements {...props} />)
 

@@ -50,7 +50,7 @@ async function checkIn(permission: { granted: boolean; canAskAgain: boolean }) {
 
 beforeEach(() => void jest.useFakeTimers())
 
-test('she who has refused the location for good can check in, and force it', async () => {
+test('a nurse who has permanently refused access to her location can check in, if she gives a reason', async () => {
   jest.mocked(hasMicrophone).mockResolvedValue(true)
   move.mockRejectedValueOnce({ code: 1, msg: '您不在服务地点' })
   await checkIn({ granted: false, canAskAgain: false })
@@ -63,7 +63,7 @@ test('she who has refused the location for good can check in, and force it', asy
   expect(screen.queryByText('需要位置权限')).toBeNull()
 })
 
-test('she hears that the microphone is missing, also where she could not be found', async () => {
+test('a nurse whose location is unknown is still told that the app may not use the microphone', async () => {
   jest.mocked(hasMicrophone).mockResolvedValue(false)
   jest.mocked(getCurrentPosition).mockRejectedValue({ msg: '超时' })
   await checkIn({ granted: true, canAskAgain: true })

@@ -16,7 +16,7 @@ import type { Move } from './useOrder'
 const FAILED = '操作失败，请稍后重试'
 const TOO_FAR = 1
 
-/** Where she is now. An address from before, such as her home, is none. */
+/** `getLocation` returns a text if it fails. That text isn't a place, so the server doesn't get it. */
 const placeOf = (found: CurrentPosition | string) =>
   typeof found === 'string'
     ? {}
@@ -26,7 +26,10 @@ const placeOf = (found: CurrentPosition | string) =>
         longitude: found.longitude || undefined,
       }
 
-/** Begins a visit, where the patient lives. The server may doubt that she is there. */
+/**
+ * Checks the nurse in at the patient's home, which begins the visit. If the server finds that she is too far
+ * away, she can check in with a reason.
+ */
 export function useCheckIn(id: string, move: Move) {
   const { getLocation } = useLocation()
   const { isFocused } = useNavigation()
@@ -51,7 +54,7 @@ export function useCheckIn(id: string, move: Move) {
   const { submit: checkIn, isBusy } = useSubmit(async () => {
     const place = placeOf(await getLocation())
     if (!(await mayRecord())) return
-    // Else she would confirm it for the patient whom she has just left.
+    // The nurse may have left the page by now: the question would seem to be about another visit.
     if (!isFocused() || !(await ask({ type: 'warn', title: '提示', info: QUESTION }))) return
     try {
       await arrive(place)

@@ -7,7 +7,7 @@ import type { RequestAction } from '@/services/request'
 import { useDispatch } from '@/store'
 import { startRealtimeAudio, stopRealtimeAudio } from '../Recording'
 
-/** One care order, and what brings it into its next state. */
+/** Loads a care order. `move` changes its status. */
 export function useOrder(id: string) {
   const dispatch = useDispatch()
   const { record, change, ...loading } = useRecord(
@@ -17,15 +17,15 @@ export function useOrder(id: string) {
   )
   useRecording(id, record)
 
-  /** Resolves as soon as the server has agreed. What it says of the order since comes by itself. */
+  /** Resolves once the server has accepted the change. The order then loads again in the background. */
   async function move(serviceStatus: ServiceStatus, request: RequestAction<unknown>) {
     try {
       await dispatch(changeCareOrder(id, request, { serviceStatus }))
-      // Whoever arrives takes the microphone along, whatever it was on for.
+      // The nurse has arrived at this patient. So the recording of any other visit ends.
       if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId: id, takesOver: true })
       if (hasEnded({ serviceStatus })) stopRealtimeAudio({ orderId: id })
       if (record) change({ ...record, serviceStatus })
-      // She may have closed the question meanwhile, or left.
+      // This is a toast, because the nurse may have closed the dialog or left the page by now.
       toast.show(outcomeOf(serviceStatus, record))
     } finally {
       loading.reload()
@@ -42,17 +42,17 @@ function outcomeOf(serviceStatus: ServiceStatus, before: CareOrder = {}) {
 
 export type Move = ReturnType<typeof useOrder>['move']
 
-/** The microphone is on as long as the visit lasts, also when this page was opened in the middle of it. */
+/** Records the visit as long as it lasts, even if this page is opened in the middle of it. */
 function useRecording(orderId: string, { serviceStatus }: CareOrder = {}) {
   useEffect(() => {
     let isShown = true
-    const tell = (text: string) => (result: { error?: unknown }) => {
+    const showOnError = (text: string) => (result: { error?: unknown }) => {
       if (result.error && isShown) toast.show(text)
     }
-    if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId }).then(tell(NOT_STARTED))
+    if (serviceStatus === 'ARRIVE') startRealtimeAudio({ orderId }).then(showOnError(NOT_STARTED))
     if (hasEnded({ serviceStatus })) {
       const outcome = serviceStatus === 'REJECT' ? '终止服务成功' : '订单已完成'
-      stopRealtimeAudio({ orderId }).then(tell(`${outcome}，但实时录音停止失败，请稍后重试`))
+      stopRealtimeAudio({ orderId }).then(showOnError(`${outcome}，但实时录音停止失败，请稍后重试`))
     }
     return () => {
       isShown = false

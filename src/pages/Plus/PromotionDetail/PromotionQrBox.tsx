@@ -4,7 +4,7 @@ import { theme } from '@/components/theme'
 
 type PromotionQrBoxProps = { size: number; address: string }
 
-/** The code that leads to her mini program. */
+/** The QR code that opens the mini program for customers whom the nurse invites. */
 export const PromotionQrBox = ({ size, address }: PromotionQrBoxProps) => (
   <View style={[styles.box, { width: size, height: size }]}>
     <Image source={address} accessibilityLabel="推广二维码" style={styles.code} />

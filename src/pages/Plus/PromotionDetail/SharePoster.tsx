@@ -8,11 +8,10 @@ import { PromotionQrBox } from './PromotionQrBox'
 type SharePosterProps = {
   user: UserInfo
   address: string
-  /** What her hospital gives to new customers, in yuan. */
+  /** What the nurse's hospital gives to new customers, in yuan. */
   redPacket: number
 }
 
-/** Invites customers to her mini program. */
 export const SharePoster = ({ user, address, redPacket }: SharePosterProps) => (
   <Poster style={styles.poster}>
     <View style={styles.head}>

@@ -10,7 +10,7 @@ import { PromotionQrBox } from './PromotionQrBox'
 import { SharePoster } from './SharePoster'
 import type { usePromotion } from './usePromotion'
 
-/** Her code, and what it has brought. */
+/** The nurse's QR code, and how many customers and orders it has brought. */
 export function Summary({ summary, code, redPacket }: ReturnType<typeof usePromotion>) {
   const { record: address, ...loading } = code
   const user = useSelector(({ auth }) => auth.userInfo)

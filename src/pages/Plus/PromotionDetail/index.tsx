@@ -14,7 +14,7 @@ const tabs = [
   { label: '订单明细', value: 'order' },
 ]
 
-/** Whom she has brought to the service, and how she brings others. */
+/** The customers whom the nurse has invited, and the QR code that invites others. */
 export function PromotionDetail() {
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(tabs, 'user')

@@ -23,7 +23,7 @@ const tags: { [status in ServiceStatus]: { text: string; type: TagType } } = {
   CANCEL: { text: '已取消', type: 'info' },
 }
 
-/** A customer whom she has brought. */
+/** A customer whom the nurse has invited. */
 export const PromotionUserRow = ({ row }: { row: PromotionUser }) => (
   <Card style={styles.user}>
     <Photo src={config.defaultAvatarUrl} icon="user" style={styles.photo} />
@@ -37,7 +37,7 @@ export const PromotionUserRow = ({ row }: { row: PromotionUser }) => (
   </Card>
 )
 
-/** What such a customer has ordered, and what it brings. */
+/** An order from an invited customer, and what the nurse earns by it. */
 export const PromotionOrderRow = ({ row }: { row: PromotionOrder }) => {
   const status = row.serviceStatus?.trim() as ServiceStatus | undefined
   const isOpen = ['WAIT', 'CONFIRM', 'ARRIVE'].includes(status ?? '')

@@ -9,7 +9,10 @@ function encode(bytes: Uint8Array): string {
   return btoa(text)
 }
 
-/** The address of a picture, which comes as its bytes, as their text or as a link, alone or in a record. */
+/**
+ * Returns an address for a picture. The server sends the picture as bytes, as Base64 text or as a link, either
+ * alone or in a field of an object.
+ */
 export function toImageUri(value: unknown): string {
   if (value instanceof ArrayBuffer) {
     return value.byteLength ? `data:image/png;base64,${encode(new Uint8Array(value))}` : ''

@@ -4,7 +4,7 @@ import { getHospitalRedPacket, getMiniProgramShareLink, redPacketTerms } from '@
 import { useDispatch, useSelector } from '@/store'
 import { toImageUri } from './toImageUri'
 
-/** Her code, what it has brought, and what her hospital gives to new customers, in yuan. */
+/** `redPacket` is what the nurse's hospital gives to new customers, in yuan. */
 export function usePromotion() {
   const dispatch = useDispatch()
   const user = useSelector(({ auth }) => auth.userInfo)
@@ -18,7 +18,7 @@ export function usePromotion() {
     return gift ? Number(redPacketTerms(gift).fixedMoney) || 0 : 0
   })
 
-  /** A code that is there stays as it is. */
+  /** Loads the QR code only if it is missing. */
   const reload = () => Promise.all([summary.reload(), code.record || code.reload()])
   return { summary: summary.record, code, redPacket, reload }
 }

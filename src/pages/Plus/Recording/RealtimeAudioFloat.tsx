@@ -7,7 +7,7 @@ import { splitTime } from '@/utils/splitTime'
 import { getRealtimeAudioRuntime, subscribeRealtimeAudioRuntime } from './runtime'
 import { useDrag } from './useDrag'
 
-/** Shows on every screen that a visit is recorded, and leads to its order. */
+/** Shows on every screen that a visit is being recorded. A press opens its order. */
 export function RealtimeAudioFloat() {
   const { session, isJoined } = useSyncExternalStore(
     subscribeRealtimeAudioRuntime,
@@ -37,7 +37,7 @@ function Bubble({ orderId, startedAt }: BubbleProps) {
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 
-/** The time of a recording, whose hours go on beyond a day: "00:02:05". */
+/** Formats a duration in milliseconds: "00:02:05". The hours can exceed 24. */
 export function formatElapsed(elapsed: number): string {
   const seconds = Math.max(0, Math.floor(elapsed / 1000))
   const rest = splitTime(seconds)

@@ -10,18 +10,18 @@ import { getRealtimeAudioRuntime, getRecordedOrder } from './runtime'
 
 const COLD_START = 1200
 const HEARTBEAT = 15_000
-/** Between two looks at the order: while it is recorded, and while it should be. */
-const PAUSES = { joined: 60_000, interrupted: 2500 }
+/** The shortest time between two checks, while the recording runs and while it is interrupted. */
+const CHECK_INTERVALS = { joined: 60_000, interrupted: 2500 }
 
-let lastLook = 0
+let lastCheck = 0
 
-/** Goes on with the recording of a visit that still lasts, and ends it once the visit is over. */
-async function look() {
+/** Resumes the recording of a visit that still lasts, and ends it once the visit is over. */
+async function checkVisit() {
   const { session, isJoined } = getRealtimeAudioRuntime()
-  // Without a recording from before, one that begins in the background hears nothing.
+  // A recording that begins in the background would be silent. Only an interrupted one can resume there.
   if (AppState.currentState !== 'active' && !session) return
-  if (Date.now() - lastLook < PAUSES[isJoined ? 'joined' : 'interrupted']) return
-  lastLook = Date.now()
+  if (Date.now() - lastCheck < CHECK_INTERVALS[isJoined ? 'joined' : 'interrupted']) return
+  lastCheck = Date.now()
 
   const orderId = store.getState().auth.token && (await hasAgreed()) && (await getRecordedOrder())
   if (!orderId) return
@@ -30,23 +30,23 @@ async function look() {
   else if (order.serviceStatus === 'ARRIVE') await startRealtimeAudio({ orderId, isQuiet: true })
 }
 
-/** What fails now is tried again with the next beat. */
-const keep = () => void look().catch(() => {})
+/** A check that fails is repeated with the next heartbeat. */
+const tryCheck = () => void checkVisit().catch(() => {})
 
-/** Draws nothing. As long as the app runs, the microphone is on exactly while a visit lasts. */
+/** Renders nothing. Makes sure that the microphone is on during a visit, and off after it. */
 export function RealtimeAudioKeeper() {
   const token = useSelector(({ auth }) => auth.token)
   const isOffline = useIsOffline()
 
   useEffect(() => {
     if (!token || isOffline) return
-    const timer = setTimeout(keep, COLD_START)
+    const timer = setTimeout(tryCheck, COLD_START)
     return () => clearTimeout(timer)
   }, [token, isOffline])
 
   useEffect(() => {
-    const timer = setInterval(keep, HEARTBEAT)
-    const appState = AppState.addEventListener('change', keep)
+    const timer = setInterval(tryCheck, HEARTBEAT)
+    const appState = AppState.addEventListener('change', tryCheck)
     const stopListening = eventBus.on('@app-logout', closeRealtimeAudioRuntime)
     return () => {
       clearInterval(timer)

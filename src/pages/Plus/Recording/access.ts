@@ -6,7 +6,7 @@ import { askForMicrophone, hasMicrophone } from '@/platform/microphone'
 import { getTrtcAuth } from '@/services/plus/orders'
 import { store } from '@/store'
 
-/** Lets the system ask for the microphone, and leads to its settings where it asks no more. */
+/** Asks for permission to use the microphone. If the system no longer asks, a dialog opens its settings. */
 export async function requestMicPermission(): Promise<boolean> {
   if (await askForMicrophone().catch(() => true)) return hasMicrophone()
   dialogs.showAlert({
@@ -18,7 +18,7 @@ export async function requestMicPermission(): Promise<boolean> {
   return false
 }
 
-/** What lets the device into the room of an order. */
+/** Returns the credentials for the audio room in which the visit of an order is recorded. */
 export async function getRoomAccess(orderId: string): Promise<RoomAccess> {
   const strRoomId = `${config.trtc.roomIdPrefix}${orderId}`
   const access = await store.dispatch(getTrtcAuth(orderId, strRoomId))

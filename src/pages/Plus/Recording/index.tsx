@@ -4,7 +4,7 @@ import { RealtimeAudioKeeper } from './RealtimeAudioKeeper'
 export { requestMicPermission } from './access'
 export { startRealtimeAudio, stopRealtimeAudio } from './realtimeAudio'
 
-/** Goes on, and can be seen, wherever she is in the app. */
+/** Rendered above all screens: a recording continues, and stays visible, when the user opens another page. */
 export const VisitRecording = () => (
   <>
     <RealtimeAudioKeeper />

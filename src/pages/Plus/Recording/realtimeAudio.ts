@@ -18,8 +18,8 @@ import {
 } from './runtime'
 
 /*
- * A visit is recorded for as long as it lasts: in a room of its own, and one visit at a time. What is
- * interrupted, `RealtimeAudioKeeper` takes up again.
+ * Records a visit as long as it lasts, in an audio room of its own. Only one visit is recorded at a time.
+ * `RealtimeAudioKeeper` resumes a recording that was interrupted.
  */
 
 type Result = { error?: unknown }
@@ -29,21 +29,21 @@ type Start = { result: Promise<Result>; stop: () => void }
 const starts = new Map<string, Start>()
 const inTurn = createQueue()
 
-const PATIENCE = 8000
+const JOIN_TIMEOUT = 8000
 
 type StartOptions = {
   orderId: string
-  /** She has just arrived: whatever else was recorded ends. */
+  /** The nurse has just arrived at the patient: the recording of any other visit ends. */
   takesOver?: boolean
-  /** Nobody is there to answer. */
+  /** Doesn't ask for permission to use the microphone. */
   isQuiet?: boolean
 }
 
-/** Resolves with the `error` where the visit isn't recorded. */
+/** Never rejects. Resolves with an `error` if the recording can't start. */
 export function startRealtimeAudio(options: StartOptions): Promise<Result> {
   const { orderId } = options
-  const known = starts.get(orderId)
-  if (known) return known.result
+  const pending = starts.get(orderId)
+  if (pending) return pending.result
 
   let stop = () => {}
   const stopped = new Promise<'stopped'>((resolve) => {
@@ -66,13 +66,13 @@ async function record(
   const recorded = await getRecordedOrder()
   if (recorded && recorded !== orderId && !takesOver) return
   const { session, isJoined } = getRealtimeAudioRuntime()
-  const isAgain = session?.orderId === orderId
-  if (isAgain && isJoined) return
+  const isResuming = session?.orderId === orderId
+  if (isResuming && isJoined) return
 
   async function prepare(): Promise<RoomAccess> {
     await rememberOrder(orderId)
     if (session) await leaveRoom().catch(() => {})
-    updateRuntime({ session: isAgain ? session : undefined, isJoined: false })
+    updateRuntime({ session: isResuming ? session : undefined, isJoined: false })
     if (!(await hasMicrophone()) && (isQuiet || !(await requestMicPermission()))) {
       throw { msg: '麦克风权限未开启' }
     }
@@ -82,32 +82,33 @@ async function record(
   try {
     const access = await Promise.race([prepare(), stopped])
     if (access === 'stopped') return
-    // It stays for a restart: Android lets no app begin to listen from the background.
+    // Android lets no app turn on the microphone from the background. So an interrupted recording keeps it
+    // until it is resumed.
     keepMicrophone('服务录音中', `订单${orderId}后台持续录音中`)
-    const outcome = await Promise.race([enter(access), pause(PATIENCE), stopped])
+    const outcome = await Promise.race([enter(access), pause(JOIN_TIMEOUT), stopped])
     if (outcome === 'stopped') return
     if (outcome !== 'joined') throw { msg: 'TRTC 入房超时，请检查 userSig 或网络' }
     updateRuntime({ session: { orderId, startedAt: Date.now() } })
   } catch (error) {
     await leaveRoom().catch(() => {})
     updateRuntime({ isJoined: false })
-    if (!isAgain) releaseMicrophone()
+    if (!isResuming) releaseMicrophone()
     throw error
   }
 }
 
-/** Resolves as soon as the room hears her. */
+/** Resolves once the room has confirmed that the device has joined. */
 const enter = (access: RoomAccess) =>
   new Promise<'joined'>((resolve, reject) => {
-    function hear(isJoined: boolean, msg?: string) {
+    function onConnection(isJoined: boolean, msg?: string) {
       updateRuntime({ isJoined })
       if (isJoined) resolve('joined')
       else reject({ msg })
     }
-    enterRoom(access, hear).catch(reject)
+    enterRoom(access, onConnection).catch(reject)
   })
 
-/** Ends the recording of this order, also one that is about to start. Others go on. */
+/** Ends the recording of this order, even if it is just starting. Other recordings continue. */
 export function stopRealtimeAudio({ orderId }: Pick<StartOptions, 'orderId'>): Promise<Result> {
   starts.get(orderId)?.stop()
   return inTurn(async () => {
@@ -118,13 +119,16 @@ export function stopRealtimeAudio({ orderId }: Pick<StartOptions, 'orderId'>): P
   )
 }
 
-/** Ends every recording: she has signed out. */
+/** Ends every recording when the user signs out. */
 export function closeRealtimeAudioRuntime(): Promise<void> {
   for (const { stop } of starts.values()) stop()
   return inTurn(close).catch(() => {})
 }
 
-/** Where the microphone may still be on, the device remembers the order, and the keeper tries again. */
+/**
+ * If leaving the room fails, the microphone may still be on. Then the device still remembers the order, and
+ * `RealtimeAudioKeeper` tries again.
+ */
 async function close() {
   try {
     await leaveRoom()

@@ -15,26 +15,26 @@ import { getRealtimeAudioRuntime } from './runtime'
 jest.mock('@/routes/rootNavigation', () => ({ navigateToPlusOrderDetail: jest.fn() }))
 jest.mock('@/platform/network', () => ({ useIsOffline: () => false }))
 
-/** The native half of the audio rooms. The tests raise its events. */
+/** Replaces the native modules of the audio rooms. The tests emit their events. */
 jest.mock('expo', () => {
-  const connect = (names: string) => {
+  const mockNativeModule = (names: string) => {
     const calls = names.split(' ').map((name) => [name, jest.fn(async () => {})])
     return Object.assign(new globalThis.expo.EventEmitter(), Object.fromEntries(calls))
   }
   const modules: Record<string, unknown> = {
-    TRTCCloud: connect(
+    TRTCCloud: mockNativeModule(
       'setAudioRoute enterRoom startLocalAudio muteAllRemoteAudio stopLocalAudio exitRoom destroySharedInstance',
     ),
-    BackgroundAudioModule: connect('start stop'),
+    BackgroundAudioModule: mockNativeModule('start stop'),
   }
   return {
     ...jest.requireActual('expo'),
     requireOptionalNativeModule: (name: string) => modules[name] ?? null,
   }
 })
-const connected = (name: string) => jest.requireMock('expo').requireOptionalNativeModule(name)
-const room = connected('TRTCCloud')
-const background = connected('BackgroundAudioModule')
+const nativeModule = (name: string) => jest.requireMock('expo').requireOptionalNativeModule(name)
+const room = nativeModule('TRTCCloud')
+const background = nativeModule('BackgroundAudioModule')
 const isAndroid = Platform.OS === 'android'
 
 const mockPermission = { granted: true, canAskAgain: true }
@@ -44,7 +44,7 @@ jest.mock('expo-audio', () => ({
 }))
 const { requestRecordingPermissionsAsync: askForMicrophone } = jest.requireMock('expo-audio')
 
-/** What the server says of each order, and of the way into its room. */
+/** What the server returns: the status of each order, and the credentials for its room. */
 const orders: Record<string, string> = {}
 let access: Promise<object>
 jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
@@ -62,7 +62,7 @@ const recorded = () => {
   return isJoined ? session?.orderId : undefined
 }
 
-/** Starts, and lets the room hear her. */
+/** Starts a recording and confirms that the device has joined the room. */
 async function join(orderId: string, takesOver = false) {
   const start = startRealtimeAudio({ orderId, takesOver })
   await wait(1000)
@@ -94,7 +94,7 @@ const open = () =>
     </Provider>,
   )
 
-test('a visit is recorded as soon as the room says so, and shown on every page', async () => {
+test('every page shows that a visit is recorded, once the room has confirmed it', async () => {
   open()
   const start = startRealtimeAudio({ orderId: 'A' })
   const again = startRealtimeAudio({ orderId: 'A' })
@@ -109,7 +109,7 @@ test('a visit is recorded as soon as the room says so, and shown on every page',
   expect(background.start).toHaveBeenCalledTimes(isAndroid ? 1 : 0)
 })
 
-test('a refused one is tried again, and keeps the service that lets it hear', async () => {
+test('a refused recording is tried again, and an interrupted one resumes in the background', async () => {
   const start = startRealtimeAudio({ orderId: 'A' })
   await wait(1000)
   await raise('onEnterRoom', { result: -3301 })
@@ -133,10 +133,10 @@ test('a refused one is tried again, and keeps the service that lets it hear', as
 })
 
 test.each([
-  ['lasts', 'ARRIVE', true, ['nursing_order_A']],
-  ['lasts, without asking for the microphone', 'ARRIVE', false, []],
-  ['is over', 'CANCEL', true, []],
-])('after a restart a visit that %s', async (_, status, granted, rooms) => {
+  ['resumes the recording of a visit that still lasts', 'ARRIVE', true, ['nursing_order_A']],
+  ['does not ask for permission to use the microphone', 'ARRIVE', false, []],
+  ['does not record a visit that is over', 'CANCEL', true, []],
+])('after a restart the app %s', async (_, status, granted, rooms) => {
   orders.A = status
   mockPermission.granted = granted
   await ownStorage().save('realtime-audio-session', { orderId: 'A' })
@@ -144,11 +144,11 @@ test.each([
   await wait(3000)
   expect(entered()).toEqual(rooms)
   expect(askForMicrophone).not.toHaveBeenCalled()
-  const kept = await ownStorage().get('realtime-audio-session')
-  expect(kept).toEqual(status === 'ARRIVE' ? { orderId: 'A' } : undefined)
+  const stored = await ownStorage().get('realtime-audio-session')
+  expect(stored).toEqual(status === 'ARRIVE' ? { orderId: 'A' } : undefined)
 })
 
-test('a stop ends a slow start before the room hears anything', async () => {
+test('a recording that is stopped while it waits for the server never joins its room', async () => {
   let answer = (_: object) => {}
   access = new Promise((resolve) => {
     answer = resolve
@@ -163,7 +163,7 @@ test('a stop ends a slow start before the room hears anything', async () => {
   expect(entered()).toEqual([])
 })
 
-test('a stop in the middle of the entry leaves no microphone on', async () => {
+test('a recording that is stopped while it joins its room leaves the microphone off', async () => {
   room.setAudioRoute.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 3000)))
   startRealtimeAudio({ orderId: 'A' })
   await wait(1000)
@@ -173,19 +173,19 @@ test('a stop in the middle of the entry leaves no microphone on', async () => {
   expect(room.startLocalAudio).not.toHaveBeenCalled()
 })
 
-test('another order leaves the recording alone until its nurse arrives there', async () => {
+test('the recording ends when the nurse arrives at another patient, not when she opens that order', async () => {
   await join('A')
-  const look = startRealtimeAudio({ orderId: 'B' })
+  const start = startRealtimeAudio({ orderId: 'B' })
   const stop = stopRealtimeAudio({ orderId: 'B' })
   await wait(1000)
-  await Promise.all([look, stop])
+  await Promise.all([start, stop])
   expect(recorded()).toBe('A')
   await join('B', true)
   expect(recorded()).toBe('B')
   expect(room.exitRoom).toHaveBeenCalledTimes(1)
 })
 
-test('the microphone is off soon after the customer has called the visit off, also in a pocket', async () => {
+test('the recording ends soon after the customer has cancelled the visit, also in the background', async () => {
   open()
   await join('A')
   AppState.currentState = 'background'
@@ -196,7 +196,7 @@ test('the microphone is off soon after the customer has called the visit off, al
   expect(await ownStorage().get('realtime-audio-session')).toBeUndefined()
 })
 
-test('a microphone that did not go off is turned off again', async () => {
+test('the app tries again if it could not turn the microphone off', async () => {
   await join('A')
   orders.A = 'COMPLETE'
   room.destroySharedInstance.mockRejectedValueOnce(new Error())
@@ -209,7 +209,7 @@ test('a microphone that did not go off is turned off again', async () => {
   expect(await ownStorage().get('realtime-audio-session')).toBeUndefined()
 })
 
-test('signing out turns it off', async () => {
+test('signing out ends the recording', async () => {
   open()
   await join('A')
   const out = store.dispatch(logout())

@@ -2,9 +2,9 @@ import { ownStorage } from '@/api/ownStorage'
 import { eventBus } from '@/utils/eventBus'
 
 type Runtime = {
-  /** The recorded visit. It stays while the connection is broken. */
+  /** The recorded visit. It is kept while the connection is interrupted. */
   session?: { orderId: string; startedAt: number }
-  /** The room hears her now. */
+  /** Whether the device is connected to the audio room. */
   isJoined: boolean
 }
 
@@ -20,8 +20,8 @@ export function updateRuntime(change: Partial<Runtime>) {
   eventBus.emit(CHANGE)
 }
 
-// The device remembers whose visit it is, should the app be closed in the middle of it. Where it can't,
-// the recording goes on all the same.
+// The device remembers the recorded order, so that the recording can resume if the app is closed during the
+// visit. If the device can't store it, the recording continues all the same.
 
 const KEY = 'realtime-audio-session'
 
@@ -35,9 +35,9 @@ export const forgetOrder = () =>
     .delete(KEY)
     .catch(() => {})
 
-/** The order whose visit has the microphone, or should have it. */
+/** The order that is being recorded, or whose recording was interrupted. */
 export async function getRecordedOrder(): Promise<string | undefined> {
   if (runtime.session) return runtime.session.orderId
-  const kept = ownStorage().get<{ orderId: string }>(KEY)
-  return (await kept.catch(() => undefined))?.orderId
+  const stored = ownStorage().get<{ orderId: string }>(KEY)
+  return (await stored.catch(() => undefined))?.orderId
 }

@@ -7,13 +7,13 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 type Place = { x: number; y: number }
 
 const MARGIN = 8
-/** Below the status bar and the header's first signs. */
+/** Keeps the status bar and the top of the header free. */
 const TOP = 48
 
 const between = (least: number, most: number, value: number) =>
   Math.max(least, Math.min(most, value))
 
-/** Lets a small thing be dragged over the screen. Let go, it moves to the nearer side. */
+/** Lets the user drag a small view over the screen. When she releases it, it moves to the nearer side. */
 export function useDrag() {
   const pageWidth = usePageWidth()
   const { height: pageHeight } = useWindowDimensions()
@@ -21,7 +21,7 @@ export function useDrag() {
   const right = pageWidth - size.width - MARGIN
   const bottom = pageHeight - size.height - MARGIN
 
-  // It begins low at the right, above the buttons of a page.
+  // The view starts at the bottom right, above the buttons of a page.
   const [drag] = useState(() => {
     const start = { x: Math.max(MARGIN, right - 8), y: Math.max(TOP, bottom - 100) }
     return { from: start, to: start, shown: new Animated.ValueXY(start) }
@@ -31,7 +31,7 @@ export function useDrag() {
     drag.to = { x: drag.from.x + dx, y: drag.from.y + dy }
     drag.shown.setValue(drag.to)
   })
-  const rest = useStableCallback((place: Place) => {
+  const moveInside = useStableCallback((place: Place) => {
     drag.from = { x: between(MARGIN, right, place.x), y: between(TOP, bottom, place.y) }
     const toValue = drag.from
     Animated.spring(drag.shown, {
@@ -40,21 +40,21 @@ export function useDrag() {
       useNativeDriver: hasNativeDriver,
     }).start()
   })
-  const letGo = useStableCallback(() => {
+  const release = useStableCallback(() => {
     const isLeft = drag.to.x + size.width / 2 < pageWidth / 2
-    rest({ x: isLeft ? MARGIN : right, y: drag.to.y })
+    moveInside({ x: isLeft ? MARGIN : right, y: drag.to.y })
   })
 
-  // The window has turned, or the letters are larger.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other edges are what matters.
-  useEffect(() => rest(drag.from), [right, bottom, drag, rest])
+  // The edges change when the user rotates the device or chooses another font size.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the view only has to move when the edges change.
+  useEffect(() => moveInside(drag.from), [right, bottom, drag, moveInside])
 
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > 3,
-      onPanResponderMove: (_, way) => follow(way),
-      onPanResponderRelease: letGo,
-      onPanResponderTerminate: () => rest(drag.to),
+      onPanResponderMove: (_, distance) => follow(distance),
+      onPanResponderRelease: release,
+      onPanResponderTerminate: () => moveInside(drag.to),
     }),
   )
 

@@ -14,7 +14,7 @@ import { EarnedNotice } from '../EarnedNotice'
 import { totalOf, useEarned } from '../earnings'
 import { useSettle } from './useSettle'
 
-/** Sends all that she has earned to her bank account. */
+/** The nurse withdraws her whole income to her bank account. */
 export function Withdrawal() {
   const dispatch = useDispatch()
   const { navigate, goBack } = useNavigation()
@@ -48,7 +48,7 @@ export function Withdrawal() {
           （尾号 <Text style={styles.bold}>{lastFour || '----'}</Text>）吗？
         </Text>
       ),
-      // It says itself what went wrong; the next try begins with what is left.
+      // Closes the dialog also after a failure: `submit` has shown it, and the amount may have changed.
       onOk: () => submit().then(() => true),
     })
   }

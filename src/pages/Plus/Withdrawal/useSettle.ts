@@ -6,8 +6,8 @@ import { type Earned, readEarned } from '../earnings'
 const isDue = (amount?: string) => Number(amount) > 0
 
 /**
- * Withdraws both kinds of income. After a failure both are read again: what is gone from there has been
- * withdrawn, although perhaps nobody heard of it, and must not be asked for again.
+ * Withdraws both kinds of income. After a failure it loads both again: an amount that has decreased was
+ * withdrawn, even if the response was lost.
  */
 export function useSettle() {
   const dispatch = useDispatch()
@@ -17,14 +17,14 @@ export function useSettle() {
       if (isDue(order)) await dispatch(insertCustomerSettlement())
       if (isDue(activity)) await dispatch(insertActivitySettlement())
     } catch (failure) {
-      const left = await readEarned(dispatch)
+      const remaining = await readEarned(dispatch)
       const isDone = (before?: string, after?: string) => Number(after) < Number(before)
       const done = [
-        isDone(order, left.order) && '订单收益',
-        isDone(activity, left.activity) && '活动奖励',
+        isDone(order, remaining.order) && '订单收益',
+        isDone(activity, remaining.activity) && '活动奖励',
       ].filter(Boolean)
-      const asked = [order, activity].filter(isDue)
-      if (done.length === asked.length) return
+      const requested = [order, activity].filter(isDue)
+      if (done.length === requested.length) return
       const { msg = '提现申请提交失败' } = asFailure(failure)
       throw done.length ? { msg: `${done[0]}已申请提现，其余未成功：${msg}` } : failure
     }

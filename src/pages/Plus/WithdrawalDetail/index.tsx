@@ -22,7 +22,6 @@ const titles = {
   unknown: '提现详情',
 }
 
-/** One withdrawal: how far it is, and where it goes. */
 export function WithdrawalDetail({ route }: ScreenProps<PlusScreens, 'WithdrawalDetail'>) {
   const { id } = route.params
   const dispatch = useDispatch()

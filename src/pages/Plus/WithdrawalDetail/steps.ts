@@ -3,7 +3,6 @@ import { resolveOrderSettlementStatus } from '../Income/settlement'
 
 type Step = { title: string; text?: string; isDone: boolean; hasFailed?: boolean }
 
-/** The way of a withdrawal to her account. */
 export function stepsOf(record: Partial<SettlementRecord>): Step[] {
   const { fillDate, arrivalTime, updateDate, refuseReason } = record
   const { state, isReleased } = resolveOrderSettlementStatus(record)

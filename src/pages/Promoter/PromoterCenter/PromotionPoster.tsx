@@ -8,7 +8,6 @@ import type { UserInfo } from '@/services/auth'
 
 type PromotionPosterProps = { link: string; user: UserInfo }
 
-/** Invites others by her link. */
 export const PromotionPoster = ({ link, user }: PromotionPosterProps) => (
   <Poster
     style={styles.poster}

@@ -9,7 +9,6 @@ import { usePicture } from '@/hooks/usePicture'
 
 const TEXTS = { saved: '二维码已保存到相册', failed: '保存失败，请重试' }
 
-/** Her link as a QR code, to be saved. */
 export function QrCard({ link, loading }: { link?: string; loading: NoticeProps }) {
   const { area, save, isBusy, notice } = usePicture('推广二维码', TEXTS)
   return (

@@ -14,7 +14,7 @@ import { Counters } from './Counters'
 import { PromotionPoster } from './PromotionPoster'
 import { QrCard } from './QrCard'
 
-/** What her link has brought, and the ways to pass it on. */
+/** How many people have used the link of a promoter, and buttons to share it. */
 export function PromoterCenter() {
   const dispatch = useDispatch()
   const user = useSelector(({ auth }) => auth.userInfo)

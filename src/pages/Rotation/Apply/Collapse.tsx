@@ -6,12 +6,11 @@ import { theme } from '@/components/theme'
 
 type CollapseProps = {
   title: string
-  /** What is chosen inside. */
+  /** The name of the chosen option. */
   name?: string
   children: ReactNode
 }
 
-/** A box that opens at a press on its head. */
 export function Collapse({ title, name = '选择科室', children }: CollapseProps) {
   const [isOpen, setOpen] = useState(false)
   return (

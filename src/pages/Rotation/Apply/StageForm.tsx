@@ -16,11 +16,11 @@ import type { Stage } from './stages'
 
 type StageFormProps = {
   stages: Stage[]
-  /** Somebody else may have taken a place. */
+  /** Called if the application fails, because somebody else may have taken a place. */
   onFailure: () => void
 }
 
-/** Takes one department for each stage. */
+/** The user chooses one department for each stage of a rotation. */
 export function StageForm({ stages, onFailure }: StageFormProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()

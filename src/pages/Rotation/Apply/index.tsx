@@ -7,11 +7,10 @@ import { useDispatch } from '@/store'
 import { StageForm } from './StageForm'
 import { readStages } from './stages'
 
-/** Applies for a rotation. */
 export function Apply({ route }: ScreenProps<RotationScreens, 'Apply'>) {
   const { rotationalId } = route.params
   const dispatch = useDispatch()
-  // Without the places taken, a full department would look free.
+  // If the taken places fail to load, nothing is shown: a full department would seem to have places left.
   const { record: stages, ...loading } = useRecord(
     rotationalId,
     async () => {

@@ -14,7 +14,7 @@ const taken = [
   { stageId: '1', departmentId: '4', count: 2 },
 ]
 
-test('a department has the places left that nobody has taken in the same stage', () => {
+test('places that are taken in one stage of a rotation are still free in the others', () => {
   const [first, second] = readStages(rotation, taken, [{ value: '3', label: '内科' }])
   expect(first?.departments).toEqual([
     { id: '3', label: '内科', left: 3 },

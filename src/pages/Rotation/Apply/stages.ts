@@ -14,7 +14,7 @@ export type Stage = RotationStage & {
   departments: { id: string; label: string; left: number }[]
 }
 
-/** Both years only where they differ: "2025年3月1日-5月31日". */
+/** Names the second year only if it differs: "2025年3月1日-5月31日". */
 function periodOf({ startDate, endDate }: RotationStage): string {
   const isOneYear = startDate.slice(0, 4) === endDate.slice(0, 4)
   const end = dayjs(endDate).format(isOneYear ? 'M月D日' : 'YYYY年M月D日')

@@ -11,7 +11,7 @@ import { getApplyList, type RotationalApplication, readRotationUnits } from '@/s
 import { useDispatch } from '@/store'
 import { readTeachers } from './readTeachers'
 
-/** Where she spends her rotations, or one of them, and who teaches her there. */
+/** The user's applications for rotations, or for one of them, with the departments and teachers. */
 export function Record({ route }: ScreenProps<RotationScreens, 'Record'>) {
   const rotationalId = route.params?.rotationalId
   const dispatch = useDispatch()

@@ -6,6 +6,6 @@ test.each([
   [{ teacherIds: '7, 8, ,9', teacherNames: '王芳,李娜' }, ofRotation, ['王芳', '李娜']],
   [{}, ofRotation, ['韩梅']],
   [{ teacherIds: '7' }, {}, []],
-])('the teachers %j, else %j are %j', (stage, rotation, names) => {
+])('a stage with %j in a rotation with %j has the teachers %j', (stage, rotation, names) => {
   expect(readTeachers(stage, rotation).map(({ name }) => name)).toEqual(names)
 })

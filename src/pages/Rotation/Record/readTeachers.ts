@@ -8,7 +8,7 @@ const entriesOf = (text: unknown) =>
     .map((entry) => entry.trim())
     .filter(Boolean)
 
-/** The teachers of a stage, else those of the whole rotation; ids and names pair by their places. */
+/** Returns the teachers of a stage, or those of the whole rotation if the stage has none. */
 export function readTeachers(stage: Teachers, rotation: Teachers): { id: string; name: string }[] {
   const ids = entriesOf(stage.teacherIds || rotation.teacherIds)
   const names = entriesOf(stage.teacherNames || rotation.teacherNames)

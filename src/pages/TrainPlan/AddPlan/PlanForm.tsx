@@ -13,7 +13,7 @@ import { findMistakes } from './findMistakes'
 import { PlanFields } from './PlanFields'
 import { savePlan } from './savePlan'
 
-/** A plan as its form holds it: the type is a path through `planTypeOptions`. */
+/** In the form, the type of a plan is a path through `planTypeOptions`. */
 function toValues(plan?: HospitalPlan): Partial<HospitalPlan> {
   if (!plan) return { planYear: String(dayjs().year()) }
   const { type = '', stage = plan.planYear } = readPlanType(plan)

@@ -10,23 +10,26 @@ import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { clearPlanRange, type PlanRange, readPlanRange } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
 
-/** Whom a plan is for. Each choice is settled on a sheet of its own; without that, nothing changes. */
+/**
+ * Chooses whether a plan is for departments or for groups of staff. A press opens a screen with the details.
+ * The choice only changes if the user confirms them there.
+ */
 export function RangeRadioGroup({ input, ...props }: FormFieldProps<string>) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation<ScreenProps<TrainPlanScreens, 'AddPlan'>['navigation']>()
   const { range, ...filter } = readPlanRange(input.value)
-  /** What she has settled of the other kind, in case she returns to it. */
+  /** The details of the other choice, in case the user returns to it. */
   const [other, setOther] = useState<typeof filter>()
 
-  const settled = useSelector(({ plan }) => plan.range)
-  const take = useStableCallback((chosen: PlanRange) => {
+  const confirmed = useSelector(({ plan }) => plan.range)
+  const apply = useStableCallback((chosen: PlanRange) => {
     if (chosen.range !== range) setOther(filter)
     input.onChange(JSON.stringify(chosen))
     dispatch(clearPlanRange())
   })
   useEffect(() => {
-    if (settled) take(settled)
-  }, [settled, take])
+    if (confirmed) apply(confirmed)
+  }, [confirmed, apply])
 
   return (
     <FieldBlock {...props}>

@@ -1,6 +1,6 @@
 import { type HospitalPlan, readPlanRange } from '@/services/plan/plans'
 
-/** What a plan can't do without, in the order of its fields. */
+/** The required fields, in the order of the form. */
 const required = {
   planYear: '培训年度',
   planName: '培训名称',
@@ -12,8 +12,7 @@ const required = {
   planInfo: '培训内容',
 }
 
-/** Aimed at departments, and at none of them. */
-function isAimless({ planRange }: Partial<HospitalPlan>) {
+function lacksDepartments({ planRange }: Partial<HospitalPlan>) {
   const { range, depart = [] } = readPlanRange(planRange)
   return range === '科室' && !depart.length
 }
@@ -21,7 +20,7 @@ function isAimless({ planRange }: Partial<HospitalPlan>) {
 export function findMistakes(plan: Partial<HospitalPlan>) {
   const fields = Object.keys(required) as (keyof typeof required)[]
   const missing = fields.filter(
-    (field) => !plan[field] || (field === 'planRange' && isAimless(plan)),
+    (field) => !plan[field] || (field === 'planRange' && lacksDepartments(plan)),
   )
   return Object.fromEntries(missing.map((field) => [field, `${required[field]}不能为空`]))
 }

@@ -3,7 +3,7 @@ import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { OwnPlan } from '../OwnPlan'
 import { PlanForm } from './PlanForm'
 
-/** Writes a new plan, or changes one that isn't done yet. */
+/** Creates a training plan, or changes one that isn't completed yet. */
 export function AddPlan({ route }: ScreenProps<TrainPlanScreens, 'AddPlan'>) {
   const { id } = route.params ?? {}
   if (!id) return <PlanForm />

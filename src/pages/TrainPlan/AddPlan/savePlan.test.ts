@@ -7,7 +7,7 @@ const ALL = '{"range":"科室","depart":["全部"]}'
 const text = (departId: string, departlabel: string[]) =>
   JSON.stringify({ range: '科室', depart: ['全部'], departId, departlabel })
 
-/** What the server gets when a manager of this kind saves a plan. */
+/** Returns the request that is sent when a manager with this role saves a plan. */
 async function save(roleType: string, planRange: string, stored?: HospitalPlan) {
   const sent: Record<string, unknown>[] = []
   const replies: Record<string, unknown> = {
@@ -33,7 +33,7 @@ async function save(roleType: string, planRange: string, stored?: HospitalPlan) 
 test.each([
   ['H', text('3,7', ['内科'])],
   ['N', text('3,31', ['一病区'])],
-])('all departments are those that a manager "%s" has', async (roleType, planRange) => {
+])('for a manager "%s", all departments are sent by their names', async (roleType, planRange) => {
   expect(await save(roleType, ALL)).toMatchObject({
     path: '/hospitalPlan/addHospitalPlan',
     hospitalId: 'h',
@@ -42,7 +42,7 @@ test.each([
   })
 })
 
-test('a range that nobody has touched goes back as it was stored', async () => {
+test('an unchanged range is sent exactly as it was stored', async () => {
   const planRange = '{ "range": "科室", "depart": ["全部"] }'
   const stored = { id: '9', planName: '旧', planRange, fid: '1' }
   expect(await save('H', planRange, stored)).toMatchObject({

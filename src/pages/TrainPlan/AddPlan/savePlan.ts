@@ -11,11 +11,11 @@ import {
 } from '@/services/plan/plans'
 import type { Thunk } from '@/services/request'
 import { pick } from '@/utils/pick'
-import { readPeriod } from '../planPeriods'
+import { toStoredPeriod } from '../planPeriods'
 
 /**
- * Stores what the form holds, over the plan as it was loaded, or as a new one, which an earlier attempt
- * may have made already.
+ * Changes the `stored` plan, or creates a new one if there is none. `mayHaveArrived` is set if an earlier
+ * attempt may have created it already.
  */
 export const savePlan =
   (
@@ -30,9 +30,9 @@ export const savePlan =
       ...values,
       planName: values.planName ?? '',
       hospitalId,
-      ...readPeriod(planType, planYear),
-      // What she hasn't touched goes back letter for letter.
-      planRange: planRange === stored?.planRange ? planRange : await dispatch(aim(planRange)),
+      ...toStoredPeriod(planType, planYear),
+      // An unchanged range is sent exactly as it was stored.
+      planRange: planRange === stored?.planRange ? planRange : await dispatch(fullRange(planRange)),
     }
     if (stored) return void (await dispatch(editHospitalPlan({ ...plan, id: stored.id })))
 
@@ -42,8 +42,8 @@ export const savePlan =
     await dispatch(addOnce(addHospitalPlan(plan), { mayHaveArrived, list, isSame }))
   }
 
-/** All departments are those that she manages: they are named, for the server knows no "all". */
-const aim =
+/** The server has no value for "all departments". So the range lists those that the user manages. */
+const fullRange =
   (planRange: string): Thunk<Promise<string>> =>
   async (dispatch) => {
     const range = readPlanRange(planRange)

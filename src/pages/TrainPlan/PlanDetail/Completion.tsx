@@ -7,7 +7,6 @@ import { kindOfFile, useOpenFile } from '@/hooks/useOpenFile'
 import type { HospitalPlan } from '@/services/plan/plans'
 import { PlanSection } from './PlanSection'
 
-/** What came of a plan. */
 export function Completion({ finishTime, finishInfo, finishFiles }: HospitalPlan) {
   const openFile = useOpenFile()
   const isPhoto = kindOfFile(finishFiles) === 'Image'

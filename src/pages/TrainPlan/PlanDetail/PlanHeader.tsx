@@ -8,7 +8,6 @@ import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { type HospitalPlan, readPlanType } from '@/services/plan/plans'
 import { PlanStatusTag } from '../PlanStatusTag'
 
-/** Which plan it is, for when, and of which it is a part. */
 export const PlanHeader = ({ plan }: { plan: HospitalPlan }) => (
   <View style={styles.header}>
     <Text role="heading" style={styles.name}>

@@ -15,7 +15,7 @@ import { Completion } from './Completion'
 import { PlanHeader } from './PlanHeader'
 import { PlanSection } from './PlanSection'
 
-/** One training plan. Its author changes it, and says what came of it. */
+/** A training plan. Only its author sees the buttons that change or complete it. */
 export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 'PlanDetail'>) {
   const { id } = route.params
   const user = useSelector(({ auth }) => auth.userInfo)
@@ -26,7 +26,7 @@ export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      // A mini program has buttons of its own up there.
+      // In a mini program, WeChat shows its own buttons here.
       headerRight: () =>
         mayEdit &&
         !isWeapp() && (

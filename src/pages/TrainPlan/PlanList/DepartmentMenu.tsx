@@ -4,7 +4,7 @@ import { DropDownMenu } from './DropDownMenu'
 import type { Department } from './department'
 
 type DepartmentMenuProps = {
-  /** From the one that the user manages down to the one whose plans are listed. */
+  /** The departments from the highest one that the user can choose down to the one whose plans are listed. */
   trail: Department[]
   onChange: (trail: Department[]) => void
 }
@@ -16,7 +16,7 @@ export function DepartmentMenu({ trail, onChange }: DepartmentMenuProps) {
       <DropDownMenu label="科室" text={trail.at(-1)?.label ?? ''} onPress={() => setOpen(true)} />
       {isOpen && (
         <DepartmentPopup
-          beginning={trail}
+          initialTrail={trail}
           onClose={() => setOpen(false)}
           onSubmit={(chosen) => {
             onChange(chosen)

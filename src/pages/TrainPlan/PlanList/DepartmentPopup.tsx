@@ -12,16 +12,16 @@ import { useDispatch } from '@/store'
 import type { Department } from './department'
 
 type DepartmentPopupProps = {
-  beginning: Department[]
+  initialTrail: Department[]
   onClose: () => void
   onSubmit: (trail: Department[]) => void
 }
 
-/** Leads from department to department; only "筛选" takes over where she has arrived. */
-export function DepartmentPopup({ beginning, onClose, onSubmit }: DepartmentPopupProps) {
+/** The user opens one department after the other. Only the button "筛选" changes the list of plans. */
+export function DepartmentPopup({ initialTrail, onClose, onSubmit }: DepartmentPopupProps) {
   const dispatch = useDispatch()
   const crumbs = useRef<ScrollView>(null)
-  const [trail, setTrail] = useState(beginning)
+  const [trail, setTrail] = useState(initialTrail)
   const current = trail.at(-1)
   const { record: children, ...loading } = useRecord(
     current?.value,
@@ -29,7 +29,7 @@ export function DepartmentPopup({ beginning, onClose, onSubmit }: DepartmentPopu
     '查询科室出错',
   )
 
-  /** A department may be listed among its own parts: then the way leads back to it. */
+  /** The server may list a department among its own children. A press on it then returns to it. */
   function open(child: Department) {
     const place = trail.findIndex(({ value }) => value === child.value)
     setTrail(place < 0 ? [...trail, child] : trail.slice(0, place + 1))

@@ -4,9 +4,9 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 
 type DropDownMenuProps = {
-  /** What is chosen. */
+  /** The current choice. */
   text: string
-  /** What one chooses here, for a screen reader. */
+  /** Names the menu for screen readers. */
   label: string
   onPress: () => void
 }

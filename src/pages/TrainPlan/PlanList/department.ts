@@ -2,7 +2,7 @@ import type { Manager, UserInfo } from '@/services/auth'
 
 export type Department = { label: string; value: string | number }
 
-/** Where the departments that a user manages begin. */
+/** The highest department that a user can choose. */
 export const rootOf = ({ roleType = '' }: Manager, user: UserInfo): Department =>
   roleType.includes('H') || !user.branch
     ? { label: '全院', value: 0 }

@@ -18,11 +18,11 @@ import { type Department, rootOf } from './department'
 import { PlanCard } from './PlanCard'
 import { YearMenu } from './YearMenu'
 
-/** The training plans of a hospital. What a manager sees of them begins with what she manages. */
+/** The training plans of the whole hospital, or of the user's department. */
 export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList'>) {
   const { token, userInfo: user } = useSelector(({ auth }) => auth)
   const { record: manager, ...loading } = useManager('管理权限查询失败')
-  const knowing = useKnownUser()
+  const userLoading = useKnownUser()
   const join = () => navigation.navigate('Hospital', { screen: 'List' })
 
   if (!token) return <SignInNotice />
@@ -43,7 +43,7 @@ export function PlanList({ navigation }: ScreenProps<TrainPlanScreens, 'PlanList
               button={{ label: '选择医院', onPress: join }}
             />
           ) : (
-            <Notice {...(user.userId ? loading : knowing)} />
+            <Notice {...(user.userId ? loading : userLoading)} />
           )}
         </View>
       )}
@@ -59,7 +59,7 @@ function Plans({ root, hospitalId, onOpen }: PlansProps) {
   const [planYear, setYear] = useState(() => String(dayjs().year()))
   const [isFinish, setFinish] = useTab(planStatusTabs, '')
   const [chosen, setTrail] = useState<Department[]>()
-  // Another role may begin elsewhere.
+  // If the user's role has changed, an earlier choice may begin with a department that isn't open to her now.
   const trail = chosen?.[0]?.value === root.value ? chosen : [root]
   const roleDepartment = trail.at(-1)?.value || ''
 

@@ -13,13 +13,13 @@ import { checkInvestCode } from '@/services/vip'
 import { useDispatch } from '@/store'
 import { Rules } from './Rules'
 
-/** An invitation code gives her a membership for a while. */
+/** With an invitation code, the user gets the membership for a limited time. */
 export function InvestCode() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { showAlert } = useDialog()
   const [investCode, setInvestCode] = useState('')
-  /** Her login lapsed just when the code was sent. */
+  /** Whether the code has to be sent again after the next sign-in, because the login had expired. */
   const isWaiting = useRef(false)
 
   const { submit, isBusy } = useSubmit(async () => {

@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import { priceOf, type VipInfo } from '@/services/vip'
 import { useSelector } from '@/store'
 
-/** Until when she is a member, or what it costs to become one. */
+/** The end of the membership, or its price if the user has none. */
 export function VipCard({ vip }: { vip: VipInfo }) {
   const { vipStatus, vipName, endDate } = vip
   const price = priceOf(vip)

@@ -18,7 +18,7 @@ import { useDispatch } from '@/store'
 import { MemberBenefits } from './MemberBenefits'
 import { VipCard } from './VipCard'
 
-/** What a membership is, and the way to buy or to renew it. */
+/** Describes the membership. The user can buy or renew it here. */
 export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const dispatch = useDispatch()
   const complete = useProfileCompletion()

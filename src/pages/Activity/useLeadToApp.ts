@@ -1,8 +1,8 @@
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** For what the campaign gives in the apps only: the web build says so, and leads there. */
-export function useWayToApp() {
+/** Tells a user of the web build that something exists only in the app, and offers the download. */
+export function useLeadToApp() {
   const { navigate } = useNavigation()
   const { showConfirm } = useDialog()
   return (info: string) =>

@@ -7,20 +7,19 @@ import type { NurseInfo, StoredFile } from '@/services/plus/types'
 type Station = {
   label: string
   value: string
-  /** She has not chosen another one, and the server knows her branch there. */
+  /** The nurse hasn't chosen another station, and the server knows her branch at this one. */
   isStored?: boolean
 }
 
-/** Her papers as the form holds them. */
-export type Papers = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospital'> & {
+export type ApplyFormValues = Omit<NurseInfo, 'professionSkills' | 'certificate' | 'hospital'> & {
   professionSkills?: string[]
   certificate?: StoredFile[]
   hospital?: Station
-  /** What her identity card says, by its last photo. */
+  /** What the server has read from the last photo of the identity card. */
   read?: Pick<NurseInfo, 'userName' | 'idCardNum'>
 }
 
-export const papersOf = (info: NurseInfo): Papers => ({
+export const valuesOf = (info: NurseInfo): ApplyFormValues => ({
   id: info.id,
   headimgurl: info.headimgurl,
   idCardImageFront: info.idCardImageFront,
@@ -43,18 +42,18 @@ export const papersOf = (info: NurseInfo): Papers => ({
   marks: info.marks,
 })
 
-export const recordOf = ({ read: _, ...papers }: Papers): NurseInfo => ({
-  ...papers,
-  professionSkills: papers.professionSkills?.join() ?? '',
-  hospital: papers.hospital?.value,
-  certificate: papers.certificate?.map(({ url }) => url).join() ?? '',
+export const recordOf = ({ read: _, ...values }: ApplyFormValues): NurseInfo => ({
+  ...values,
+  professionSkills: values.professionSkills?.join() ?? '',
+  hospital: values.hospital?.value,
+  certificate: values.certificate?.map(({ url }) => url).join() ?? '',
 })
 
-/** The branch of a station: one of them has a single branch for all its nurses. */
+/** The station that the settings name has a single branch for all its nurses. */
 export const branchOf = ({ label }: Station, branches: Branch[]) =>
   label.includes(config.certStation) ? config.certStationBranch : (branches[0]?.value ?? '')
 
-const REQUIRED: [keyof Papers, string][] = [
+const REQUIRED: [keyof ApplyFormValues, string][] = [
   ['headimgurl', '个人彩色照'],
   ['idCardImageFront', '身份证国徽面'],
   ['idCardImageBack', '身份证人像面'],
@@ -67,8 +66,11 @@ const REQUIRED: [keyof Papers, string][] = [
   ['certificate', '从业证书'],
 ]
 
-/** What a certified nurse can't change any more. An older record may lack some of it. */
-const LOCKED: (keyof Papers)[] = [
+/**
+ * A certified nurse can no longer change these fields. So they aren't required of her: an older record may
+ * lack some of them.
+ */
+const LOCKED: (keyof ApplyFormValues)[] = [
   'idCardImageFront',
   'idCardImageBack',
   'userName',
@@ -79,9 +81,9 @@ const LOCKED: (keyof Papers)[] = [
 
 const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.length)
 
-export function findMistakes(papers: Papers, isCertified = false): Mistakes {
+export function findMistakes(values: ApplyFormValues, isCertified = false): Mistakes {
   const missing = REQUIRED.filter(
-    ([field]) => isMissing(papers[field]) && !(isCertified && LOCKED.includes(field)),
+    ([field]) => isMissing(values[field]) && !(isCertified && LOCKED.includes(field)),
   )
   return Object.fromEntries(missing.map(([field, label]) => [field, `${label}不能为空`]))
 }

@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { branchOf, findMistakes, papersOf, recordOf } from './papers'
+import { branchOf, findMistakes, recordOf, valuesOf } from './applyFormValues'
 
 const info = {
   id: '7',
@@ -10,19 +10,19 @@ const info = {
   hospitalName: '市一院',
 }
 
-test('what is stored comes back as it was', () => {
+test('the form sends a stored record back unchanged', () => {
   const { hospitalName: _, ...sent } = info
-  expect(recordOf(papersOf(info))).toMatchObject(sent)
-  expect(recordOf(papersOf({}))).toMatchObject({ professionSkills: '', certificate: '' })
+  expect(recordOf(valuesOf(info))).toMatchObject(sent)
+  expect(recordOf(valuesOf({}))).toMatchObject({ professionSkills: '', certificate: '' })
 })
 
-test('asks for what is missing, in the order of the form', () => {
-  const missing = Object.keys(findMistakes({ ...papersOf(info), certificate: [] }))
+test('the form asks for each missing field, in the order of the fields', () => {
+  const missing = Object.keys(findMistakes({ ...valuesOf(info), certificate: [] }))
   expect(missing).toEqual([
     ...['headimgurl', 'idCardImageFront', 'idCardImageBack', 'idCardNum'],
     ...['workYear', 'registrationPlace', 'certificate'],
   ])
-  expect(Object.keys(findMistakes(papersOf({}), true))).toEqual([
+  expect(Object.keys(findMistakes(valuesOf({}), true))).toEqual([
     ...['headimgurl', 'professionSkills', 'workYear', 'registrationPlace'],
   ])
 })
