@@ -6,7 +6,7 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** Three large ways into what most users come for. */
+/** Large links to the features that are used most. */
 export function Shortcuts() {
   const { navigate } = useNavigation()
   return (
@@ -46,7 +46,7 @@ type ShortcutProps = {
   title: string
   text: string
   icon: IconName
-  /** Of the icon. */
+  /** The icon's colour. */
   color: string
   background: readonly [string, string]
   onPress: () => void

@@ -4,7 +4,7 @@ import { theme } from '@/components/theme'
 import type { useSpokenQuestion } from '../useSpokenQuestion'
 import { Waveform } from '../Waveform'
 
-/** Records while a finger lies on it. */
+/** Records as long as it is pressed. */
 export const HoldToTalk = ({
   start,
   stop,
