@@ -1,5 +1,5 @@
-/** The ids or names that stand in one text, with "," between them. A single id may be a number. */
-export const partsOf = (text: string | number): string[] =>
+/** Splits ids or names that the server joins by ",". A single id may be a number. */
+export const splitByComma = (text: string | number): string[] =>
   String(text)
     .split(',')
     .map((part) => part.trim())
