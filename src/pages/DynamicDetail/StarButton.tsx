@@ -10,7 +10,6 @@ type StarButtonProps = {
   onChange: (changed: ScienceDetail) => void
 }
 
-/** Adds an article to the user's favourites, or removes it. */
 export function StarButton({ id, article, onChange }: StarButtonProps) {
   const dispatch = useDispatch()
   const { submit, isBusy } = useSubmit(async () => {

@@ -22,7 +22,7 @@ export function Mine() {
   const list = usePagedList(
     { orderType: tab, payStatus: null },
     (query) => dispatch(getOrderList(query)),
-    // Orders for courses and memberships are paid on other pages, so their lists load again afterwards.
+    // Courses and memberships can also be paid on pages of their own, so the lists of their orders load again.
     { isVolatile: tab !== 'meetOrder' },
   )
 

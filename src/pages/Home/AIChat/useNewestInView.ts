@@ -8,7 +8,7 @@ const MARGIN = 10
 
 /**
  * Keeps the newest exchange in view until the user scrolls up. A new question is shown at the end of the
- * list. When its answer arrives, the list scrolls to the beginning of the exchange.
+ * list, and a long answer from its beginning.
  */
 export function useNewestInView(exchanges: Exchange[]) {
   const { list, place, follows, isAtEnd, goToEnd, goTo, follow, ...end } = useListEnd<Exchange>()

@@ -6,7 +6,6 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** Large links to the features that are used most. */
 export function Shortcuts() {
   const { navigate } = useNavigation()
   return (

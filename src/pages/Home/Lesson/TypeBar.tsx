@@ -11,7 +11,6 @@ import { useDispatch, useSelector } from '@/store'
 
 type TypeBarProps = { filter: LessonFilter; onTypeChange: (courseType: string) => void }
 
-/** Tabs for the types of courses, and the button that opens all filters. */
 export function TypeBar({ filter, onTypeChange }: TypeBarProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -63,12 +63,9 @@ test.each<[Params, paths: string[], screens: string[] | undefined]>([
     ['/meetHotel/addMeetHotelDetail', '/meetHotel/pay/D1/me'],
     ['Home Meeting', 'Meet Accommodation'],
   ],
-])(
-  'sends the right requests and opens the right pages for %j',
-  async (purchase, paths, screens) => {
-    expect(await buy(purchase)).toMatchObject({ paths, screens })
-  },
-)
+])('the requests and next pages of %j', async (purchase, paths, screens) => {
+  expect(await buy(purchase)).toMatchObject({ paths, screens })
+})
 
 test('an order contains the promoter whose link led to the course', async () => {
   await Storage.save('COURSE_SHARE', '0012')

@@ -4,7 +4,6 @@ import { theme } from '@/components/theme'
 import type { useSpokenQuestion } from '../useSpokenQuestion'
 import { Waveform } from '../Waveform'
 
-/** Records as long as it is pressed. */
 export const HoldToTalk = ({
   start,
   stop,
