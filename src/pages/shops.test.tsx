@@ -39,7 +39,7 @@ jest.mock('@/platform/weChat', () => ({
   payByWeChat: jest.fn(),
 }))
 
-/** What the platform answers, before it has the money and after. */
+/** The responses before and after the payment has arrived. */
 const replies = (isPaid: boolean): Record<string, unknown> => ({
   courseMainInfoDetail: { id: 7, isFree: 'N', isPayed: isPaid ? 'Y' : 'N', coursePrice: 99 },
   checkHasPayed: { hasPay: isPaid ? 'Y' : 'N' },
@@ -49,7 +49,7 @@ const replies = (isPaid: boolean): Record<string, unknown> => ({
   getVipTypes: [],
   queryTypeByTag: [],
 })
-/** What it answers to anything else: an order, or a form that she has filled in before. */
+/** The response to all other requests: an order, or a form that the user has filled in before. */
 const anything = {
   docNo: 'D1',
   formBody: JSON.stringify({ form: [{ name: 'joinName', type: 'input' }] }),
@@ -103,7 +103,7 @@ function Room() {
 
 type Shop = [name: string, shop: () => ReactElement, buttons: RegExp[], isAsked: boolean]
 
-/** She is asked where the platform doesn't tell what is hers. */
+/** `isAsked`: the server doesn't say whether the user has paid already, so the app asks her. */
 const shops: Shop[] = [
   [
     'a course',
@@ -160,14 +160,14 @@ async function buyTwice(shop: ReactElement, buttons: RegExp[]) {
 }
 afterEach(() => act(() => ['alert', 'confirm', 'paid-already'].forEach(dialogs.dismiss)))
 
-test.each(shops)('%s, paid without a result, is not paid again', async (...row) => {
+test.each(shops)('%s is not paid twice if no result arrives', async (...row) => {
   const [, shop, buttons, isAsked] = row
   await buyTwice(shop(), buttons)
   expect(!!screen.queryByText('您可能已经支付过')).toBe(isAsked)
 })
 
 test.each(shops)(
-  '%s is not paid again until the platform hears of it',
+  '%s is not paid twice while the server does not know of the payment',
   async (_, shop, buttons) => {
     jest.mocked(payByWeChat).mockResolvedValue(0)
     await buyTwice(shop(), buttons)
@@ -176,9 +176,9 @@ test.each(shops)(
 
 test.each([
   ['a membership of the campaign', 'a membership', true],
-  // Their ids are the same.
+  // Both have the same id.
   ['courses of the campaign', 'a course', false],
-])('who has paid for %s and buys %s is asked first: %s', async (first, second, isAsked) => {
+])('after paying for %s, a user who buys %s is asked first: %s', async (first, second, isAsked) => {
   jest.mocked(payByWeChat).mockResolvedValue(0)
   for (const name of [first, second]) {
     const [, shop, buttons] = shops.find(([one]) => one === name) as Shop
@@ -217,7 +217,7 @@ test.each([
   expect(payByWeChat).not.toHaveBeenCalled()
 })
 
-test('the deposit is not paid before she has said where the pack goes', async () => {
+test('the deposit can not be paid before the address is filled in', async () => {
   const form = [{ name: 'remarks', label: '地址', type: 'input', required: true }]
   const data = { formBody: JSON.stringify({ form }), docNo: 'D1', amount: 200 }
   jest.mocked(fetch).mockImplementation(async () => Response.json({ code: 0, data }))

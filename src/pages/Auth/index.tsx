@@ -1,7 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { AuthScreens } from '@/routes/routes'
 
-/** Who she is: her way in, and what the platform knows of her. */
 export default featureNavigator<AuthScreens>({
   Login: { options: { title: '登录', headerShown: false }, screen: () => import('./Login') },
   Forget: {

@@ -12,7 +12,7 @@ export function Fields() {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const allTypes = useSelector(({ course }) => course.courseTypes)
   const source = useField('dataType', { subscription: { value: true } }).input.value
-  // The catalogue below knows them already, but a reload may begin with this page.
+  // The catalogue has usually loaded the types already, but not after a reload of this page.
   useRecord('types', () => dispatch(queryCourseTypes()))
 
   const types =

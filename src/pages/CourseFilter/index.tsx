@@ -4,7 +4,7 @@ import type { LessonFilter, RootScreens, ScreenProps } from '@/routes/routes'
 import { allCourses } from '@/services/course/lists'
 import { Fields } from './Fields'
 
-/** Lies over the catalogue, and hands it what was chosen. */
+/** The filters of the course catalogue, which lies below this page. */
 export default function CourseFilter({ route }: ScreenProps<RootScreens, 'CourseFilter'>) {
   const { navigate } = useNavigation()
 

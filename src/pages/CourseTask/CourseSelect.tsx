@@ -6,14 +6,13 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CourseTaskScreens, ScreenProps } from '@/routes/routes'
-import { partsOf } from './partsOf'
+import { splitByComma } from './splitByComma'
 
-/** The courses of a task, of which she chooses one. */
 export function CourseSelect({ route }: ScreenProps<CourseTaskScreens, 'CourseSelect'>) {
   const { courseIds = '', courseNames = '', courseTaskId } = route.params
   const { navigate } = useNavigation()
-  const names = partsOf(courseNames)
-  const ids = partsOf(courseIds).slice(0, names.length)
+  const names = splitByComma(courseNames)
+  const ids = splitByComma(courseIds).slice(0, names.length)
   if (!ids.length) return <Empty />
   return (
     <ScrollView contentContainerStyle={styles.page}>

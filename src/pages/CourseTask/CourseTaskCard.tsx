@@ -5,14 +5,14 @@ import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { CourseTask } from '@/services/task'
-import { partsOf } from './partsOf'
+import { splitByComma } from './splitByComma'
 
-/** A task in the list. It opens its course, or lets her choose one of them. */
+/** Opens the course of a task, or a choice if the task has several. */
 export function CourseTaskCard({ task }: { task: CourseTask }) {
   const { id: courseTaskId, taskName, courseFid = '', courseName = '', remark } = task
   const { navigate } = useNavigation()
-  const courseIds = partsOf(courseFid)
-  const [first, ...others] = partsOf(courseName)
+  const courseIds = splitByComma(courseFid)
+  const [first, ...others] = splitByComma(courseName)
   const isPublished = task.publishStatus === 'Y'
 
   function open() {
@@ -47,7 +47,7 @@ export function CourseTaskCard({ task }: { task: CourseTask }) {
   )
 }
 
-/** Of a time such as "2024-05-01 08:00:00". */
+/** Turns "2024-05-01 08:00:00" into "2024/05/01". */
 const dayOf = (time = '') => time.split(' ')[0]?.replaceAll('-', '/')
 
 const styles = StyleSheet.create({

@@ -6,7 +6,6 @@ import { getPublishedCourseTaskList } from '@/services/task'
 import { useDispatch } from '@/store'
 import { CourseTaskCard } from './CourseTaskCard'
 
-/** The courses that were set to her. */
 export function CourseTaskList() {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')

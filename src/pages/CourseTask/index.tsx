@@ -1,7 +1,7 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { CourseTaskScreens } from '@/routes/routes'
 
-/** Courses that were set to her. */
+/** Tasks that the platform has published. The tasks of hospital departments are in `src/pages/Task`. */
 export default featureNavigator<CourseTaskScreens>({
   CourseTaskList: { options: { title: '课程任务' }, screen: () => import('./CourseTaskList') },
   CourseSelect: {

@@ -5,7 +5,7 @@ import type { DownloadScreens } from '@/routes/routes'
 const untitled = { ...defaultScreenOptions, title: '' }
 const pages = () => import('./pages')
 
-/** Addresses on posters and in chats that lead to the pages where the apps are downloaded. */
+/** Posters and chats contain the addresses of these pages, which redirect to the downloads of the apps. */
 export default featureNavigator<DownloadScreens>({
   AppDownload: { options: untitled, screen: pages },
   GoodsDownload: { options: untitled, screen: pages },

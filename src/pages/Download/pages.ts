@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { config } from '@/config'
 import { replacePage } from '@/platform/webPage'
 
-function useLeave(address: string) {
+function useRedirect(address: string) {
   useEffect(() => replacePage(address), [address])
   return null
 }
 
-export const AppDownload = () => useLeave(config.appDownloadUrl)
-export const GoodsDownload = () => useLeave(config.goodsDownloadUrl)
+export const AppDownload = () => useRedirect(config.appDownloadUrl)
+export const GoodsDownload = () => useRedirect(config.goodsDownloadUrl)

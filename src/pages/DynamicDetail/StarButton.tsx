@@ -10,7 +10,6 @@ type StarButtonProps = {
   onChange: (changed: ScienceDetail) => void
 }
 
-/** Takes an article into the user's favourites, or out of them. */
 export function StarButton({ id, article, onChange }: StarButtonProps) {
   const dispatch = useDispatch()
   const { submit, isBusy } = useSubmit(async () => {
@@ -18,7 +17,7 @@ export function StarButton({ id, article, onChange }: StarButtonProps) {
     await dispatch(collectArtical(id, collectStatus))
     onChange({ ...article, collectStatus })
   }, '操作失败')
-  // The press shows at once; a failure takes it back.
+  // Shows the new state while the request is pending. After a failure, the old one is back.
   const isStarred = (article.collectStatus === 'Y') !== isBusy
 
   return (

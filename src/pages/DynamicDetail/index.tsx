@@ -43,13 +43,13 @@ export default function DynamicDetail({
 
   useEffect(() => {
     if (!onlyFile || isPdf || hasOpened) return
-    // A browser may leave this page for the file; coming back must not lead there again.
+    // A browser may open the file in place of this page. Going back must not open it again.
     navigation.setParams({ hasOpened: true })
     openFile(onlyFile)
   }, [onlyFile, isPdf, hasOpened, navigation, openFile])
 
   if (!article) return <Notice {...loading} gone="文章不存在" />
-  // On this page, so that its address still leads to the article.
+  // Shown inside this page, so that the address of the page still leads to the article.
   if (onlyFile?.url && isPdf) return <PdfDocument url={onlyFile.url} />
   return (
     <ScrollView style={styles.page} scrollEnabled={!isFullScreen}>

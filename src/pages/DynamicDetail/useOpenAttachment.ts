@@ -3,7 +3,6 @@ import { isDocument, useOpenFile } from '@/hooks/useOpenFile'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ArticleFile } from '@/services/science'
 
-/** Opens a file of an article. */
 export function useOpenAttachment(title?: string) {
   const openFile = useOpenFile()
 

@@ -8,14 +8,12 @@ import type { FeeStatisticsScreens, ScreenProps } from '@/routes/routes'
 import { getPayCountData } from '@/services/fee'
 import { useDispatch } from '@/store'
 
-/** What the hospital takes in. */
 export const FeeStatistics = ({ route }: ScreenProps<FeeStatisticsScreens, 'FeeStatistics'>) => (
   <PlatformPage path="/Fee/statistics">
     <Figures token={route.params?.token} />
   </PlatformPage>
 )
 
-/** The totals and their changes, as the server writes them. */
 function Figures({ token }: { token?: string }) {
   const dispatch = useDispatch()
   const { record: fees, ...loading } = useRecord(

@@ -1,10 +1,9 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { FeeStatisticsScreens } from '@/routes/routes'
 
-/** What a hospital charges, in figures. */
 export default featureNavigator<FeeStatisticsScreens>({
   FeeStatistics: {
-    // The apps have a header of their own around this page.
+    // With a token in its address, the page is shown in an app, below the header of the app.
     options: ({ route }) => ({ title: '收费统计', headerShown: !route.params?.token }),
     screen: () => import('./FeeStatistics'),
   },

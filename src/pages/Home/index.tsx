@@ -20,18 +20,18 @@ const AIChat = lazyScreen(() => import('./AIChat'))
 const Lesson = lazyScreen(loadLesson)
 const Mine = lazyScreen(loadMine)
 
-/** What is pressed next, mostly; signed out, that asks for a login. */
+/** The code that most users need next. Visitors also need the login form. */
 const NEXT = [loadMeeting, loadLesson, loadMine]
-const NEXT_SIGNED_OUT = [...NEXT, () => import('@/components/LoginForm')]
+const NEXT_FOR_VISITORS = [...NEXT, () => import('@/components/LoginForm')]
 
-/** By then the first tab has what it needs, also over a weak network. */
-const QUIET = 3000
+/** By then, the first tab has loaded its data, also over a weak network. */
+const PRELOAD_DELAY = 3000
 
-/** Like the headers of the stacks, without their way back. */
+/** The look of the app's other headers, without their back button. */
 const { headerTitleAlign, headerStyle, headerTitleStyle, headerShadowVisible } = whiteScreenOptions
 const headerLook = { headerTitleAlign, headerStyle, headerTitleStyle, headerShadowVisible }
 
-/** The five tabs. Each is made when it is first opened, and then keeps its lists and its place. */
+/** A tab is mounted when it is first opened. It stays mounted, and so keeps its lists and scroll positions. */
 export default function Home() {
   useFocusEffect(
     useCallback(() => {
@@ -41,8 +41,8 @@ export default function Home() {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   useEffect(() => {
     const timer = setTimeout(() => {
-      for (const load of isSignedIn ? NEXT : NEXT_SIGNED_OUT) load().catch(() => {})
-    }, QUIET)
+      for (const load of isSignedIn ? NEXT : NEXT_FOR_VISITORS) load().catch(() => {})
+    }, PRELOAD_DELAY)
     return () => clearTimeout(timer)
   }, [isSignedIn])
 

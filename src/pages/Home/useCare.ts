@@ -8,7 +8,7 @@ import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { getBadgeCount } from '@/services/plus/counts'
 import { useDispatch, useSelector } from '@/store'
 
-/** What waits for this nurse in home care, as badges show it; nothing where nothing waits. */
+/** For badges: `all` counts everything that waits for this nurse in home care, `ratings` only the ratings. */
 export function useCareCounts() {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
@@ -22,7 +22,7 @@ export function useCareCounts() {
 
 const UNKNOWN = '获取互联网+护理审核状态异常'
 
-/** Opens home care for a nurse whose hospital takes part. */
+/** Opens home care if the nurse's hospital takes part in it. */
 export function useOpenCare() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

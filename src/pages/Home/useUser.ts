@@ -5,14 +5,14 @@ import { getVipInfo } from '@/services/vip'
 import { useDispatch } from '@/store'
 
 /**
- * Keeps the user and her membership up to date, and tells her what the server misses in her profile.
- * Only tabs for signed-in users alone ask for a login.
+ * Loads the user's profile and membership each time the tab is shown. If the profile is incomplete, a toast
+ * shows what the server misses. By default, an expired login opens no login popup: visitors may use the tab.
  */
 export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()
   const load = () =>
     Promise.all([dispatch(getUserInfo(cfg)), dispatch(getVipInfo(cfg))]).catch((reason) => {
-      // Of a lost network, the lists of the tab tell.
+      // The lists of the tab already show that the network has failed.
       if (!isUnanswered(reason)) throw reason
     })
   useRecord('user', load, '个人信息加载失败')

@@ -13,7 +13,7 @@ export default function HomeSearch({ route }: ScreenProps<RootScreens, 'HomeSear
   return (
     <>
       <SearchHeader
-        // In a browser the keyboard would push the page about while it still comes in.
+        // In a browser, the keyboard would move the page during its opening animation.
         autoFocus={Platform.OS !== 'web'}
         defaultValue={keyword}
         onSubmitEditing={({ nativeEvent }) => setParams({ keyword: nativeEvent.text || undefined })}

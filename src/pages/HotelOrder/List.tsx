@@ -15,11 +15,11 @@ import { getMeetInfo } from '@/services/meet/meeting'
 import { useDispatch, useSelector } from '@/store'
 import { usePackagePayment } from './usePackagePayment'
 
-/** Sells the hotel's package to the guests of the meeting that was shown last. */
+/** Sells a hotel package for the meeting that the user has opened last. */
 export function List() {
   const dispatch = useDispatch()
   const shown = useSelector(({ meet }) => meet.detail.id)
-  // Its own loading of the meeting changes what the store holds.
+  // The page keeps the id, because loading the meeting changes the store.
   const [id] = useState(shown)
   const [payWay, choose] = useState<PayType>('tenPay')
   const pay = usePackagePayment()

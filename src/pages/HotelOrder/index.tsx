@@ -1,7 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { HotelOrderScreens } from '@/routes/routes'
 
-/** Pays for rooms and meals at a meeting. */
 export default featureNavigator<HotelOrderScreens>({
   List: { options: { title: '住宿预订' }, screen: () => import('./List') },
 })

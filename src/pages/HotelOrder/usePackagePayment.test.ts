@@ -12,8 +12,8 @@ jest.mock('@/platform/weChat')
 const mockDispatch = jest.fn()
 jest.mock('@/store', () => ({ useDispatch: () => mockDispatch }))
 
-const told = jest.spyOn(toast, 'show').mockReturnValue(() => {})
-const confirmed = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
+const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
+const alerts = jest.spyOn(dialogs, 'showAlert').mockReturnValue()
 
 beforeEach(async () => {
   jest.clearAllMocks()
@@ -32,18 +32,18 @@ test.each([
   ['aliPay', 9000, undefined],
   ['aliPay', 6001, '您取消了支付'],
   ['aliPay', 4000, '支付失败'],
-] as const)('%s answers %s, and she is told', async (way, code, text) => {
+] as const)('%s returns %s: the user sees the result', async (way, code, text) => {
   jest.mocked(way === 'aliPay' ? payByAlipay : payByWeChat).mockResolvedValue(code)
   await pay(way)
-  expect(told.mock.lastCall?.[0]).toBe(text)
-  expect(confirmed).toHaveBeenCalledTimes(text ? 0 : 1)
+  expect(toasts.mock.lastCall?.[0]).toBe(text)
+  expect(alerts).toHaveBeenCalledTimes(text ? 0 : 1)
 })
 
-test('nothing is ordered that the phone can not pay', async () => {
+test('nothing is ordered if the phone has no app to pay with', async () => {
   jest.mocked(isWeChatInstalled).mockResolvedValue(false)
   jest.mocked(hasAlipay).mockReturnValue(false)
   await pay('tenPay')
   await pay('aliPay')
-  expect(told).toHaveBeenCalledTimes(2)
+  expect(toasts).toHaveBeenCalledTimes(2)
   expect(mockDispatch).not.toHaveBeenCalled()
 })

@@ -22,25 +22,25 @@ async function payWithAlipay({ body }: AlipayOrder): Promise<boolean | undefined
 
 const ways = {
   tenPay: {
-    isThere: isWeChatInstalled,
+    isAvailable: isWeChatInstalled,
     missing: '您的设备上未检测到微信客户端',
     pay: (info: object) => wxPay(info as WxAppPayParams),
   },
   aliPay: {
-    isThere: async () => hasAlipay(),
+    isAvailable: async () => hasAlipay(),
     missing: '当前版本不支持支付宝',
     pay: (info: object) => payWithAlipay(info as AlipayOrder),
   },
 }
 
-/** Orders the package for a meeting and pays it; every outcome is told. */
+/** Orders the package for a meeting, takes the payment and shows its result. */
 export function usePackagePayment() {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
 
   return async function pay(meetId: string, payWay: keyof typeof ways) {
     const way = ways[payWay]
-    if (!(await way.isThere())) return toast.show(way.missing)
+    if (!(await way.isAvailable())) return toast.show(way.missing)
     const { docNo } = await dispatch(confirmOrder({ meetId, payWay, environment: 'APP_PAY' }))
     const info = await dispatch(getWxPayInfo(docNo))
     if (!(await payOnce({ type: 'MEAL', id: meetId }, () => way.pay(info)))) return

@@ -3,11 +3,10 @@ import { SubmitBar } from '@/components/SubmitBar'
 import type { InvoiceScreens, ScreenProps } from '@/routes/routes'
 import { useMailInvoice } from './useMailInvoice'
 
-/** An issued invoice. */
 export function Detail({ route }: ScreenProps<InvoiceScreens, 'Detail'>) {
   const { pdf, invoiceDocNo } = route.params
   const { confirm } = useMailInvoice()
-  // Only a page that was opened by a link has a path: the file may be anybody's then.
+  // Only a page that was opened by a link has a path. Anybody may have written the link.
   const isFromLink = !!route.path
   return (
     <>

@@ -9,7 +9,6 @@ import { useDispatch } from '@/store'
 import { InvoiceCard } from './InvoiceCard'
 import { useMailInvoice } from './useMailInvoice'
 
-/** Her invoices, issued and still to come. */
 export function Mine({ navigation }: ScreenProps<InvoiceScreens, 'Mine'>) {
   const dispatch = useDispatch()
   const [invoiceStatus, setStatus] = useTab<(typeof TABS)[number]['value']>(TABS, '')

@@ -6,7 +6,7 @@ import { sendInvoice } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
 
-/** Mails an invoice, to the address of her profile or to one that she gives. */
+/** `confirm` sends an invoice to the user's e-mail address. `askForAddress` lets her enter another one. */
 export function useMailInvoice() {
   const dispatch = useDispatch()
   const { showConfirm } = useDialog()
@@ -19,7 +19,7 @@ export function useMailInvoice() {
     toast.show('票据已发送到邮箱，请及时查收')
   }, '票据发送失败')
 
-  /** What fails leaves the question open, for her to mend the address or to try again. */
+  /** After a failure the dialog stays open, so that the user can correct the address or try again. */
   function askForAddress(invoiceDocNo: string) {
     let email = ownAddress
     showConfirm({

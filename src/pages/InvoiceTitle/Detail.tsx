@@ -16,7 +16,7 @@ import { useDispatch } from '@/store'
 
 type DetailProps = ScreenProps<InvoiceTitleScreens, 'Detail'>
 
-/** An invoice title: one of hers, or that of an order, which nobody changes any more. */
+/** Shows one of the user's invoice titles, or that of an order, which can't be changed. */
 export const Detail = ({ route: { params }, navigation }: DetailProps) =>
   'detailInfo' in params ? (
     <TitleInfo title={params.detailInfo} />

@@ -9,7 +9,6 @@ import { asList } from '@/services/page'
 import { getTitleList } from '@/services/user'
 import { useDispatch } from '@/store'
 
-/** Whom her invoices are made out to. */
 export function Mine({ navigation }: ScreenProps<InvoiceTitleScreens, 'Mine'>) {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')
@@ -17,7 +16,7 @@ export function Mine({ navigation }: ScreenProps<InvoiceTitleScreens, 'Mine'>) {
     { param },
     async (query) => {
       const titles = asList(await dispatch(getTitleList(query)))
-      // The server also looks into other fields.
+      // The server also searches the other fields.
       return { list: titles.filter(({ invoiceTitle = '' }) => invoiceTitle.includes(param)) }
     },
     { pageSize: ALL, isVolatile: true },

@@ -21,7 +21,7 @@ import {
 } from '@/services/user'
 import { useDispatch } from '@/store'
 
-/** A new invoice title, or one of hers to mend. */
+/** Edits an invoice title, or adds one if there is no `id`. */
 export function TitleEdit({ route }: ScreenProps<InvoiceTitleScreens, 'TitleEdit'>) {
   const dispatch = useDispatch()
   const id = route.params?.id

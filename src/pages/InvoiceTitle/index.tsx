@@ -1,7 +1,7 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { InvoiceTitleScreens } from '@/routes/routes'
 
-/** Whom invoices are issued to. */
+/** An invoice title is the person or the organisation to whom an invoice is issued. */
 export default featureNavigator<InvoiceTitleScreens>({
   TitleEdit: {
     options: ({ route }) => ({ title: route.params?.id ? '修改发票抬头' : '新增发票抬头' }),

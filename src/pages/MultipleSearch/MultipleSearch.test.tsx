@@ -20,7 +20,7 @@ jest.mock('@react-navigation/native', () => ({
 const names = '甲乙丙丁戊己庚辛壬癸子丑'
 const members = [...names].map((userName, index) => ({ userId: String(index + 1), userName }))
 
-/** Answers like the address book: by page and by name. */
+/** Responds like the address book, with pages and a search by name. */
 const asked: object[] = []
 jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, init) => {
   const query = JSON.parse(String(init?.body))
@@ -33,7 +33,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, init) => {
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)))
 
-test('hands back what was ticked anywhere in the list, also out of view and in a search', async () => {
+test('returns all rows, with the ticks on rows in view, out of view and in a search', async () => {
   const onSubmit = jest.fn()
   const fieldNames = { id: 'userId', label: 'userName', _search: { branch: '7' } }
   const params = { api: '/members', fieldNames, selectedList: ['2', '12'], onSubmit }

@@ -6,7 +6,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 
-/** Ticks records of a long list, and hands all of them to the screen below. */
+/** Lets the user tick records in a long list. `onSubmit` receives the whole list, also the other records. */
 export default function MultipleSearch({ route }: ScreenProps<RootScreens, 'MultipleSearch'>) {
   const { title, selectedList = [], excludeList = [], onSubmit, ...source } = route.params
   const { goBack } = useNavigation()

@@ -10,7 +10,7 @@ import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { getNoticeMessageDetail } from '@/services/user'
 import { useDispatch } from '@/store'
 
-/** One message; the server takes it as read once it is opened. */
+/** The server marks the message as read when it is loaded. */
 export default function NoticeMessageDetail({
   route,
 }: ScreenProps<RootScreens, 'NoticeMessageDetail'>) {

@@ -8,7 +8,7 @@ import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** Takes down a quality event. The platform keeps none yet, and she is told so. */
+/** A sample form for a quality event. The server can't store events yet, and the user is told so. */
 export function EventRecord() {
   const { goBack } = useNavigation()
 

@@ -12,7 +12,7 @@ import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 import type { NurseQualityScreens, ScreenProps } from '@/routes/routes'
 
-/** The home of quality management, with samples: the platform has no request for its indicators yet. */
+/** The first page of quality management. It shows samples: the server has no request for indicators yet. */
 export function FeeStatistics({ navigation }: ScreenProps<NurseQualityScreens, 'FeeStatistics'>) {
   const [tab, setTab] = useState('全部')
   return (
@@ -55,7 +55,7 @@ const QualityIndicatorCard = () => (
   >
     <View style={styles.facts}>
       {FACTS.map(([label, value], index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the sample names one standard twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: the sample has the same row twice
         <View key={index} style={styles.fact}>
           <Text style={styles.text}>{label}</Text>
           <Text style={styles.value}>{value}</Text>

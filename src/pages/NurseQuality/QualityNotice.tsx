@@ -6,7 +6,7 @@ import { CoupeTabs } from '@/components/Tabs'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 
-/** What has gone wrong, and what may. All of it are samples. */
+/** Notices of adverse events and warnings. All of them are samples. */
 export function QualityNotice() {
   const [tab, setTab] = useState(1)
   useHeaderSearch()

@@ -1,7 +1,6 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { NurseQualityScreens } from '@/routes/routes'
 
-/** How a hospital watches over the quality of its care. */
 export default featureNavigator<NurseQualityScreens>({
   FeeStatistics: { options: { title: '质控管理' }, screen: () => import('./FeeStatistics') },
   QualityNotice: { options: { title: '质控通知' }, screen: () => import('./QualityNotice') },

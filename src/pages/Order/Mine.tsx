@@ -13,27 +13,26 @@ import { getOrderDetail, getOrderList, type OrderRecord } from '@/services/order
 import { OrderPayStatus } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 
-/** Her orders, family by family. */
 export function Mine() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { showAlert } = useDialog()
   const [tab, setTab] = useTab(TABS, 'meetOrder')
-  const { type, itemKey } = families[tab]
+  const { type, itemKey } = cardProps[tab]
   const list = usePagedList(
     { orderType: tab, payStatus: null },
     (query) => dispatch(getOrderList(query)),
-    // Only meetings are paid as orders; the others on the pages of what was ordered.
+    // Courses and memberships can also be paid on pages of their own, so the lists of their orders load again.
     { isVolatile: tab !== 'meetOrder' },
   )
 
   const latest = useSelector(({ order }) => order.latest)
-  const follow = useStableCallback(() => {
+  const updateRow = useStableCallback(() => {
     const row = list.rows.find(({ docNo }) => docNo === latest?.docNo)
     if (row) list.change({ ...row, ...latest })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a row changes with its order, also below that order's page.
-  useEffect(follow, [latest, follow])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed order updates its row, also while the order's own page is open.
+  useEffect(updateRow, [latest, updateRow])
 
   function open({ docNo, courseFid = '' }: OrderRecord) {
     if (tab === 'meetOrder') navigate('Order', { screen: 'Detail', params: { id: docNo } })
@@ -41,9 +40,9 @@ export function Mine() {
     else navigate('Course', { screen: 'CourseDetail', params: { id: courseFid } })
   }
 
-  function tell(docNo: string, result?: PayResult) {
+  function showResult(docNo: string, result?: PayResult) {
     if (!result) return toast.show('您已取消支付')
-    // Only the server knows what became of the order.
+    // Only the server knows the state of the order now.
     if (result === 'PAY_FAIL') {
       return tab === 'meetOrder' ? dispatch(getOrderDetail(docNo)).catch(() => {}) : list.refresh()
     }
@@ -74,7 +73,7 @@ export function Mine() {
                 orderType={order.orderList}
                 payWay={order.payWay}
                 verifyStatus={order.verifyStatus}
-                onRefresh={(result) => tell(order.docNo, result)}
+                onRefresh={(result) => showResult(order.docNo, result)}
               />
             )}
           </OrderLongCard>
@@ -84,8 +83,7 @@ export function Mine() {
   )
 }
 
-/** What the cards of each family say. */
-const families = {
+const cardProps = {
   meetOrder: { type: 'MEETING', itemKey: 'meetId' },
   courseOrder: { type: 'COURSE', itemKey: 'courseFid' },
   activeOrder: { type: 'VIP', itemKey: undefined },

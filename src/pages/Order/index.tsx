@@ -2,7 +2,6 @@ import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { OrderScreens } from '@/routes/routes'
 
-/** What she has ordered. */
 export default featureNavigator<OrderScreens>({
   Mine: { options: { title: '我的订单' }, screen: () => import('./Mine') },
   Detail: {

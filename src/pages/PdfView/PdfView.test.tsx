@@ -13,7 +13,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/platform/download', () => ({ download: jest.fn() }))
 jest.mock('react-native-pdf-renderer', () => 'Pdf')
 
-test('says when a file does not come, and shows it on the next try', async () => {
+test('a file that has failed to load is shown after "重试"', async () => {
   const { useEffect } = jest.requireActual('react')
   jest.mocked(useFocusEffect).mockImplementation((effect) => useEffect(effect, [effect]))
   jest.mocked(download).mockRejectedValueOnce(new Error()).mockResolvedValueOnce('file:///1')

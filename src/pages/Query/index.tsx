@@ -10,7 +10,7 @@ import { usePagedList } from '@/hooks/usePagedList'
 import { getPeriodicalList } from '@/services/contribute'
 import { useDispatch } from '@/store'
 
-/** Where nurses send their papers. */
+/** Journals to which nurses can submit papers. */
 export default function Query() {
   const dispatch = useDispatch()
   const list = usePagedList({}, (query) => dispatch(getPeriodicalList(query)), { pageSize: 30 })

@@ -7,7 +7,7 @@ import { MessageRow } from './MessageRow'
 import { useReadAll } from './useReadAll'
 
 const PAGE_SIZE = 30
-/** So many of each page are marked. */
+/** How many rows at the top of each page are marked "热". */
 const HOT = 5
 
 export function Dynamic() {

@@ -32,7 +32,7 @@ export const MessageRow = ({ group, title, time, isRead, isHot, onPress }: Messa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  // All titles begin below each other, unless she wants larger letters.
+  // Aligns the titles of all rows, unless the user has set a very large font.
   group: { minWidth: 76, textAlign: 'center' },
   texts: { flex: 1, minWidth: 0 },
   title: { ...theme.text.normal, color: theme.black },

@@ -9,7 +9,7 @@ type SwipeProps = {
   children: ReactNode
 }
 
-/** Lets a finger that moves sideways go from one tab to the next. */
+/** Swiping to the side opens the next or the previous tab. */
 export function Swipe({ state, navigation, children }: SwipeProps) {
   const go = useStableCallback((step: number) => {
     const next = state.routeNames[state.index + step]

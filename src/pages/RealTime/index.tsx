@@ -7,7 +7,7 @@ import { Swipe } from './Swipe'
 
 const Tab = createBottomTabNavigator<MessageTabs>()
 
-/** The message centre: what was written to the user, and what is new on the platform. */
+/** The message centre: messages to the user, and news of the platform. */
 export default function RealTime() {
   return (
     <Tab.Navigator

@@ -4,12 +4,12 @@ import { TextButton } from '@/components/TextButton'
 import { toast } from '@/components/Toast/toasts'
 import { useSubmit } from '@/hooks/useSubmit'
 
-/** Lets the header mark as read what the tab in view shows. */
-export function useReadAll(markRead: () => Promise<unknown>, done: string, refresh: () => void) {
+/** Adds a button to the header that marks everything in the open tab as read. */
+export function useReadAll(markRead: () => Promise<unknown>, success: string, refresh: () => void) {
   const navigation = useNavigation()
   const { submit } = useSubmit(async () => {
     await markRead()
-    toast.show(done)
+    toast.show(success)
     refresh()
   }, '全部读取失败')
 

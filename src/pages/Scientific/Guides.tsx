@@ -11,7 +11,7 @@ import { articleContent, getScienceDetail, getScienceList } from '@/services/sci
 import { useDispatch } from '@/store'
 import { HEAD } from './Recommended'
 
-/** How the user's own hospital does things. */
+/** The guidelines of the user's hospital. */
 export function Guides() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

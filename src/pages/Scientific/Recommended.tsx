@@ -10,7 +10,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getPeriodicalList } from '@/services/contribute'
 import { useDispatch } from '@/store'
 
-/** A few journals, and ways into the courses about research. */
+/** A few journals, and links to the courses about research. */
 export function Recommended() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -65,7 +65,7 @@ const TOPICS: Topic[] = [
 const styles = StyleSheet.create({
   page: { paddingBottom: 20 },
   journals: { flexDirection: 'row', marginTop: 15, paddingHorizontal: 15 },
-  // As high as the journals, so that the links below don't move away from a finger.
+  // As high as the journals, so that the links below don't move when they arrive.
   place: { height: 240, justifyContent: 'center' },
   links: { gap: 10, marginTop: 15, marginHorizontal: 20 },
 })

@@ -6,7 +6,7 @@ import { useSelector } from '@/store'
 import { Guides } from './Guides'
 import { Recommended } from './Recommended'
 
-/** What helps with research; nurses of a hospital also find its own guides here. */
+/** Help with research. Nurses of a hospital also find its guidelines here. */
 export default function Scientific() {
   const navigation = useNavigation()
   useKnownUser()

@@ -6,27 +6,30 @@ import { digitsOf } from '@/utils/numberUtil'
 
 type CodeCellsProps = { length: number; code: string; onChange: (code: string) => void }
 
-/** A code with a cell for each digit. One text box lies behind them, for the system to fill in. */
+/**
+ * Shows each digit of a code in a cell. One invisible text field takes the whole code, so that the system can
+ * fill it in from an SMS.
+ */
 export function CodeCells({ length, code, onChange }: CodeCellsProps) {
-  const box = useRef<TextInput>(null)
+  const field = useRef<TextInput>(null)
   const [isActive, setActive] = useState(false)
 
   function type(text: string) {
     const digits = digitsOf(text).slice(0, length)
     onChange(digits)
-    if (digits.length === length) box.current?.blur()
+    if (digits.length === length) field.current?.blur()
   }
 
-  /** Takes back the digit of a cell and those behind it. */
+  /** Deletes the digit in a cell and all digits after it. */
   function startAt(cell: number) {
     onChange(code.slice(0, cell))
-    box.current?.focus()
+    field.current?.focus()
   }
 
   return (
     <View style={styles.row}>
       <TextInput
-        ref={box}
+        ref={field}
         accessibilityLabel="验证码"
         autoFocus
         inputMode="numeric"
@@ -37,13 +40,13 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
         onChangeText={type}
         onFocus={() => setActive(true)}
         onBlur={() => setActive(false)}
-        style={[StyleSheet.absoluteFill, styles.box]}
+        style={[StyleSheet.absoluteFill, styles.field]}
       />
       {Array.from({ length }, (_, cell) => {
         const isNext = isActive && cell === code.length
         return (
           <Touch
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a cell
             key={cell}
             aria-hidden
             tabIndex={-1}
@@ -60,7 +63,7 @@ export function CodeCells({ length, code, onChange }: CodeCellsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, maxWidth: 290, marginVertical: 12 },
-  box: { ...theme.input, opacity: 0 },
+  field: { ...theme.input, opacity: 0 },
   cell: {
     flex: 1,
     aspectRatio: 1,

@@ -13,20 +13,20 @@ import { CodeCells } from './CodeCells'
 import { pageStyles } from './pageStyles'
 
 type CodePageProps = {
-  /** Where the code went. */
+  /** The number that has received the code. */
   cellPhone?: string
   onSend: (code: string) => Promise<unknown>
   onResend: () => Promise<unknown>
-  /** What to tell her; she signs in anew after a success. */
+  /** Shown when `onSend` has succeeded. Then the user has to sign in again. */
   success: string
   failure: string
 }
 
 const LENGTH = 4
 
-/** Takes the code of an SMS, and does with it what she came for. */
+/** Asks for the code of an SMS, and passes it to `onSend`. */
 export function CodePage({ onSend, onResend, success, failure, ...props }: CodePageProps) {
-  // A link may bring any text along.
+  // A link to this page may contain any text in place of the number.
   const cellPhone = validators.mobile(props.cellPhone) ? props.cellPhone : ''
   const { showAlert } = useDialog()
   const [code, setCode] = useState('')

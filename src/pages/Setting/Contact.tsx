@@ -8,7 +8,6 @@ import { openLink } from '@/routes/links'
 
 const { contactEmail, contactHotline, contactSupport, contactQq } = config
 
-/** The ways to reach somebody. */
 export const Contact = () => (
   <ScrollView contentContainerStyle={styles.page}>
     <ContactCard icon="mail" title="邮箱" info={contactEmail} address={`mailto:${contactEmail}`} />

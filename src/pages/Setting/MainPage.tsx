@@ -17,7 +17,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
 
   const { submit: signOut, isBusy } = useSubmit(async () => {
     if (!(await agreeToSignOut())) return
-    // The device signs out, whether the server hears of it or not: she may hand it on at once.
+    // The device signs out even if the server can't be reached: the user may give it to a colleague now.
     await withTimeout<unknown>(dispatch(clearToken()), undefined)
     await dispatch(logout())
     startOver('Auth')

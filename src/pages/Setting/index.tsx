@@ -4,7 +4,6 @@ import type { SettingScreens } from '@/routes/routes'
 const phone = { title: '手机号' }
 const cancel = { title: '注销账户' }
 
-/** Her account, and who stands behind the app. */
 export default featureNavigator<SettingScreens>({
   MainPage: { options: { title: '设置' }, screen: () => import('./MainPage') },
   Security: { options: { title: '账户安全' }, screen: () => import('./Security') },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { theme } from '@/components/theme'
 
-/** The white pages that take one step after the other. */
+/** Shared by the pages that change the phone number or delete the account. */
 export const pageStyles = StyleSheet.create({
   page: {
     flexGrow: 1,

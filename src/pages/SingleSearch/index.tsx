@@ -3,7 +3,7 @@ import { type SearchRow, useSearchRows } from '@/components/SearchPicker/useSear
 import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 
-/** Chooses one record of a long list, and hands it to the screen below. */
+/** Lets the user choose one record from a long list. */
 export default function SingleSearch({ route }: ScreenProps<RootScreens, 'SingleSearch'>) {
   const { title, onSelect, ...source } = route.params
   const { goBack } = useNavigation()

@@ -10,7 +10,6 @@ import { getBranchList, getTaskList } from '@/services/task'
 import { useDispatch } from '@/store'
 import { TaskLongCard } from './TaskLongCard'
 
-/** What the departments of her hospital want her to learn. */
 export function MyTask() {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')

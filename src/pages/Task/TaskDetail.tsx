@@ -9,12 +9,11 @@ import { getCourseList, getCourseTaskInfo } from '@/services/task'
 import { useDispatch } from '@/store'
 import { TaskDetailHeader } from './TaskDetailHeader'
 
-/** One task: how far she is, and its courses. */
 export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
   const { targetId } = route.params
   const dispatch = useDispatch()
   const [isFinish, setFinish] = useTab(TABS, '')
-  /** What is searched for; undefined while the search is closed. */
+  /** Undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   const { record: taskInfo } = useRecord(
     targetId,

@@ -7,7 +7,6 @@ import { theme } from '@/components/theme'
 import type { TaskInfo } from '@/services/task'
 import { percentOf } from './percentOf'
 
-/** A task, and how much of it is done. */
 export function TaskDetailHeader({ taskInfo }: { taskInfo?: TaskInfo }) {
   const percent = percentOf(taskInfo)
   return (
@@ -38,7 +37,7 @@ export function TaskDetailHeader({ taskInfo }: { taskInfo?: TaskInfo }) {
 
 const ARC = 'd="M10 98a90 90 0 0 1 180 0" pathLength="100"'
 
-/** A half ring that fills from the left, and a dot where it ends. */
+/** Draws a half ring that fills from the left, with a dot at the end of the filled part. */
 function gauge(percent: number) {
   const angle = Math.PI * (1 - percent / 100)
   const [x, y] = [100 + 90 * Math.cos(angle), 98 - 90 * Math.sin(angle)]

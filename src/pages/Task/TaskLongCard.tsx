@@ -8,7 +8,6 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { Task } from '@/services/task'
 import { percentOf } from './percentOf'
 
-/** A task in the list, which opens it. */
 export function TaskLongCard({ task }: { task: Task }) {
   const { targetId, name, branchName, courseNum, startDate = '', endDate = '' } = task
   const { navigate } = useNavigation()

@@ -2,7 +2,7 @@ import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { TaskScreens } from '@/routes/routes'
 
-/** What her department wants her to learn. */
+/** Courses that the departments of the user's hospital want her to study. */
 export default featureNavigator<TaskScreens>({
   MyTask: { options: { title: '我的任务' }, screen: () => import('./MyTask') },
   TaskDetail: {

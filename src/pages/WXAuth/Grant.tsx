@@ -16,7 +16,7 @@ import { takeNextRoutes, weChatCode } from '@/routes/weChatVisit'
 import { giveUpSignIn, loginAndRegisterByWXCode } from '@/services/auth/signIn'
 import { useDispatch } from '@/store'
 
-/** Signs her in as the user for whom WeChat vouches, and leads back to where she was. */
+/** Signs the user in with the code from WeChat, and returns to the page that she came from. */
 export function Grant({ route }: ScreenProps<WXAuthScreens, 'Grant'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()

@@ -3,7 +3,7 @@ import { BridgeWebView } from '@/components/BridgeWebView'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
 import { config } from '@/config'
 
-/** A page on which developers try what web pages can ask of the app. */
+/** Opens a page on which developers test the functions that the app offers to web pages. */
 export default function WebViewPage() {
   const { top } = useSafeAreaInsets()
   useDarkStatusBar()

@@ -17,7 +17,7 @@ import { changePassword } from '@/services/auth/account'
 import { getCode } from '@/services/auth/signIn'
 import { useDispatch, useSelector } from '@/store'
 
-/** A new password, for whoever has forgotten hers or wants another one. */
+/** Opened from the settings. The login form has its own form for a forgotten password. */
 export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()

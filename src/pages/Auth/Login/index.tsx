@@ -28,15 +28,15 @@ export function Login({ route }: ScreenProps<AuthScreens, 'Login'>) {
   }
 
   const { submit: lookAround, isBusy } = useSubmit(async () => {
-    // A visitor has no login that could end, and keeps what she has begun.
+    // A visitor isn't signed out: that would delete her drafts.
     if (isSignedIn) {
       const user = dispatch(confirmUser({ noLoginPopup: true }))
-      const hasLapsed = await withTimeout(
+      const hasExpired = await withTimeout(
         user.then(() => false, isExpiredLogin),
         false,
       )
       if (!isFocused()) return
-      if (hasLapsed) await dispatch(endLogin())
+      if (hasExpired) await dispatch(endLogin())
       else if (await agreeToSignOut()) await dispatch(logout())
       else return
     }

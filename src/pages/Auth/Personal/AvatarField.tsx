@@ -6,7 +6,6 @@ import { useUploadedValue } from '@/components/Form/upload/uploads'
 import { Photo } from '@/components/Photo'
 import { theme } from '@/components/theme'
 
-/** The address of her picture. */
 export function AvatarField({ input, meta }: FormFieldProps<string>) {
   const { store, onSend } = useUploadedValue<string>(input.name)
   return (

@@ -58,7 +58,7 @@ const lin: UserInfo = {
   provinceLabel: '浙江省',
 }
 
-test('a member of a hospital changes what is hers to change', async () => {
+test('a nurse of a hospital can change her name and province, but not her workplace', async () => {
   await open({
     'user/userInfo': { data: lin },
     'user/queryHosManageDepartment/YZ': { data: [{ value: '101', label: '心血管内科' }] },
@@ -92,7 +92,7 @@ test('a member of a hospital changes what is hers to change', async () => {
   expect(mockGoBack).toHaveBeenCalledTimes(1)
 })
 
-test('an unfinished account gets its phone once, whatever fails afterwards', async () => {
+test('an account binds its phone number only once, even if saving the profile fails', async () => {
   const refused = { code: 1, msg: '系统繁忙' }
   await open(
     {

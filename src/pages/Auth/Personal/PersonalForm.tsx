@@ -110,10 +110,9 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
   )
 }
 
-/** The record as the form begins with it. */
 const toValues = (record: UserInfo) => ({
   ...record,
-  // Until she gives her name, the server calls her by her number.
+  // The server fills in this name for users who haven't entered one.
   userName: record.userName === `用户${record.cellPhone}` ? '' : record.userName,
   workUnit: record.hospitalName || record.workUnit,
   gender: String(record.gender || 2),

@@ -12,7 +12,7 @@ import { SinglePicker } from '@/components/Form/SinglePicker'
 import { ReadOnlyText } from '@/components/Form/schema/ReadOnlyText'
 import type { UserInfo } from '@/services/auth'
 
-/** Where she works and as what. For the members of a hospital, that is the hospital's to say. */
+/** A hospital maintains the workplace, department and position of its members: they can't change them here. */
 export const WorkFields = ({ record }: { record: UserInfo }) => (
   <>
     {record.hospital ? (

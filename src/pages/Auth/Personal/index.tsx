@@ -9,12 +9,11 @@ import { getBranchList } from '@/services/hospital'
 import { useDispatch } from '@/store'
 import { PersonalForm } from './PersonalForm'
 
-/** What the platform knows of her, for her to complete. */
 export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
   const dispatch = useDispatch()
   const { record, ...loading } = useRecord('own', loadRecord, '个人信息加载失败')
 
-  // One of them has led her here.
+  // A toast may still say that the profile is incomplete.
   useEffect(toast.hideAll, [])
 
   async function loadRecord(): Promise<UserInfo> {
@@ -22,7 +21,7 @@ export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
     return { ...user, department: await findDepartment(user) }
   }
 
-  /** The hospital may have renamed her department since. */
+  /** The profile holds an old name if the hospital has renamed the department. */
   async function findDepartment({ hospital, branch, department }: UserInfo) {
     if (!hospital || !branch) return department
     const branches = await dispatch(getBranchList(hospital)).catch(() => [])

@@ -9,18 +9,17 @@ import type { Answers } from '@/services/formRecord'
 import { useDispatch } from '@/store'
 
 type Options = {
-  /** Otherwise the account gets a phone number first. */
+  /** Whether the account has a phone number. If not, saving binds one first. */
   isBound: boolean
   onBound: () => void
 }
 
-/** Sends the record. */
 export function useSave({ isBound, onBound }: Options) {
   const dispatch = useDispatch()
 
   async function bind({ tel = '', password = '', smscode = '' }: Credentials) {
     await dispatch(bindCellPhone(tel, smscode, password))
-    // If the rest fails, the next try must not bind the number again.
+    // If a later request fails, the next attempt must not bind the number again.
     onBound()
     await dispatch(login(tel, { password: await passwordDigest(password), loginWay: 1 }))
   }

@@ -6,10 +6,10 @@ import { Tovi } from '../components/Tovi'
 
 type BubbleProps = { children: ReactNode; onLongPress?: () => void }
 
-/** A long press is an extra: neither a keyboard nor a screen reader stops here. */
+/** Keyboards and screen readers skip the bubble, since they don't need its long press. */
 const still = { accessible: false, tabIndex: -1 } as const
 
-/** What the assistant says stands on the left, beside its face. */
+/** What the assistant says, on the left. */
 export const ToviBubble = ({ children, onLongPress }: BubbleProps) => (
   <Touch {...still} onLongPress={onLongPress} style={[styles.bubble, styles.tovi]}>
     <Tovi size={24} />
@@ -17,14 +17,14 @@ export const ToviBubble = ({ children, onLongPress }: BubbleProps) => (
   </Touch>
 )
 
-/** What she says stands on the right. */
+/** What the user says, on the right. */
 export const OwnBubble = ({ children, onLongPress }: BubbleProps) => (
   <Touch {...still} onLongPress={onLongPress} style={[styles.bubble, styles.own]}>
     {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
   </Touch>
 )
 
-/** What she may say: a press says it. */
+/** A question that the user can ask by pressing it. */
 export const SuggestedBubble = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Touch onPress={onPress} style={[styles.bubble, styles.own, styles.suggested]}>
     <Text style={styles.text}>{text}</Text>
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 12,
-    // In a browser its text can be selected.
+    // Not a hand as over a button, because in a browser the text can be selected.
     cursor: 'auto',
   },
   tovi: {

@@ -12,7 +12,7 @@ import { Welcome } from './Welcome'
 
 type ConversationProps = {
   exchanges: Exchange[]
-  /** She is typing or speaking a question. */
+  /** The user is typing or speaking a question. */
   isAsking: boolean
   onAsk: (question: string) => void
   onAskAgain: (exchange: Exchange) => void

@@ -13,7 +13,7 @@ import type { Exchange } from './useConversation'
 
 type ExchangeRowProps = { exchange: Exchange; onAskAgain: (exchange: Exchange) => void }
 
-/** A question, and below it what has become of it. */
+/** A question, and below it the answer, the failure or "思考中". */
 export function ExchangeRow({ exchange, onAskAgain }: ExchangeRowProps) {
   const { question, answer, failure } = exchange
   const { showActionSheet } = useActionSheet()
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { ...theme.text.large, color: theme.black },
   grey: { ...theme.text.normal, color: theme.slate },
-  // The sign's own room would shift it to the right.
+  // Makes up for the blank left half of the character "（".
   mark: { marginLeft: -7 },
   again: theme.text.large,
 })

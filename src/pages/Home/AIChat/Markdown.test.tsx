@@ -11,7 +11,7 @@ test.each([
   ['**P < `0.05`** 时', '<p><strong>P &lt; <code>0.05</code></strong> 时</p>'],
   ['n = 2*3*4，5~10 倍', '<p>n = 2*3*4，5~10 倍</p>'],
   ['# 选题', '<h4>选题</h4>'],
-])('%s', (text, html) => {
+])('shows %s', (text, html) => {
   render(<Markdown text={text} />)
   expect(screen.getByText(html)).toBeTruthy()
 })

@@ -8,7 +8,6 @@ const GREETING = '嗨，您好！我是Tovi，您的护理科研课程 AI 助手
 
 type WelcomeProps = { bot?: BotInfo; isLoading: boolean; onAsk: (question: string) => void }
 
-/** Greets her, and shows what can be asked. */
 export function Welcome({ bot, isLoading, onAsk }: WelcomeProps) {
   const { prologue, suggested_questions: suggestions = [] } = bot?.onboarding_info ?? {}
 

@@ -17,18 +17,18 @@ import { Conversation } from './Conversation'
 import { InputBar } from './InputBar'
 import { useConversation } from './useConversation'
 import { useMicrophone } from './useMicrophone'
-import { useSignIn } from './useSignIn'
+import { useRequiredLogin } from './useRequiredLogin'
 import { useSpokenQuestion } from './useSpokenQuestion'
 
 const Talking = lazyScreen(() => import('./Talking'))
 
-/** Tovi answers questions about nursing research. Members may talk with it. */
+/** Tovi, the assistant, answers questions about nursing research. Members can also call it. */
 export default function AIChat() {
   const { showConfirm } = useDialog()
   const isMember = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const { exchanges, ask, askAgain, clear } = useConversation()
   const question = useMessage(async (text) => {
-    // She may ask the next one before the answer comes.
+    // Doesn't wait for the answer, so that the user can send the next question before it arrives.
     if (text.trim()) ask(text)
   })
   const isTyping = useShared(question.draft, (text) => !!text)
@@ -36,7 +36,7 @@ export default function AIChat() {
   const spoken = useSpokenQuestion(mayRecord, ask)
   const [isTalking, setTalking] = useState(false)
   useDarkStatusBar()
-  useSignIn()
+  useRequiredLogin()
   useFocusEffect(useCallback(() => () => setTalking(false), []))
   useLogin({ onSignOut: clear })
 

@@ -1,4 +1,4 @@
-/** Without the marks of Markdown, to be pasted elsewhere or read aloud. */
+/** Removes the characters of Markdown from a text that is copied or read aloud. */
 export const plainText = (markdown: string) =>
   markdown
     .replace(/^#+\s+/gm, '')

@@ -17,10 +17,10 @@ jest.mock('@/components/LoginPopup', () => ({
   useLoginPopup: () => ({ showLoginPopup() {}, closeLoginPopup() {} }),
 }))
 jest.mock('@/components/SafeHtml', () => ({ SafeHtml: () => null }))
-// Without a device there are no ids.
+// The native module that creates ids is missing in tests.
 jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
 
-/** The native halves of the speech SDKs and of the player. The tests raise their events. */
+/** A native module of the speech SDKs or the player. The tests emit its events. */
 type Native = Record<'start' | 'stop' | 'speak' | 'remove', jest.Mock> & {
   emit: (event: string, content: object) => void
 }
@@ -59,7 +59,7 @@ const player = (): Native => audio.createAudioPlayer.mock.results.at(-1).value
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 
-/** Questions wait here until the test answers them. */
+/** The questions that were sent, each with a function that answers it. */
 const mockAsked = new Map<string, (answer: object) => void>()
 jest.mock('@/api/bot', () => ({
   BotClient: class {
@@ -99,15 +99,15 @@ beforeEach(async () => {
   await wait(0)
 })
 
-// The panel goes with the screen, a moment later.
+// The panel disappears a moment after the screen.
 afterEach(() => wait(1000))
 
-describe('a question is spoken while the button is held', () => {
+describe('the user speaks a question while she holds the button', () => {
   const hold = () => act(async () => void fireEvent(screen.getByText('按住说话'), 'pressIn'))
   const release = () =>
     act(async () => void fireEvent(screen.getByLabelText('按住说话'), 'pressOut'))
 
-  test('the first press only asks for the microphone, the next one records', async () => {
+  test('the first press only asks for the permission, the next one records', async () => {
     audio.getRecordingPermissionsAsync.mockResolvedValueOnce({ granted: false })
     await hold()
     await release()
@@ -122,7 +122,7 @@ describe('a question is spoken while the button is held', () => {
     expect(screen.getByText('没有得到回答')).toBeTruthy()
   })
 
-  test('the microphone goes off after it went on, however short the press', async () => {
+  test('after a very short press, the microphone is turned off once it is on', async () => {
     let open = () => {}
     sentence.start.mockReturnValueOnce(new Promise<void>((resolve) => (open = resolve)))
     await hold()
@@ -133,9 +133,9 @@ describe('a question is spoken while the button is held', () => {
   })
 
   test.each([
-    ['an empty text comes', () => raise(sentence, 'onRecognize', { result: ' ' })],
-    ['no text comes', () => wait(10_000)],
-  ])('she hears of it when %s', async (_, pass) => {
+    ['the recognised text is empty', () => raise(sentence, 'onRecognize', { result: ' ' })],
+    ['no text arrives', () => wait(10_000)],
+  ])('the user is asked to repeat the question if %s', async (_, pass) => {
     await hold()
     await release()
     await pass()
@@ -144,9 +144,9 @@ describe('a question is spoken while the button is held', () => {
   })
 })
 
-describe('a member talks with the assistant', () => {
+describe('a member calls the assistant', () => {
   const say = (text: string) => raise(call, 'onSegmentSuccessRecognize', { text })
-  /** The service has made the sound of the text that it was given as number `index`. */
+  /** The speech service returns the sound for the text that it received as number `index`. */
   const synthesized = (index: number) => {
     const [{ id }] = synthesizer.speak.mock.calls[index][0]
     return raise(synthesizer, 'onSpeaking', { id, url: `${index}.mp3` })
@@ -161,12 +161,12 @@ describe('a member talks with the assistant', () => {
     expect(screen.getByText('我在听')).toBeTruthy()
   })
 
-  test('both of her questions are answered aloud to the end, then it is her turn', async () => {
+  test('two questions are answered in turn, then the assistant listens again', async () => {
     await say('第一问')
     await say('第二问')
     await answer('第二问', '二')
     await answer('第一问', sentences(2))
-    // The microphone is still on: it would hear the answer.
+    // The microphone is still on, and would record the answer.
     expect(played()).toEqual([])
     await raise(call, 'onStopRecord')
     await synthesized(0)
@@ -184,7 +184,7 @@ describe('a member talks with the assistant', () => {
     expect(call.start).toHaveBeenCalledTimes(2)
   })
 
-  test('what she interrupts is heard no more', async () => {
+  test('an answer is not continued after the user has interrupted it', async () => {
     await say('问')
     await raise(call, 'onStopRecord')
     await answer('问', sentences(2))
@@ -199,9 +199,9 @@ describe('a member talks with the assistant', () => {
   })
 
   test.each([
-    ['no answer', '', '没有得到回答，请再说一次'],
-    ['no sound', '答', '朗读失败，请看文字回答'],
-  ])('%s leads back to listening', async (_, content, message) => {
+    ['without an answer', '', '没有得到回答，请再说一次'],
+    ['without the sound of an answer', '答', '朗读失败，请看文字回答'],
+  ])('%s, the assistant says so and listens again', async (_, content, message) => {
     await say(' ')
     await say('问')
     await raise(call, 'onStopRecord')
@@ -219,7 +219,7 @@ describe('a member talks with the assistant', () => {
     expect(call.start).toHaveBeenCalledTimes(2)
   })
 
-  test('closing the call turns the microphone off, and leaves it off', async () => {
+  test('closing the call turns the microphone off for good', async () => {
     await say('问')
     await raise(call, 'onStopRecord')
     await answer('问', '')
@@ -230,7 +230,7 @@ describe('a member talks with the assistant', () => {
   })
 })
 
-test('the next user finds neither words nor the membership of the last one', async () => {
+test('the next user sees neither the questions nor the membership of the last one', async () => {
   await press('打字提问')
   fireEvent.changeText(screen.getByLabelText('问题'), '第一问')
   await press('发送')

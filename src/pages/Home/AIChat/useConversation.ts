@@ -4,22 +4,21 @@ import { randomUUID } from '@/platform/uuid'
 import { requestChat } from '@/services/ai'
 import { useDispatch, useSelector } from '@/store'
 
-/** A question with its answer. */
 export type Exchange = {
   id: string
   question: string
-  /** One of them comes in the end: what Tovi says, or why it says nothing. */
+  /** Both are undefined until the response arrives. */
   answer?: string
   failure?: string
 }
 
-/** The oldest go when there are more. */
-const MOST_EXCHANGES = 50
+/** The oldest exchanges are removed if there are more. */
+const MAX_EXCHANGES = 50
 
-/** Names whoever asks before it is known who she is. */
+/** Identifies the user to the assistant as long as her user id is unknown. */
 const RUN_ID = randomUUID()
 
-/** What was asked since the app began; it is kept nowhere else. Each question goes out on its own. */
+/** The conversation isn't stored anywhere. Each question is sent without the earlier ones. */
 export function useConversation() {
   const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId) || RUN_ID
@@ -45,7 +44,7 @@ export function useConversation() {
     /** Resolves with the answer, or with an empty text when there is none. */
     ask(question: string) {
       const id = randomUUID()
-      setExchanges((all) => [...all, { id, question }].slice(-MOST_EXCHANGES))
+      setExchanges((all) => [...all, { id, question }].slice(-MAX_EXCHANGES))
       return findAnswer(id, question)
     },
     askAgain({ id, question }: Exchange) {

@@ -3,11 +3,11 @@ import { Linking } from 'react-native'
 import { useDialog } from '@/components/Modal/dialog'
 import { askForMicrophone, hasMicrophone } from '@/platform/microphone'
 
-/** Whether she may speak. If it isn't known yet the system asks her, and her next press counts. */
 export function useMicrophone() {
   const { showConfirm } = useDialog()
   const [isAskingPermission, setAsking] = useState(false)
 
+  /** Resolves to false after asking for the permission, too: the user then presses the button again. */
   async function mayRecord(): Promise<boolean> {
     if (await hasMicrophone()) return true
     setAsking(true)

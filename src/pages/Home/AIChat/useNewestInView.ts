@@ -3,12 +3,12 @@ import type { FlatListProps, View } from 'react-native'
 import { useListEnd } from '@/hooks/useListEnd'
 import type { Exchange } from './useConversation'
 
-/** Between the top of the list and a row that begins there. */
+/** The space above a row to which the list has scrolled. */
 const MARGIN = 10
 
 /**
- * Keeps the newest exchange in view until she scrolls up: a question at the end of the list, a long
- * answer from its beginning.
+ * Keeps the newest exchange in view until the user scrolls up. A new question is shown at the end of the
+ * list, and a long answer from its beginning.
  */
 export function useNewestInView(exchanges: Exchange[]) {
   const { list, place, follows, isAtEnd, goToEnd, goTo, follow, ...end } = useListEnd<Exchange>()
@@ -16,7 +16,7 @@ export function useNewestInView(exchanges: Exchange[]) {
   const row = useRef<View>(null)
   const shown = useRef<Exchange>(undefined)
 
-  /** Measures where the row begins: a list whose rows grow has only a vague idea of it. */
+  /** Measures where the row begins, because `FlatList` only estimates it while rows grow. */
   const goToNewest = () =>
     box.current?.measureInWindow((_x, top) =>
       row.current?.measureInWindow((_left, rowTop) =>

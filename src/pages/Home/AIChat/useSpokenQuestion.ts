@@ -6,23 +6,23 @@ import { sentenceRecognizer as recognizer } from '@/platform/recognizer'
 import { makeWave } from './Waveform'
 
 const BARS = 10
-/** How long the text may take once she has spoken. */
-const PATIENCE = 10_000
+/** How long the text may take to arrive after the recording. */
+const TEXT_TIMEOUT = 10_000
 const UNHEARD = '没有听清，请再说一次'
 
-/** Hears one question, between `start` and `stop`. */
+/** Records a question between `start` and `stop`, and passes its text to `onQuestion`. */
 export function useSpokenQuestion(
   mayRecord: () => Promise<boolean>,
   onQuestion: (question: string) => void,
 ) {
-  const [state, setState] = useState<'idle' | 'recording' | 'reading'>('idle')
+  const [state, setState] = useState<'idle' | 'recording' | 'recognizing'>('idle')
   const [wave, setWave] = useState<number[]>([])
-  const isWanted = useRef(false)
+  const isHeld = useRef(false)
 
   async function start() {
-    isWanted.current = true
-    // She may have let go while the permission was looked up.
-    if (!(await mayRecord()) || !isWanted.current) return
+    isHeld.current = true
+    // The user may have released the button while the permission was checked.
+    if (!(await mayRecord()) || !isHeld.current) return
     setState('recording')
     setWave(makeWave(BARS))
     Vibration.vibrate()
@@ -30,8 +30,8 @@ export function useSpokenQuestion(
   }
 
   function stop() {
-    isWanted.current = false
-    setState((last) => (last === 'recording' ? 'reading' : last))
+    isHeld.current = false
+    setState((last) => (last === 'recording' ? 'recognizing' : last))
     recognizer?.stop().catch(() => {})
   }
 
@@ -40,27 +40,27 @@ export function useSpokenQuestion(
     toast.show(reason)
   })
 
-  const take = useStableCallback((question: string) => {
-    // It may come when she is speaking again already.
-    setState((last) => (last === 'reading' ? 'idle' : last))
+  const receive = useStableCallback((question: string) => {
+    // The text may arrive while the user is already recording the next question.
+    setState((last) => (last === 'recognizing' ? 'idle' : last))
     if (question.trim()) onQuestion(question)
     else toast.show(UNHEARD)
   })
 
   useEffect(() => {
     const stopListening = recognizer?.listen({
-      onSentence: take,
+      onSentence: receive,
       onLoudness: (loudness) => setWave(makeWave(BARS, loudness)),
     })
     return () => {
       stopListening?.()
       recognizer?.stop().catch(() => {})
     }
-  }, [take])
+  }, [receive])
 
   useEffect(() => {
-    if (state !== 'reading') return
-    const timer = setTimeout(() => giveUp(UNHEARD), PATIENCE)
+    if (state !== 'recognizing') return
+    const timer = setTimeout(() => giveUp(UNHEARD), TEXT_TIMEOUT)
     return () => clearTimeout(timer)
   }, [state, giveUp])
 

@@ -12,7 +12,6 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 import type { BannerItem } from '@/services/home'
 import { useSelector } from '@/store'
 
-/** What is new, in pictures. */
 export function Banner(loading: ComponentProps<typeof Notice>) {
   const banners = useSelector(({ home }) => home.banners) ?? []
   const width = usePageWidth() - 40
@@ -54,7 +53,7 @@ function Slide({ banner, isCopy }: { banner: BannerItem; isCopy: boolean }) {
   )
 }
 
-/** Where a banner leads, if it leads anywhere. */
+/** Returns a function that opens what the banner shows, or undefined if it leads nowhere. */
 function useTarget({ canSkip, skipId: id, skipType = '' }: BannerItem) {
   const { navigate } = useNavigation()
   if (canSkip !== 'Y' || !id) return undefined

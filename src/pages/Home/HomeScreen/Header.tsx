@@ -11,7 +11,6 @@ import { getUnreadCount } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { ScanButton } from './ScanButton'
 
-/** Search, the scanner for exam codes, and messages. */
 export function Header() {
   const { navigate } = useNavigation()
   const { showConfirm } = useDialog()

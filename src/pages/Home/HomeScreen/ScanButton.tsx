@@ -6,11 +6,11 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { askForCamera } from '@/platform/cameraPermission'
 
 type ScanButtonProps = Pick<ComponentProps<typeof IconButton>, 'size' | 'color' | 'style'> & {
-  /** Absent once she is signed in. */
+  /** Undefined if the user is signed in. */
   askForLogin?: () => void
 }
 
-/** Leads to the scanner for exam codes. */
+/** Opens the scanner for exam codes. */
 export function ScanButton({ askForLogin, ...look }: ScanButtonProps) {
   const { navigate } = useNavigation()
   const [isAsking, setAsking] = useState(false)

@@ -1,2 +1,2 @@
-/** In a browser, WeChat scans. */
+/** The web build has no scanner: users scan with WeChat itself. */
 export const ScanButton = (_props: Record<string, unknown>) => null

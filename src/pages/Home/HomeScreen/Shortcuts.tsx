@@ -6,7 +6,6 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
-/** Three large ways into what most users come for. */
 export function Shortcuts() {
   const { navigate } = useNavigation()
   return (
@@ -46,7 +45,7 @@ type ShortcutProps = {
   title: string
   text: string
   icon: IconName
-  /** Of the icon. */
+  /** The icon's colour. */
   color: string
   background: readonly [string, string]
   onPress: () => void

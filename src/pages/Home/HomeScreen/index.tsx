@@ -45,7 +45,7 @@ export default function HomeScreen() {
     ),
   )
 
-  /** Without a network all fail together, and one press brings them back. */
+  /** Without a network all requests fail, so one press on any "重试" repeats them all. */
   function reloadMissing() {
     for (const { record, reload } of [shared, meetings, courses, articles]) if (!record) reload()
   }
@@ -81,7 +81,7 @@ const TOP_COURSES = {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingTop: 15, paddingBottom: 20 },
-  /** The header's colour goes on behind the banner, also when the page is pulled down. */
+  /** Continues the header's colour behind the banner, also while the page is pulled down. */
   band: {
     position: 'absolute',
     top: -1000,

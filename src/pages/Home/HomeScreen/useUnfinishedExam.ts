@@ -8,7 +8,7 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { getUserExam } from '@/services/exam/papers'
 import { useDispatch, useSelector } from '@/store'
 
-/** Leads back to a formal exam that the user has begun and left. */
+/** Reminds the user of a formal exam that she has begun and not handed in. */
 export function useUnfinishedExam() {
   const dispatch = useDispatch()
   const navigation = useNavigation()
@@ -18,12 +18,12 @@ export function useUnfinishedExam() {
   const { begin } = useLatestRequest()
 
   const remind = useStableCallback(async () => {
-    const isAwaited = begin()
-    // Whoever has closed the login prompt looks around here in peace.
+    const isLatest = begin()
+    // The user may have just closed the login popup to look around: it doesn't open again.
     const exam = await dispatch(getUserExam({ noLoginPopup: true }))
     const { paperId, paperName } = exam ?? {}
-    // One that she was asked about before may be handed in by now.
-    if (!paperId || !isAwaited() || !navigation.isFocused()) return
+    // A late response may name an exam that the user has handed in since.
+    if (!paperId || !isLatest() || !navigation.isFocused()) return
     showAlert({
       type: 'warn',
       title: '您有未完成的考试',

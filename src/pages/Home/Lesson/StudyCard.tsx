@@ -9,7 +9,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getPersonalStudyReport } from '@/services/course/reports'
 import { useDispatch } from '@/store'
 
-/** How much she has learned, over the lower edge of the header. */
+/** The user's study time. The card overlaps the lower edge of the header. */
 export function StudyCard() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -42,7 +42,7 @@ export function StudyCard() {
 
 const styles = StyleSheet.create({
   place: { paddingTop: 5, paddingHorizontal: 20 },
-  /** The header's colour goes on behind the card. */
+  /** Continues the header's colour behind the card. */
   band: {
     position: 'absolute',
     top: 0,

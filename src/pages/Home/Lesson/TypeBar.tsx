@@ -11,7 +11,6 @@ import { useDispatch, useSelector } from '@/store'
 
 type TypeBarProps = { filter: LessonFilter; onTypeChange: (courseType: string) => void }
 
-/** The types of courses, and the way to every other choice. */
 export function TypeBar({ filter, onTypeChange }: TypeBarProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

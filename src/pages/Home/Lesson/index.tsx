@@ -17,7 +17,7 @@ import { useUser } from '../useUser'
 import { StudyCard } from './StudyCard'
 import { TypeBar } from './TypeBar'
 
-/** The catalogue of the courses. */
+/** The course catalogue. */
 export default function Lesson({ navigation, route }: BottomTabScreenProps<HomeTabs, 'Lesson'>) {
   const filter = { ...allCourses, ...route.params?.filter }
   const dispatch = useDispatch()
@@ -36,7 +36,7 @@ export default function Lesson({ navigation, route }: BottomTabScreenProps<HomeT
     param,
   } as const
   const list = usePagedList(question, (query) => dispatch(getCourseList(query)), { pageSize: 16 })
-  const isOwn = filter.dataType === 1
+  const isOwnHospital = filter.dataType === 1
 
   return (
     <View style={styles.page}>
@@ -52,7 +52,7 @@ export default function Lesson({ navigation, route }: BottomTabScreenProps<HomeT
         numColumns={2}
         columnWrapperStyle={styles.line}
         renderRow={(course) => (
-          <CourseCard course={course} tags={isOwn ? courseTags(course) : []} />
+          <CourseCard course={course} tags={isOwnHospital ? courseTags(course) : []} />
         )}
         ListHeaderComponent={
           <>

@@ -3,7 +3,6 @@ import { useRecord } from '@/hooks/useRecord'
 import { getBannerList } from '@/services/meet/lists'
 import { useDispatch } from '@/store'
 
-/** What is on. */
 export function Header() {
   const dispatch = useDispatch()
   const { record: banners } = useRecord('banners', () => dispatch(getBannerList()))

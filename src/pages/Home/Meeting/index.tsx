@@ -13,11 +13,11 @@ import { getMeetList } from '@/services/meet/lists'
 import { useDispatch, useSelector } from '@/store'
 import { Header } from './Header'
 
-/** What each tab asks for. */
+/** The query parameters of each tab. */
 const OWN = { dataType: 1, isBefore: 2 } as const
 const RECOMMENDED = { dataType: 2, isBefore: 2 } as const
 const ENDED = { dataType: 3, isBefore: 1 } as const
-/** A search looks through all meetings, whatever the tab. */
+/** A search covers all meetings, whichever tab is open. */
 const ALL = { dataType: 3, isBefore: '' } as const
 
 const scopes = { 院内: OWN, 推荐: RECOMMENDED, 已结束: ENDED }
@@ -30,14 +30,14 @@ export default function Meeting() {
     ({ auth: { token, userInfo } }) =>
       !!token && !!(userInfo.hospital || userInfo.refresherHospital),
   )
-  /** What is searched for; undefined while the search is closed. */
+  /** Undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()
   useKnownUser()
 
   const isSearching = keyword !== undefined
   const names: Scope[] = hasHospital ? ['院内', '推荐', '已结束'] : ['推荐', '已结束']
-  // Her hospital's meetings go with her when she signs out.
+  // After a sign-out, "院内" is missing here, and `useTab` opens "推荐" in its place.
   const tabs = names.map((name) => ({ label: name, value: name }))
   const [scope, setScope] = useTab(tabs, '推荐')
   const question = { ...(isSearching ? ALL : scopes[scope]), param: keyword ?? '' }

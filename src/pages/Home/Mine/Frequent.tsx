@@ -8,7 +8,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useCareCounts, useOpenCare } from '../useCare'
 import { Tile } from './Tile'
 
-/** What she comes here for most. */
+/** Links to the services that are used most. */
 export function Frequent() {
   const { navigate } = useNavigation()
   const openCare = useOpenCare()
@@ -18,33 +18,33 @@ export function Frequent() {
     <Card style={styles.card}>
       <Tile
         title="课程记录"
-        picture={<Sign icon="book" colors={['#00B8BD', '#6BDAD6']} />}
+        picture={<GradientIcon icon="book" colors={['#00B8BD', '#6BDAD6']} />}
         onPress={() => navigate('Course')}
       />
       <Tile
         title="服务接单"
-        picture={<Sign icon="care" colors={['#D27588', '#F2BCC3']} />}
+        picture={<GradientIcon icon="care" colors={['#D27588', '#F2BCC3']} />}
         badge={waiting.ratings}
         onPress={openCare}
       />
       <Tile
         title="我的报名"
-        picture={<Sign icon="people" colors={['#4A8BD6', '#9CC8F2']} />}
+        picture={<GradientIcon icon="people" colors={['#4A8BD6', '#9CC8F2']} />}
         onPress={() => navigate('Meet')}
       />
       <Tile
         title="我的订单"
-        picture={<Sign icon="bag" colors={['#DD9556', '#F5CF9F']} />}
+        picture={<GradientIcon icon="bag" colors={['#DD9556', '#F5CF9F']} />}
         onPress={() => navigate('Order')}
       />
     </Card>
   )
 }
 
-type SignProps = { icon: IconName; colors: readonly [string, string] }
+type GradientIconProps = { icon: IconName; colors: readonly [string, string] }
 
-const Sign = ({ icon, colors }: SignProps) => (
-  <LinearGradient colors={colors} start={START} style={styles.sign}>
+const GradientIcon = ({ icon, colors }: GradientIconProps) => (
+  <LinearGradient colors={colors} start={START} style={styles.icon}>
     <Icon name={icon} size={24} color={theme.white} />
   </LinearGradient>
 )
@@ -53,7 +53,7 @@ const START = { x: 0, y: 0 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', paddingHorizontal: 6, paddingVertical: 10 },
-  sign: {
+  icon: {
     width: 40,
     height: 40,
     alignItems: 'center',

@@ -15,7 +15,7 @@ import { getUserInfo } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
 
-/** Who she is, and the way to her record and the settings. */
+/** The user's name and picture, with links to her profile and the settings. */
 export function Header() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 10px rgba(0, 203, 203, 0.35)',
   },
   picture: { width: 70, height: 70, borderRadius: 35 },
-  // As high as with her name and her number in it.
+  // As high as with a name and a phone number, so that nothing moves when they arrive.
   texts: { flex: 1, minWidth: 0, minHeight: 82, gap: 2 },
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
   phone: { ...theme.text.normal, color: theme.black },

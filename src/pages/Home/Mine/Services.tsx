@@ -7,15 +7,15 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSelector } from '@/store'
 import { Tile } from './Tile'
-import { useGates } from './useGates'
+import { useAvailableServices } from './useAvailableServices'
 
 type Service = { title: string; icon: IconName; open: () => void; isShown?: boolean }
 
-/** Everything else that is hers. */
+/** Links to all other services that are available to the user. */
 export function Services() {
   const { navigate } = useNavigation()
   const { hospital, refresherHospital } = useSelector(({ auth }) => auth.userInfo)
-  const gates = useGates()
+  const available = useAvailableServices()
 
   const openHospital = () =>
     hospital
@@ -29,8 +29,8 @@ export function Services() {
         })
       : navigate('Hospital', { screen: 'List', params: { isRefresher: true } })
 
-  if (!gates) return null
-  const { isManager, hasScores, hasSchedule, hasFees } = gates
+  if (!available) return null
+  const { isManager, hasScores, hasSchedule, hasFees } = available
   return (
     <>
       <ServiceCard

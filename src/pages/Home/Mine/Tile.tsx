@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 
 type TileProps = { picture: ReactNode; title: string; onPress: () => void; badge?: string }
 
-/** A way on, four to a row. */
+/** A link with a picture. Four of them fill a row. */
 export const Tile = ({ picture, title, onPress, badge }: TileProps) => (
   <Touch
     role="link"

@@ -9,7 +9,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getVipInfo } from '@/services/vip'
 import { useDispatch, useSelector } from '@/store'
 
-/** Until when she is a member, or how she becomes one. */
+/** Shows until when the user is a member, or offers her a membership. */
 export function VipStrip() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -23,7 +23,7 @@ export function VipStrip() {
   )
 
   const isMember = vipStatus === 'Y'
-  // A member isn't asked to become one while the answer is on its way.
+  // Until the response arrives, nobody is offered a membership: the user may have one.
   const isKnown = !!vipStatus || (!!userId && !isLoading)
   const color = isMember ? '#FFE3A9' : '#C9CFDC'
   return (

@@ -8,7 +8,6 @@ import { Header } from './Header'
 import { Services } from './Services'
 import { VipStrip } from './VipStrip'
 
-/** The user's own page. */
 export default function Mine() {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   useDarkStatusBar()

@@ -10,7 +10,7 @@ import { theme } from '@/components/theme'
 import { onKeyboard } from '@/platform/keyboard'
 import { CircleTab } from './CircleTab'
 
-/** At rest, and while their tab is open. */
+/** Two icons for each tab: the second one is shown while the tab is open. */
 const ICONS: { [route in string]?: [IconName, IconName] } = {
   Home: ['home', 'homeFilled'],
   Meeting: ['people', 'peopleFilled'],

@@ -13,11 +13,11 @@ import { useSelector } from '@/store'
 
 type CourseCardProps = {
   course: CourseListItem
-  /** What the user's hospital says of the course, beside its price. */
+  /** Remarks of the user's hospital, shown beside the price. */
   tags?: { label: string }[]
 }
 
-/** One of two courses side by side. */
+/** Half as wide as its list, so that two cards fit in a row. */
 export function CourseCard({ course, tags = [] }: CourseCardProps) {
   const { id, courseMainPic, courseName, author, coursePrice } = course
   const { navigate } = useNavigation()

@@ -7,7 +7,7 @@ const RING = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 80" fill="
   <path d="M40 3a37 37 0 0 1 37 37" stroke="#00CBCB"/><path d="M40 77A37 37 0 0 1 3 40" stroke="#FF8E4F"/>
   <path d="M70 62a37 37 0 0 1-16 12M10 18A37 37 0 0 1 26 6" stroke="#9BE6E6"/></svg>`
 
-/** The assistant looks out of a speech bubble. */
+/** The assistant's face, in a speech bubble. */
 const TOVI = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 66 66">
   <linearGradient id="g" x2="1" y2="1"><stop stop-color="#2FD9D3"/><stop offset="1" stop-color="#00A9C4"/></linearGradient>
   <circle cx="33" cy="33" r="33" fill="#fff"/><circle cx="33" cy="33" r="29" fill="url(#g)"/>
@@ -21,7 +21,7 @@ export const Tovi = ({ size }: { size: number }) => (
 
 const ONE_TURN = 3000
 
-/** With a ring that turns around it while the assistant is at work. */
+/** The assistant's picture. While it is active, a ring turns around it. */
 export function RingedTovi({ isActive }: { isActive: boolean }) {
   const [turn] = useState(() => new Animated.Value(0))
 

@@ -5,7 +5,7 @@ import { cancelAccount, getCancelAccountCode } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'
 
-/** The code that ends her account. */
+/** Asks for the SMS code that confirms the deletion of the account. */
 export function CancelAccountConfirm({
   route,
 }: ScreenProps<SettingScreens, 'CancelAccountConfirm'>) {
@@ -14,7 +14,7 @@ export function CancelAccountConfirm({
 
   async function cancel(checkCode: string) {
     await dispatch(cancelAccount({ checkCode }))
-    // Nothing of the account stays on the device.
+    // Without a password, the login form forgets the account.
     await rememberAccount(phone).catch(() => {})
     await dispatch(logout())
   }

@@ -19,7 +19,7 @@ const NOTICE = [
   '该账号所拥有的会议、直播、文章、酒店预订等信息将被删除。',
 ]
 
-/** What she loses with her account; a code goes to whoever still wants it. */
+/** Explains what the user loses with her account, and sends the code that confirms the deletion. */
 export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'CancelAccount'>) {
   const dispatch = useDispatch()
   const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')

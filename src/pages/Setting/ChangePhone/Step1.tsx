@@ -6,7 +6,7 @@ import { useSelector } from '@/store'
 import { maskPhone } from '@/utils/maskPhone'
 import { pageStyles } from '../pageStyles'
 
-/** The number that she has. */
+/** Shows the current phone number. */
 export function ChangePhoneStep1({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep1'>) {
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
   useKnownUser()

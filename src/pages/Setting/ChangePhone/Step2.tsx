@@ -15,7 +15,7 @@ import { pageStyles } from '../pageStyles'
 
 type Phone = { tel?: string }
 
-/** The number that she wants; a code goes there. */
+/** Asks for the new phone number, and sends a code to it. */
 export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep2'>) {
   const dispatch = useDispatch()
   const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)

@@ -4,9 +4,9 @@ import { changePhone, getChangePhoneCode } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { CodePage } from '../CodePage'
 
-/** The code that proves the new number to be hers. */
+/** Asks for the code, which proves that the new number belongs to the user. */
 export function ChangePhoneStep3({ route }: ScreenProps<SettingScreens, 'ChangePhoneStep3'>) {
-  // An address may leave it out.
+  // The address of the page may lack the parameter.
   const cellPhone = route.params?.cellPhone ?? ''
   const dispatch = useDispatch()
   const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')

@@ -15,23 +15,23 @@ type Params = WXAuthScreens['Pay']
 type Purchase = {
   order: (params: Params, dispatch: Dispatch) => Promise<Order>
   getPayInfo: (docNo: string, openid: string) => RequestAction<WxPayParams>
-  /** What she is told after the payment. */
+  /** Shown after the payment. */
   success: string
-  /** What opens then; nothing where the page before does. */
+  /** The screens that open then. Without any, the user returns to the previous page. */
   next: (params: Params) => Routes | undefined
 }
 
-/** Meetings and webcasts are ordered on pages of their own. */
+/** Meetings and webcasts have already been ordered, on pages of their own. */
 const ordered = async ({ docNo = '' }: Params) => ({ docNo })
 
-/** Whoever buys on the way from a promoter's link names him. */
+/** "COURSE_SHARE" holds the promoter whose link the user has followed. */
 const newOrder = async () => ({
   payWay: 'tenPay' as const,
   environment: 'WX_HTML' as const,
   identifyRandomStr: await Storage.getText('COURSE_SHARE'),
 })
 
-/** An earlier order goes on as if it were new, unless it costs something else. */
+/** The server may return an earlier, unpaid order. The user is asked only if its price differs. */
 const agreeToPrice = (order: Order, { price }: Params) =>
   price === undefined ? order : agreeToPay(order, price)
 
@@ -116,7 +116,6 @@ const purchases: { [type in WebPayType | 'DEPOSIT']: Purchase } = {
   },
 }
 
-/** How a purchase is ordered and paid, and where it ends. */
 export const purchaseOf = ({ type, id }: Params) =>
-  // The deposit of home care is paid like a meeting, and is none.
+  // The deposit for home care has the type "MEETING", too.
   purchases[id === 'PACKAGE' ? 'DEPOSIT' : type]

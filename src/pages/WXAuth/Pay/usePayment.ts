@@ -16,7 +16,7 @@ import { purchaseOf } from './purchases'
 
 type Stage = { title: string; message: string; hasFailed?: boolean }
 
-/** Takes the payment for which WeChat has sent the browser back, once, while the page is open. */
+/** Takes the payment after WeChat's redirect to this page. Closing the page aborts it. */
 export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   const dispatch = useDispatch()
   const { goBack, isFocused } = useNavigation()
@@ -58,7 +58,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       return reason === SECOND_PAYMENT_DECLINED ? goBack() : fail('支付失败', reason)
     }
     setStage(undefined)
-    // An order may name no meeting.
+    // An order can be paid without the `id` of its meeting.
     const next = params.id ? purchase.next(params) : undefined
     showAlert({
       type: 'ok',
@@ -68,7 +68,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
     })
   }
 
-  // Whoever takes over the device has ordered nothing.
+  // The next user of the device must not pay this order.
   useLogin({ onSignOut: () => startOver('Home') })
 
   const begin = useStableCallback(async (signal: AbortSignal) => {

@@ -4,7 +4,6 @@ import { theme } from '@/components/theme'
 import type { useSpokenQuestion } from '../useSpokenQuestion'
 import { Waveform } from '../Waveform'
 
-/** Records while a finger lies on it. */
 export const HoldToTalk = ({
   start,
   stop,

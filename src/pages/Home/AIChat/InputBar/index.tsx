@@ -15,17 +15,17 @@ type InputBarProps = {
   spoken: ReturnType<typeof useSpokenQuestion>
   /** Absent while there is nothing to clear. */
   onClear?: () => void
-  /** Without it she can't call the assistant. */
+  /** Absent if the user can't call the assistant. */
   onCall?: () => void
 }
 
-/** Takes a question by voice or by text; in a build without speech recognition by text alone. */
+/** Takes spoken and typed questions. Without speech recognition, a build takes only typed ones. */
 export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
   const [isVoice, setVoice] = useState(!!sentenceRecognizer)
   const isTyped = useShared(question.draft, (text) => !!text)
 
   return (
-    // The raised button of the tab bar reaches up here.
+    // Keeps clear of the raised button in the tab bar below.
     <SendBar insets={{ bottom: 26 }}>
       <IconButton
         icon="trash"
@@ -43,7 +43,7 @@ export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
             icon="keyboard"
             label="打字提问"
             {...button}
-            // Something that she has typed waits there.
+            // Coloured while the text field holds an unsent question.
             color={isTyped ? theme.primaryColor : button.color}
             onPress={() => setVoice(false)}
           />
@@ -71,7 +71,7 @@ export function InputBar({ question, spoken, onClear, onCall }: InputBarProps) {
 
 const styles = StyleSheet.create({
   button: { margin: 0, padding: 13 },
-  // The bar leaves room for a text, and an icon brings its own.
+  // Makes up for the bar's padding, which is for text. The icon button has its own.
   first: { marginLeft: -11 },
 })
 

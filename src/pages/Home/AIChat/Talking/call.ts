@@ -5,7 +5,7 @@ import { synthesize } from '@/platform/synthesizer'
 import { pause } from '@/utils/pause'
 import { speechOf } from './speechOf'
 
-/** "paused": the microphone is off, though nobody is thinking or speaking. */
+/** "paused": the microphone is off, and the assistant is neither thinking nor speaking. */
 export type CallState = 'starting' | 'listening' | 'thinking' | 'speaking' | 'paused'
 
 type CallOptions = {
@@ -16,12 +16,12 @@ type CallOptions = {
   onLoudness: (loudness: number) => void
 }
 
-/** The phone needs a moment to turn from the speaker to the microphone. */
-const TURN_TIME = 300
+/** How long the phone takes to switch from the speaker to the microphone. */
+const SWITCH_TIME = 300
 
 /**
- * Holds a conversation: listens for a question, reads the answer aloud, and listens again. Whatever
- * is still under way when a new round begins finds its signal aborted, and ends.
+ * Holds a conversation: listens to a question, reads the answer aloud, and listens again. Each round has a
+ * signal. The next round aborts it, which stops everything that the earlier round is still doing.
  */
 export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions) {
   let state: CallState
@@ -33,34 +33,34 @@ export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions)
     onState(next)
   }
 
-  function begin(): AbortSignal {
+  function beginRound(): AbortSignal {
     round.abort()
     round = new AbortController()
     return round.signal
   }
 
   async function listen() {
-    const signal = begin()
+    const signal = beginRound()
     answers = []
     show('starting')
-    await pause(TURN_TIME)
+    await pause(SWITCH_TIME)
     if (signal.aborted) return
     recognizer.start().catch(() => {
       if (!signal.aborted) show('paused')
     })
   }
 
-  function hear(question: string) {
+  function takeQuestion(question: string) {
     if (!question.trim()) return
     answers.push(ask(question))
     if (answers.length === 1) reply()
   }
 
   async function reply() {
-    const signal = begin()
+    const signal = beginRound()
     show('thinking')
     await recognizer.stop().catch(() => {})
-    // She may have said more meanwhile: the loop goes on to what is added.
+    // The user may ask more questions meanwhile: the loop also reaches the answers that are added then.
     for (const answer of answers) await readAloud(await answer, signal)
     if (!signal.aborted) listen()
   }
@@ -69,13 +69,13 @@ export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions)
     if (signal.aborted) return
     if (!answer) toast.show('没有得到回答，请再说一次')
     const [first, ...others] = speechOf(answer)
-    let coming = first && synthesize(first)
-    while (coming) {
-      const sound = await coming
+    let nextSound = first && synthesize(first)
+    while (nextSound) {
+      const sound = await nextSound
       if (signal.aborted) return
-      // The next sound is made while this one plays.
-      const next = others.shift()
-      coming = next && synthesize(next)
+      // The next text is turned into sound while this one plays.
+      const nextText = others.shift()
+      nextSound = nextText && synthesize(nextText)
       if (!sound) toast.show('朗读失败，请看文字回答')
       else {
         show('speaking')
@@ -85,7 +85,7 @@ export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions)
   }
 
   const stopListening = recognizer.listen({
-    onSentence: hear,
+    onSentence: takeQuestion,
     onLoudness,
     onRecording(isOn) {
       if (isOn && state === 'starting') show('listening')

@@ -10,7 +10,7 @@ import { type CallState, startCall } from './call'
 
 type TalkingProps = { recognizer: Recognizer; ask: (question: string) => Promise<string> }
 
-/** What each state says, and the sign of the button that leads back to listening. */
+/** The text of each state, and the icon of the button that makes the assistant listen again. */
 const STATES = {
   starting: { text: '请稍候' },
   listening: { text: '我在听' },
@@ -22,7 +22,7 @@ const STATES = {
 const BARS = 3
 const SILENCE = makeWave(BARS)
 
-/** A member talks with the assistant while her hands are busy. */
+/** A voice call with the assistant, for members whose hands are busy. */
 export default function Talking({ recognizer, ask }: TalkingProps) {
   const [state, setState] = useState<CallState>('starting')
   const [wave, setWave] = useState(SILENCE)

@@ -1,17 +1,17 @@
 import { speechOf } from './speechOf'
 
-const signs = (count: number) => '护'.repeat(count)
+const chars = (count: number) => '护'.repeat(count)
 
 test.each([
-  ['short sentences go together', '您好。我是护理助手，请问吧！', ['您好。我是护理助手，请问吧！']],
+  ['short sentences are joined', '您好。我是护理助手，请问吧！', ['您好。我是护理助手，请问吧！']],
   [
-    'a text ends between two sentences',
-    `${signs(100)}。${signs(100)}。`,
-    [`${signs(100)}。`, `${signs(100)}。`],
+    'a long answer is split between two sentences',
+    `${chars(100)}。${chars(100)}。`,
+    [`${chars(100)}。`, `${chars(100)}。`],
   ],
-  ['a sentence beyond all measure is cut', signs(160), [signs(150), signs(10)]],
-  ['marks are not read', '## 选题\n\n**目的：**用`P`值', ['选题目的：用P值']],
-  ['nothing is nothing', ' \n ', []],
+  ['a sentence that is too long is split', chars(160), [chars(150), chars(10)]],
+  ['Markdown characters are not read', '## 选题\n\n**目的：**用`P`值', ['选题目的：用P值']],
+  ['a blank answer gives nothing to read', ' \n ', []],
 ])('%s', (_, answer, texts) => {
   expect(speechOf(answer)).toEqual(texts)
 })

@@ -30,8 +30,7 @@ export const MenuCell = ({ picture, title, onPress, badge }: MenuCellProps) => (
   </Touch>
 )
 
-/** Keeps the room of a cell that is on its way. */
-export const MenuPlace = () => (
+export const MenuPlaceholder = () => (
   <View style={styles.place}>
     <Card style={styles.cell} />
   </View>

@@ -10,13 +10,13 @@ import { routeNamed } from '@/routes/routeNamed'
 import type { MobileFunction } from '@/services/home'
 import { useSelector } from '@/store'
 import { useCareCounts, useOpenCare } from '../../useCare'
-import { MenuCell, MenuPlace } from './MenuCell'
+import { MenuCell, MenuPlaceholder } from './MenuCell'
 import { tiles } from './tiles'
 
-/** Two rows: a nurse's first start knows no menu that would tell. */
-const USUAL_PLACES = Array.from({ length: 8 }, (_, place) => place)
+/** Two rows, because the number of features is unknown until the first response. */
+const PLACEHOLDERS = Array.from({ length: 8 }, (_, place) => place)
 
-/** Ways into the features: four for everybody, and those that the server opens for this user. */
+/** Links to features: four for everybody, and those that the server returns for this user. */
 export function Menus(loading: NoticeProps) {
   const { navigate } = useNavigation()
   const openFunction = useOpenFunction()
@@ -50,7 +50,7 @@ export function Menus(loading: NoticeProps) {
             <Notice {...loading} isSmall />
           </View>
         ) : (
-          loading.isLoading && USUAL_PLACES.map((place) => <MenuPlace key={place} />)
+          loading.isLoading && PLACEHOLDERS.map((place) => <MenuPlaceholder key={place} />)
         ))}
       {functions.map((entry) => (
         <MenuCell
@@ -72,7 +72,7 @@ function useOpenFunction() {
   return ({ functionKey }: MobileFunction) => {
     if (functionKey.startsWith('http')) {
       const onOk = () => void openOutside(functionKey, NO_SITES)
-      // It only says where to go, and needs no leave for that.
+      // A mini program can't open the site, and only says so: there is nothing to confirm.
       if (isWeapp()) return onOk()
       return showConfirm({ title: '提示', info: '您将跳转到第三方链接！', onOk })
     }

@@ -1,4 +1,4 @@
-/** The pictures of the fixed cells: white lines on a soft square, like those that the server sends. */
+/** The icons of the fixed menu entries look like those from the server: white lines on a coloured square. */
 const tile = (from: string, to: string, lines: string) => `
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">
   <linearGradient id="s" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>

@@ -6,8 +6,8 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSelector } from '@/store'
 import { useUser } from '../useUser'
 
-/** Asks a signed-out user to sign in whenever the screen is shown. Whoever would rather not leaves it. */
-export function useSignIn() {
+/** Asks visitors to sign in each time the screen is shown. Closing the login popup leaves the screen. */
+export function useRequiredLogin() {
   const navigation = useNavigation()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const { showLoginPopup, closeLoginPopup } = useLoginPopup()

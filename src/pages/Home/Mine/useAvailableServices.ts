@@ -8,14 +8,13 @@ import { useDispatch, useSelector } from '@/store'
 import { parseJson } from '@/utils/json'
 
 const KEY = 'SERVICES'
-const CLOSED = { isManager: false, hasScores: false, hasSchedule: false, hasFees: false }
+const NONE = { isManager: false, hasScores: false, hasSchedule: false, hasFees: false }
 
 /**
- * Which services are open to the user who is signed in now. The device remembers it until it is known
- * again: a service that came later would push others away from under her finger. Until it has
- * remembered, nothing is known.
+ * Returns which services the user may open. The device remembers them for the next visit, because a link that
+ * appears late would move the others while the user presses one. Undefined until its storage has been read.
  */
-export function useGates(): typeof CLOSED | undefined {
+export function useAvailableServices(): typeof NONE | undefined {
   const dispatch = useDispatch()
   const { userId, cellPhone, hospital } = useSelector(({ auth }) => auth.userInfo)
   const manager = useManager()
@@ -24,28 +23,25 @@ export function useGates(): typeof CLOSED | undefined {
     const readers = parseJson<{ cellPhone?: string }[]>(entry?.dicValue, [])
     return readers.some((reader) => reader.cellPhone === cellPhone)
   })
-  const memory = useRecord(
-    'own',
-    async () => (await ownStorage().get<typeof CLOSED>(KEY)) ?? CLOSED,
-  )
+  const memory = useRecord('own', async () => (await ownStorage().get<typeof NONE>(KEY)) ?? NONE)
   const { change: remember } = memory
 
-  const isIn = (hospitals: string[]) =>
+  const isOneOf = (hospitals: string[]) =>
     !!manager.record && !!hospital && hospitals.includes(hospital)
   const isKnown = !!userId && [manager, feeReader].every((one) => !one.isLoading && !one.failure)
   const known = JSON.stringify({
     isManager: manager.record?.isManager === 'Y',
-    hasScores: isIn(config.scoreHospitals),
-    hasSchedule: isIn(config.scheduleHospitals),
+    hasScores: isOneOf(config.scoreHospitals),
+    hasSchedule: isOneOf(config.scheduleHospitals),
     hasFees: !!feeReader.record,
   })
   useEffect(() => {
     if (!isKnown) return
-    const gates = JSON.parse(known)
-    remember(gates)
+    const services = JSON.parse(known)
+    remember(services)
     ownStorage()
-      .save(KEY, gates)
+      .save(KEY, services)
       .catch(() => {})
   }, [isKnown, known, remember])
-  return memory.record ?? (memory.failure && CLOSED)
+  return memory.record ?? (memory.failure && NONE)
 }
