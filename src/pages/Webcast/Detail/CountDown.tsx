@@ -4,7 +4,7 @@ import { startOf, type Webcast } from '@/services/live/webcasts'
 
 type CountDownProps = {
   webcast: Webcast
-  /** Runs once, for each viewer at a random moment of the first half minute. */
+  /** Called once, at a random moment in the 30 seconds after the start: all viewers wait for the same moment. */
   onTimeout: () => void
 }
 

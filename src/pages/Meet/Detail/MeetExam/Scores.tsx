@@ -58,7 +58,7 @@ const Items = ({ items }: { items: AssessedItem[] }) => (
 const Row = ({ cells, isHead }: { cells: [string, string, string]; isHead?: boolean }) => (
   <View style={styles.row}>
     {cells.map((text, column) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: a column is identified by its position
       <Text key={column} style={[styles.cell, isHead && styles.head]}>
         {text}
       </Text>
