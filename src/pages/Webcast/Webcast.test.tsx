@@ -190,7 +190,7 @@ test('a stream that has ended stays closed until it goes on, and its end is repo
 })
 
 test.each(['loading', 'error'])(
-  'when a stream stops (%s), the viewer sees what the server knows about it',
+  'when a stream stops (%s), its latest state is loaded and shown',
   async (status) => {
     streamState = 'end'
     for (let second = 0; second < 75; second += 1) {
@@ -201,7 +201,7 @@ test.each(['loading', 'error'])(
   },
 )
 
-test('a sign-out closes a webcast that is only open to users', async () => {
+test('a sign-out closes a webcast that only signed-in users can watch', async () => {
   isOpen = false
   await act(async () => store.dispatch(logout()))
   await settle()

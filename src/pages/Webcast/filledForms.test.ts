@@ -2,7 +2,7 @@ import { session } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { filledForms } from './filledForms'
 
-test('without room on the device, a filled form is known until somebody signs in', async () => {
+test('on a device without room, a filled form is remembered until somebody signs in', async () => {
   await filledForms().add('2')
   jest.spyOn(Storage, 'save').mockRejectedValue(new Error())
   await filledForms()

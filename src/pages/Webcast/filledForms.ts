@@ -5,7 +5,7 @@ const KEY = 'CACHE_WEBCAST_FORM'
 
 type Marks = Record<string, true>
 
-/** Also readStored in memory, in case the device has no room left. Somebody who signs in starts with no marks. */
+/** Also kept in memory, in case the device has no room left. Somebody who signs in starts with no marks. */
 let remembered = { person: session.person, userId: '', marks: {} as Marks }
 
 function currentMarks(): Marks {
@@ -17,8 +17,8 @@ function currentMarks(): Marks {
 }
 
 /**
- * Remembers for which webcasts the viewer has filled in the organiser's form, by the id of the webcast or of its
- * group. The server can't know this about visitors.
+ * Remembers for which webcasts the viewer has filled in the organiser's form: the server can't recognise
+ * visitors. The ids are those of webcasts, or of the groups that these belong to.
  */
 export function filledForms() {
   const own = ownStorage()

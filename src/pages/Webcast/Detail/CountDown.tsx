@@ -4,7 +4,7 @@ import { startOf, type Webcast } from '@/services/live/webcasts'
 
 type CountDownProps = {
   webcast: Webcast
-  /** Called once, at a random moment in the 30 seconds after the start: all viewers wait for the same moment. */
+  /** Called once, at a random moment up to 30 seconds after the start, because all viewers wait for it. */
   onTimeout: () => void
 }
 

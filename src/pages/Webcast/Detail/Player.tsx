@@ -4,7 +4,6 @@ import { AskQuestion } from './AskQuestion'
 
 type PlayerProps = Omit<VideoProps, 'source'> & { webcast: Webcast; uri: string }
 
-/** Plays the live stream or the recording. Only the recording has a seek bar. */
 export function Player({ webcast, uri, ...props }: PlayerProps) {
   const isLive = webcast.streamState !== 'replay'
   return (

@@ -58,7 +58,7 @@ test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetI
   expect(messageFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)
 })
 
-test('a stream is due from its start time until it is available', () => {
+test('a stream is due from its start time until it has an address', () => {
   const late = { ...webcast, liveTime: at(-1) }
   expect([webcast, late, { ...late, replayUrl: 'https://v/1' }].map(isDue)).toEqual([
     false,

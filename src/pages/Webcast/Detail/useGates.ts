@@ -18,7 +18,7 @@ type Options = Pick<ScreenProps<WebcastScreens, 'WebcastDetail'>, 'navigation'> 
   isFocused: boolean
 }
 
-/** Opens the login prompt or the organiser's form for viewers who need it, and waits until a payment counts. */
+/** Asks the viewer to sign in or to fill in the form, and waits until the server has received her payment. */
 export function useGates({ navigation, opened, loading, meeting, isFocused }: Options) {
   const { askForLogin } = useLoginPopup()
   const { showConfirm } = useDialog()

@@ -5,15 +5,15 @@ const SECOND = 1000
 const LONGEST = 120
 
 type Options = {
-  /** The first request is sent at a random moment firstWithin so many seconds. */
+  /** The first request is sent at a random moment within so many seconds. */
   firstWithin: number
   /** The highest number of requests. */
   maxRequests?: number
 }
 
 /**
- * Loads a record again and again while `isWanted`, and waits longer each time. Thousands of viewers may wait at
- * once, so each of them sends her requests at random moments.
+ * Loads a record again and again while `isWanted`, and waits longer each time. The waiting times are random,
+ * because thousands of viewers may wait at once.
  */
 export function usePolling(
   isWanted: boolean,

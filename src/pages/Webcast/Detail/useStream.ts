@@ -6,8 +6,8 @@ import { useViewRecords } from './useViewRecords'
 import type { OpenedWebcast } from './useWebcast'
 
 /**
- * What the player plays, and its callbacks. While a live stream is late, interrupted or over, the webcast is loaded
- * again and again, because the server may know by then how it goes on.
+ * What the player plays, and its callbacks. While a live stream is late, interrupted or over, the webcast is
+ * loaded again and again, because the server may know by then how it goes on.
  */
 export function useStream(
   opened: OpenedWebcast | undefined,

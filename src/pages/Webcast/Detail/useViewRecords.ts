@@ -8,8 +8,8 @@ const MINUTE = 60
 const LONGEST_STEP = 5
 
 /**
- * Reports each minute that the viewer has really watched, and once that she has reached the end. The 60 seconds
- * of a minute may come from different parts of the webcast.
+ * Sends a record for each minute that the viewer has really watched, and one when she reaches the end. The 60
+ * seconds of a minute may come from different parts of the webcast.
  */
 export function useViewRecords(webcast?: Webcast) {
   const dispatch = useDispatch()

@@ -22,7 +22,7 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   const { liveId, wxError } = route.params
   const dispatch = useDispatch()
   const [signOuts, setSignOuts] = useState(0)
-  // Part of the record's name below: after a sign-out, the webcast disappears and is loaded again.
+  // A sign-out changes the record's name below. So the webcast disappears, and is loaded again.
   const login = useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
 
   async function load(): Promise<OpenedWebcast> {
@@ -43,11 +43,11 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
     return { ...detail, webcast, login, gate: gateOf(detail, hasSentForm) }
   }
 
-  /** Signs the user in by a redirect to WeChat, if possible. Resolves to whether the page is about to close. */
+  /** Tries to sign the user in by a redirect to WeChat. Resolves to whether the browser is redirected. */
   async function signInByWeChat() {
     if (wxError) {
       await leaveWeChatAlone()
-      // If the user shares the address of this page, the failure of her login must not be part of it.
+      // The user may share the address of this page, and the error doesn't concern anybody else.
       navigation.setParams({ wxError: undefined })
     }
     const params = { screen: 'WebcastDetail', params: { liveId } }

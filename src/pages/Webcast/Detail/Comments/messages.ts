@@ -46,8 +46,8 @@ export function joinMessages(history: ChatMessage[], received: ChatMessage[]): C
     const older = history.slice(0, history.length - common.length)
     const newer = history.slice(older.length)
     if (newer.length && newer.every((message, i) => isSame(message, common[i]))) {
-      return [...older, ...heard].slice(-MAX_MESSAGES)
+      return [...older, ...received].slice(-MAX_MESSAGES)
     }
   }
-  return [...history, ...heard].slice(-MAX_MESSAGES)
+  return [...history, ...received].slice(-MAX_MESSAGES)
 }

@@ -21,8 +21,8 @@ const RENDER_INTERVAL = 250
 export type Room = ReturnType<typeof useRoom>
 
 /**
- * Joins the chat room of a webcast while `isOpen`. `received` and `userCount` are shared values: when they change,
- * only the components that show them re-render.
+ * Joins the chat room of a webcast while `isOpen`. `received` and `userCount` are shared values, so that only
+ * the components that show them re-render.
  */
 export function useRoom(liveId: string, isOpen: boolean) {
   const dispatch = useDispatch()
@@ -47,7 +47,8 @@ export function useRoom(liveId: string, isOpen: boolean) {
     if (!chatId || !identity) return
     const waiting: ChatMessage[] = []
     const timer = setInterval(() => {
-      if (waiting.length) received.set([...heard.get(), ...waiting.splice(0)].slice(-MAX_MESSAGES))
+      if (waiting.length)
+        received.set([...received.get(), ...waiting.splice(0)].slice(-MAX_MESSAGES))
     }, RENDER_INTERVAL)
 
     const leave = dispatch(joinRoom(chatId, identity))
