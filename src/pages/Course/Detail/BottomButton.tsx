@@ -21,7 +21,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   const { navigate } = useNavigation()
   const { askForLogin } = useLoginPopup()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  // If the button changed just before the user presses it, she could pay or use a credit by mistake.
+  // No button yet: if it changed just before a press, the user could pay or use a credit by mistake.
   if (!record || (credits.isLoading && credits.record === undefined)) return null
   if (exchanging.isUnsettled) {
     return <Wait {...course} isLoading={exchanging.isBusy || course.isLoading} />

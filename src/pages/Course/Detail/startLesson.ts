@@ -40,7 +40,7 @@ export const startLesson =
 
     async function loadLesson() {
       const currentLogin = login()
-      // Read before the request: records that are sent in the meantime are part of the response.
+      // Read before the request. Afterwards, a record that was just sent could be missing here and in the response.
       const unsent = await unsentProgress(lesson.id)
       const info = await dispatch(getCourseInfo({ id: lesson.id, meetId }))
       const isLearned = unsent.isLearned || info.hasStudyStatus === 1
@@ -78,7 +78,7 @@ export const startLesson =
         progress.position = currentTime
         if (progress.login !== login()) {
           // The user has signed in during the lesson, and the server may know of more progress. If it doesn't
-          // respond now, the next minute asks again.
+          // respond now, it is asked again a minute later.
           const isLoaded = await loadLesson().catch(() => false)
           if (!isLoaded || progress.isLearned || progress.position > currentTime) return
         }

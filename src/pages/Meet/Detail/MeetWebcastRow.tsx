@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
 type MeetWebcastRowProps = {
-  /** Of the webcast. */
+  /** The id of the webcast. */
   id: string
   streamState: string
   /** 1: the webcast only opens once the meeting's fee has been paid. */

@@ -20,7 +20,7 @@ const themed: Layout = { Page: ThemeMeet, Bar: ThemeJoinBar }
 const red: Layout = { Page: RedThemeMeetPage }
 const template: Layout = { Page: ThemeMeetSD }
 
-/** The fixedLayouts of meetings from before the organisers could choose one. */
+/** The layouts of old meetings, from before the organisers could choose one. */
 const fixedLayouts: Record<string, Layout | undefined> = {
   abd54a812bb94d20bd090f4952d5ef6c: themed,
   d9346e1a913a47fa8706c5cb668f0745: red,

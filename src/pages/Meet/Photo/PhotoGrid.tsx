@@ -12,7 +12,7 @@ type PhotoGridProps = Pick<
   'bar' | 'ListHeaderComponent'
 > & {
   filters: PhotoFilter & { liveId: string }
-  /** Only shows photos of the people in the photo `imageUrl`. */
+  /** Only shows photos of the people in the photo `filters.imageUrl`. */
   isFace?: boolean
   onPress: (url: string) => void
   onLongPress?: (url: string) => void

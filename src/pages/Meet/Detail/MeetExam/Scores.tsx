@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import type { AssessedItem, AssessmentOverview } from '@/services/exam/types'
 import { gradeOf } from './gradeOf'
 
-/** Theory, practice and defence; the latter two are graded item by item. */
+/** Only the practice and the defence are graded item by item. */
 export function Scores({ overview }: { overview: AssessmentOverview }) {
   const { showAlert } = useDialog()
   const { theoryScore, practiceList = [], defenseList = [] } = overview

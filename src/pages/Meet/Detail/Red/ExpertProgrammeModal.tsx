@@ -20,7 +20,7 @@ type ExpertProgrammeItem = {
   detail: string
 }
 
-/** Lists the talks of a meeting. When the user has opened one, back returns to the list first. */
+/** Lists the talks of a meeting. From an open talk, the back button returns to the list. */
 export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch()
   const { height } = useWindowDimensions()
