@@ -17,11 +17,11 @@ const CAMERA = '用于拍摄照片、视频和扫描二维码'
 const MICROPHONE = '用于录制声音和视频、上门服务过程，以及与智能助手通话'
 const PHOTOS = '用于选择要上传的照片和视频'
 
-/** Other apps that this one asks the system about before it opens them. */
+/** The system says whether one of these apps is installed only if this app declares it. */
 const MAP_APPS = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] }
 
-/** WeChat's kit asks under each of these names. */
-const WECHAT = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI']
+/** The URL schemes by which WeChat's SDK checks whether WeChat is installed. */
+const WECHAT_SCHEMES = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI']
 
 const withMapApps: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
@@ -33,7 +33,7 @@ const withMapApps: ConfigPlugin = (config) =>
     return mod
   })
 
-/** The push service reads its key from the Android build, which fails where the name is missing. */
+/** The push service reads its key from the Android build. Without this entry, the build fails. */
 const withPush: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (mod) => {
     const { contents } = CodeGenerator.mergeContents({
@@ -56,13 +56,13 @@ export default withNativeSettings({
   version,
   platforms: ['android', 'ios', 'web'],
   icon: './src/assets/icon.png',
-  // WeChat and Alipay come back to the app through their own schemes.
+  // WeChat and Alipay return to the app by schemes of their own.
   scheme: ['pelura', open.wxPayId, open.aliPayId],
   experiments: { reactCompiler: true, baseUrl: open.routerBase },
 
   android: {
     package: open.appPackageId,
-    // Packages and the template bring them along; nothing here uses them.
+    // Packages and the project template request these permissions, but the app doesn't need them.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_MEDIA_AUDIO',
@@ -81,22 +81,23 @@ export default withNativeSettings({
     entitlements: secret.deepLinkAppKey ? { 'aps-environment': 'production' } : {},
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
-      LSApplicationQueriesSchemes: [...WECHAT, 'alipays', ...MAP_APPS.ios],
+      LSApplicationQueriesSchemes: [...WECHAT_SCHEMES, 'alipays', ...MAP_APPS.ios],
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './src/assets/icon.png' },
 
-  // The app itself asks for updates, and takes none without a signature.
+  // The app itself checks for updates, and accepts only signed ones.
   runtimeVersion: { policy: 'appVersion' },
-  updates: build.updatesCertificate
-    ? {
-        url: build.updatesUrl,
-        checkAutomatically: 'ON_ERROR_RECOVERY',
-        requestHeaders: { 'expo-channel-name': build.updatesChannel },
-        codeSigningCertificate: build.updatesCertificate,
-        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-      }
-    : { enabled: false },
+  updates:
+    build.updatesUrl && build.updatesChannel && build.updatesCertificate
+      ? {
+          url: build.updatesUrl,
+          checkAutomatically: 'ON_ERROR_RECOVERY',
+          requestHeaders: { 'expo-channel-name': build.updatesChannel },
+          codeSigningCertificate: build.updatesCertificate,
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        }
+      : { enabled: false },
 
   plugins: [
     'expo-asset',
@@ -105,7 +106,7 @@ export default withNativeSettings({
     'expo-native-wechat',
     'expo-secure-store',
     'expo-video',
-    // A nurse's visit is recorded while her phone is in her pocket.
+    // Home visits are also recorded while the nurse's phone is locked.
     ['expo-audio', { microphonePermission: MICROPHONE, enableBackgroundRecording: true }],
     ['expo-camera', { cameraPermission: CAMERA, microphonePermission: MICROPHONE }],
     [

@@ -11,27 +11,27 @@ const base = {
     '/node_modules/(?!(jest-)?react-native|@react-native|@react-navigation|expo|@expo|react-redux|@reduxjs|immer|marked)',
   ],
 }
-/** What draws or asks the platform is tested on both; the rest once. */
-const drawn = ['App', 'components', 'hooks', 'navigation', 'pages', 'platform', 'startup'].map(
+/** The tests in these folders run twice, for Android and for iOS, because their code depends on the system. */
+const twice = ['App', 'components', 'hooks', 'navigation', 'pages', 'platform', 'startup'].map(
   (name) => `src/${name}`,
 )
 
 module.exports = {
-  // A busy machine may take long for the first test of a file, which loads the most.
+  // On a busy machine, the first test of a file may take long, because it loads the modules.
   testTimeout: 20_000,
   projects: [
     ...['android', 'ios'].map((platform) => ({
       ...base,
       preset: `jest-expo/${platform}`,
       setupFiles: [...base.setupFiles, '<rootDir>/jest/parts.ts'],
-      testMatch: drawn.map((path) => `<rootDir>/${path}{/**/*,}.test.ts?(x)`),
+      testMatch: twice.map((path) => `<rootDir>/${path}{/**/*,}.test.ts?(x)`),
     })),
     {
       ...base,
       preset: 'jest-expo/android',
       displayName: 'logic',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts?(x)'],
-      testPathIgnorePatterns: drawn.map((path) => `<rootDir>/${path}[/.]`),
+      testPathIgnorePatterns: twice.map((path) => `<rootDir>/${path}[/.]`),
     },
   ],
 }

@@ -6,21 +6,19 @@ const settings = publishSettings()
 const config = getDefaultConfig(__dirname)
 
 /**
- * Files that packages import in vain: no page of the web build uses them, and the first visit would
- * load them with all that they bring.
+ * Files that packages import, but that no page of the web build uses. Otherwise every visitor would load
+ * them at the start, with everything that they import.
  */
 const UNUSED_ON_WEB = [
-  // Takes one function from the whole of react-native. In the apps, the stack does without it, too.
+  // Imports all of react-native for one function. The stack navigator also works without it, as in the apps.
   /^\.\.\/InteractionManager$/,
-  // Lists that belong to `Animated`.
   /^\.\/components\/Animated(FlatList|SectionList)$/,
-  // The search in the headers of the navigation.
   /^\.\/HeaderSearchBar\.js$/,
 ]
 
 module.exports = {
   ...config,
-  // Code that was bundled with other settings is bundled again.
+  // After a change of the settings, the code is bundled again.
   cacheVersion: JSON.stringify(settings),
   resolver: {
     ...config.resolver,

@@ -5,12 +5,12 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/setup.ts',
   fullyParallel: true,
-  // Journeys often wait, so that one for each core keeps it busy.
+  // Journeys often wait, so each processor core can run one.
   workers: '100%',
-  // As long as they take on a slow laptop that does something else, too.
+  // Enough for a slow laptop that is doing other work, too.
   timeout: 90_000,
   expect: { timeout: 10_000 },
-  // A busy machine may be slow for once; the report names every journey that needed a second try.
+  // A busy machine may be too slow once. The report names every journey that needed a second attempt.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: 'dist/journeys.json' }]],
   use: {

@@ -184,14 +184,17 @@ test("the browser's back also closes what lies over a page without an address", 
 test("after a reload, the browser's back leaves nothing behind unasked", async ({ page }) => {
   const back = () => page.evaluate(() => history.back())
   const question = page.getByText('有改动尚未保存，离开后将丢失')
+  async function change() {
+    await disturb(page, '/meetapi/nurseScheduling/info/update', { status: 500 })
+    await page.getByRole('radio', { name: '林晓雯 第1天' }).click()
+    await press(page, '主班')
+  }
   await page.goto('/Schedule/MenuPage')
   await signIn(page, '13800000005')
   await page.getByRole('link', { name: '排班发起' }).click()
   await expect(page).toHaveURL('/Schedule/CreateSchedule')
   await page.reload()
-  await disturb(page, '/meetapi/nurseScheduling/info/update', { status: 500 })
-  await page.getByRole('radio', { name: '林晓雯 第1天' }).click()
-  await press(page, '主班')
+  await change()
   for (let time = 0; time < 3; time += 1) {
     await back()
     await expect(question).toBeVisible()
@@ -202,6 +205,14 @@ test("after a reload, the browser's back leaves nothing behind unasked", async (
   await back()
   await press(page, '离开')
   await expect(page).toHaveURL('/Schedule/MenuPage')
+
+  // Opened by its address, the page has none below it, and its header leads to Home.
+  await page.goto('/Schedule/CreateSchedule')
+  await change()
+  await press(page, '首页')
+  await press(page, '离开')
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+  await expect(question).toBeHidden()
 })
 
 test('a list keeps its tab when the page is reloaded or she comes back to it', async ({ page }) => {

@@ -5,7 +5,7 @@ const NETWORK = [
   'URL URLSearchParams AbortController AbortSignal',
 ].flatMap((names) => names.split(' '))
 
-/** Sets Node's network functions aside before React Native replaces them; `setup.ts` puts them back. */
+/** Keeps Node's network functions before React Native replaces them. `setup.ts` restores them. */
 module.exports = class extends ReactNativeEnvironment {
   constructor(config, context) {
     super(config, context)

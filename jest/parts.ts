@@ -1,8 +1,8 @@
 import * as native from 'react-native'
 
 /*
- * React Native loads each of its parts when it is first used. With an empty cache that can take
- * longer than a test may, so they are here before the first one begins.
+ * React Native loads each of its parts when it is first used. With an empty cache, that can take longer
+ * than the timeout of a test, so this file loads the parts before the first test begins.
  */
 const PARTS =
   'ActivityIndicator Animated BackHandler FlatList I18nManager Image KeyboardAvoidingView Linking Modal Pressable ScrollView StatusBar TextInput useWindowDimensions'

@@ -1,6 +1,6 @@
 declare const nodeNetwork: PropertyDescriptorMap
 
-// React Native's network functions need a device; Node's reach the local platform.
+// React Native's network functions need a device. Node's functions work without one.
 Object.defineProperties(globalThis, nodeNetwork)
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -16,7 +16,7 @@ jest.mock('expo-secure-store', () => {
   }
 })
 
-// Nothing to hide here: the text is only wrapped.
+// Only encodes the text, without encrypting it.
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => ({
   EncryptionKey: Object.assign(class {}, {
     generate: async () => ({ encoded: async () => 'key' }),
@@ -36,5 +36,5 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 
-// It asks for its native half as soon as it is loaded.
+// The package fails when it is imported without its native module.
 jest.mock('@react-native-community/geolocation', () => ({}))

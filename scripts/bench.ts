@@ -17,7 +17,7 @@ import { buildWeb, WEB_ROOT } from './web'
 const RUNS = 7
 const ROWS = 1000
 
-/** A cheap phone on the ward's weak network. */
+/** Imitates a cheap phone on the weak network of a ward. */
 const SLOWDOWN = 6
 const WEAK_NETWORK = {
   offline: false,
@@ -28,12 +28,12 @@ const WEAK_NETWORK = {
 
 const phone: BrowserContextOptions = { ...devices['Pixel 7'], locale: 'zh-CN' }
 
-const middle = (figures: number[]) =>
+const median = (figures: number[]) =>
   Math.round(figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0)
 
 type Visit = { time: number; size: number }
 
-/** Opens Home with nothing in the cache, and waits until it shows what the server knows. */
+/** Opens Home with an empty cache, and waits until it shows data from the server. */
 async function visit(page: Page, site: string): Promise<Visit> {
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Network.enable')
@@ -59,7 +59,6 @@ async function memoryOf(page: Page) {
   return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024
 }
 
-/** Scrolls through a list until all its rows have come. */
 async function readLongList(page: Page) {
   await page.route('**/meetInfo/meetInfos', async (route) => {
     const { pageIndex, pageSize } = route.request().postDataJSON()
@@ -79,8 +78,8 @@ async function readLongList(page: Page) {
   while (!(await page.getByText(`第 ${ROWS} 场会议`).isVisible())) await page.mouse.wheel(0, 5000)
 }
 
-/** Slows the browser down, and times each letter or press until it shows. */
-async function timeEach(page: Page, event: 'keydown' | 'click', acts: (() => Promise<void>)[]) {
+/** Slows the browser down, and measures how long each action takes until its effect is drawn. */
+async function timeEach(page: Page, event: 'keydown' | 'click', actions: (() => Promise<void>)[]) {
   await page.evaluate((event) => {
     const times: number[] = []
     addEventListener(
@@ -94,11 +93,11 @@ async function timeEach(page: Page, event: 'keydown' | 'click', acts: (() => Pro
   }, event)
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-  for (const act of acts) {
-    await act()
+  for (const action of actions) {
+    await action()
     await page.waitForTimeout(100)
   }
-  return middle(await page.evaluate(() => (window as unknown as { times: number[] }).times))
+  return median(await page.evaluate(() => (window as unknown as { times: number[] }).times))
 }
 
 async function type(page: Page, field: string) {
@@ -112,8 +111,8 @@ async function type(page: Page, field: string) {
 }
 
 /**
- * Taps one after the other, three times: at their places, since to look for them would take time, too. The
- * time begins when the finger lifts. It rests for a moment, and nobody waits for what the page does then.
+ * Taps the targets one after the other, three times. Their positions are read before, because that takes
+ * time, too. The time is measured from the moment when the finger leaves the screen.
  */
 async function tap(page: Page, targets: Locator[]) {
   const devtools = await page.context().newCDPSession(page)
@@ -126,20 +125,20 @@ async function tap(page: Page, targets: Locator[]) {
     await touch('touchStart', [{ x: place.x + place.width / 2, y: place.y + place.height / 2 }])
     await page.waitForTimeout(80)
     await touch('touchEnd', [])
-    // Nobody taps ten times a second.
+    // Users don't tap faster than this.
     await page.waitForTimeout(400)
   })
   return timeEach(page, 'click', [...taps, ...taps, ...taps])
 }
 
-/** Chooses one answer after the other in a paper of 200 questions. */
+/** Chooses one answer after the other in an exam with 200 questions. */
 async function choose(page: Page) {
   await signIn(page)
   await page.getByRole('timer').waitFor()
   return tap(page, await page.getByRole('radio').all())
 }
 
-/** Plans the first nurses of a ward of sixty. */
+/** Assigns the first shifts in the plan of a ward with sixty nurses. */
 async function plan(page: Page) {
   await page.route('**/nurseScheduling/info/details', async (route) => {
     const response = await route.fetch()
@@ -160,8 +159,8 @@ async function plan(page: Page) {
   return tap(page, shifts)
 }
 
-/** A webcast in which twenty viewers speak every second. Answers with what silences them. */
-function chatter(site: string) {
+/** Sends twenty messages a second to the chat of a webcast. Returns a function that stops them. */
+function sendMessages(site: string) {
   const query = { userId: 'U0', roomId: 'room-1' }
   const room = io(site, { path: '/socket.io/chatRoom', query, forceNew: true })
   let count = 0
@@ -176,7 +175,7 @@ function chatter(site: string) {
   }
 }
 
-/** Visits the builds in turn, so that whatever else keeps this computer busy slows all of them. */
+/** Visits the builds in turn, so that other work on this computer slows all of them down. */
 async function compare(builds: string[], newPage: () => Promise<Page>) {
   const visits = builds.map((): Visit[] => [])
   for (let run = 0; run < RUNS; run++) {
@@ -188,7 +187,7 @@ async function compare(builds: string[], newPage: () => Promise<Page>) {
       await platform.close()
     }
   }
-  // Other work only makes a visit longer, so the quickest one tells most.
+  // Other work can only make a visit longer, so the quickest visit is the most exact one.
   return visits.map((done) => ({
     size: Math.round(Math.min(...done.map(({ size }) => size / 1024))),
     time: Math.round(Math.min(...done.map(({ time }) => time))),
@@ -222,7 +221,7 @@ main(async () => {
   const before = await memoryOf(page)
   await readLongList(page)
   console.log(
-    `Memory: ${middle([before])} MB on Home, ${middle([await memoryOf(page)])} MB after ${ROWS} rows`,
+    `Memory: ${median([before])} MB on Home, ${median([await memoryOf(page)])} MB after ${ROWS} rows`,
   )
 
   const form = await newPage()
@@ -240,10 +239,10 @@ main(async () => {
   const webcast = await newPage()
   await webcast.goto(`${site}/video/detail/1`)
   await webcast.getByLabel('发言').waitFor()
-  const silence = chatter(site)
+  const stopMessages = sendMessages(site)
   await webcast.getByText('第 100 个问题').waitFor()
   console.log(`  ${await type(webcast, '发言')} ms in a chat, beside twenty messages a second`)
-  silence()
+  stopMessages()
 
   await browser.close()
   await platform.close()

@@ -9,7 +9,7 @@ async function buildApp(platform: 'android' | 'ios') {
   console.log(`dist/${platform}`)
 }
 
-/** Generates both native projects from `app.config.ts`, in a copy: that step changes files here. */
+/** Generates both native projects from `app.config.ts`. Works on a copy, because this changes files. */
 async function checkNativeProjects() {
   const copy = mkdtempSync(join(tmpdir(), 'native-'))
   try {

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run } from './run'
 
-/** The best comes first: without windows, it does a third less work. */
+/** The first one is the best: it opens no windows, and does a third less work. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -11,7 +11,7 @@ const NAMES = [
   'google-chrome-stable',
 ]
 
-/** The browser that CHROMIUM names, else one on PATH, else (undefined) the test tool's own. */
+/** Returns the browser that CHROMIUM names, or one on the PATH. For undefined, Playwright uses its own. */
 export function findChromium(): string | undefined {
   const folders: string[] = process.env.PATH?.split(delimiter) ?? []
   const found = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)))
@@ -29,6 +29,6 @@ export async function installChromium() {
       `DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends ${browser} fonts-noto-cjk`,
     )
   await run('apt-get update')
-  // Older systems have only the whole browser.
+  // Older systems have only the package of the full browser.
   await install('chromium-headless-shell').catch(() => install('chromium'))
 }

@@ -3,35 +3,38 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
 /*
- * The bundler puts whatever two features share into one file that every visitor loads at the start,
- * and that file grows with each feature. Here its modules move to where they are needed: small ones
- * are copied into the files of the features, larger groups become files that are loaded with them.
+ * The bundler puts all modules that several features share into one common file. Every visitor loads that
+ * file at the start, and it grows with each feature. This script moves its modules to where they are
+ * needed: small groups are copied into the files of the features, large groups become files that are loaded
+ * with the features.
  *
- * This takes the bundler's output apart, so an upgrade of the bundler may break it. The app works
- * without it, too: drop the call in `web.ts` and raise the `LIMIT` there. Every visitor then loads
- * about twice as much before the first page.
+ * The script depends on the format of the bundler's output, so an upgrade of the bundler may break it. The
+ * app also works without it: remove the call in `web.ts` and raise the `LIMIT` there. Every visitor then
+ * loads about twice as much before the first page.
  */
 
+/** In characters. */
 const LARGE = 20_000
 
-/** Shorter than that of a page, whose retry then asks anew. */
-const PATIENCE = 9000
+/** After ten seconds, a page offers to try again. The file has to be marked as doubtful before that. */
+const TIMEOUT = 9000
 
 type Module = {
   id: number
   code: string
-  /** The modules that the code names by their place in this list. */
+  /** The ids of the imported modules. The code refers to them by their index in this list. */
   imports: number[]
-  /** Those of them that are loaded when they are needed, and the files of such modules. */
-  later: number[]
+  /** The imports that are loaded only when they are needed. */
+  lazy: number[]
+  /** The addresses of the files with the lazy imports, by the id of the module. */
   paths: Record<number, string>
 }
 
-/** A file of the web build; `rest` runs once its modules are known. */
+/** A file of the web build. `rest` is the code that runs after its modules have been defined. */
 type File = { name: string; modules: Module[]; rest: string }
 
-/** Modules that the same files need. */
-type Group = { file: File; users: File[] }
+/** A `file` of common modules that are all needed by the same `importers`. */
+type Group = { file: File; importers: File[] }
 
 export function spreadCommonCode(webRoot: string) {
   const folder = join(webRoot, '_expo/static/js/web')
@@ -68,16 +71,19 @@ function parse(name: string, content: string): File {
     if (!whole) return part
     const { paths = {}, ...places } = JSON.parse(list)
     const imports = Object.values(places) as number[]
-    const later = [...code.matchAll(/\)\(d\[(\d+)\],d\.paths/g)].flatMap(
+    const lazy = [...code.matchAll(/\)\(d\[(\d+)\],d\.paths/g)].flatMap(
       ([, place]) => imports[Number(place)] ?? [],
     )
-    modules.push({ id: Number(id), code, imports, later, paths })
+    modules.push({ id: Number(id), code, imports, lazy, paths })
     return part.slice(whole.length).trim()
   })
   return { name, modules, rest: rest.filter(Boolean).join('\n') }
 }
 
-/** What is loaded later comes as a function: it counts once it is whole, and all beside it are there. */
+/**
+ * Wraps a file that is loaded later in a function. `loader` calls that function when the file is complete,
+ * and all files that it needs have been loaded.
+ */
 function textOf({ name, modules, rest }: File) {
   const lines = modules.map(({ id, code, imports, paths }) => {
     const list = Object.keys(paths).length ? { ...imports, paths } : imports
@@ -88,11 +94,11 @@ function textOf({ name, modules, rest }: File) {
     : [`__file("${name}",(function(){`, ...lines, '}))'].join('\n')
 }
 
-/** A common module that is loaded only when somebody needs it gets a file of its own. */
+/** Creates a separate file for each common module that is imported lazily. */
 function separateParts(common: File, features: File[], address: string): File[] {
   const parts = new Map<number, File>()
   for (const module of features.flatMap(({ modules }) => modules)) {
-    for (const id of module.later) {
+    for (const id of module.lazy) {
       const part = common.modules.find((other) => other.id === id)
       if (!part) continue
       const file = parts.get(id) ?? { name: `part-${id}.js`, modules: [part], rest: '' }
@@ -103,16 +109,16 @@ function separateParts(common: File, features: File[], address: string): File[] 
   return [...parts.values()]
 }
 
-/** Gives the common modules to the files that need them, and returns the groups that stay files. */
+/** Copies small groups of common modules into the files that need them. Returns the large groups. */
 function share(common: File, files: File[]): Group[] {
   const known = new Map(common.modules.map((module) => [module.id, module]))
-  const users = new Map(common.modules.map((module) => [module, new Set<File>()]))
+  const importers = new Map(common.modules.map((module) => [module, new Set<File>()]))
   for (const file of files) {
-    const follow = ({ imports, later }: Module) => {
+    const follow = ({ imports, lazy }: Module) => {
       for (const id of imports) {
-        const module = later.includes(id) ? undefined : known.get(id)
-        if (!module || users.get(module)?.has(file)) continue
-        users.get(module)?.add(file)
+        const module = lazy.includes(id) ? undefined : known.get(id)
+        if (!module || importers.get(module)?.has(file)) continue
+        importers.get(module)?.add(file)
         follow(module)
       }
     }
@@ -120,29 +126,29 @@ function share(common: File, files: File[]): Group[] {
   }
 
   const groups = new Map<string, Group>()
-  for (const [module, files] of users) {
+  for (const [module, files] of importers) {
     const key = [...files].map(({ name }) => name).join()
     const file = { name: `shared-${groups.size}.js`, modules: [], rest: '' }
-    const group = groups.get(key) ?? { file, users: [...files] }
+    const group = groups.get(key) ?? { file, importers: [...files] }
     group.file.modules.push(module)
     groups.set(key, group)
   }
-  return [...groups.values()].filter(({ file, users }) => {
+  return [...groups.values()].filter(({ file, importers }) => {
     const isLarge = textOf(file).length > LARGE
-    if (!isLarge) for (const user of users) user.modules.push(...file.modules)
+    if (!isLarge) for (const importer of importers) importer.modules.push(...file.modules)
     return isLarge
   })
 }
 
 /**
- * Loads the groups that a file needs beside the file itself. A Wi-Fi's login page may come in the place
- * of a file, or half of it, and the browser may keep that: it is asked for under another address then,
- * and also when it takes too long.
+ * Returns the code that loads a file together with the groups that it needs. Instead of the file, a Wi-Fi
+ * network may return its login page, or only half of the file, and the browser may cache that. So after a
+ * failure or a timeout, the next attempt requests the file under another address.
  */
 function loader(groups: Group[], address: string) {
   const companions: Record<string, string[]> = {}
-  for (const { file, users } of groups) {
-    for (const { name } of users) companions[name] = [...(companions[name] ?? []), file.name]
+  for (const { file, importers } of groups) {
+    for (const { name } of importers) companions[name] = [...(companions[name] ?? []), file.name]
   }
   return `
 {
@@ -152,10 +158,10 @@ globalThis.__file=(name,run)=>{files[name]=files[name]||run}
 async function need(name){
   if(files[name])return
   const doubt=()=>{doubtful[name]=true}
-  const patience=setTimeout(doubt,${PATIENCE})
+  const timer=setTimeout(doubt,${TIMEOUT})
   try{
     await load("${address}/"+name+(doubtful[name]?"?"+Date.now():""))
-  }finally{clearTimeout(patience)}
+  }finally{clearTimeout(timer)}
   if(files[name])return
   doubt()
   throw new Error(name+" can't be read.")
@@ -171,11 +177,11 @@ get:()=>load&&open})
 }`
 }
 
-/** Names each file by its content and that of all files it leads to, so that browsers may keep it. */
+/** Names each file by a hash of its content and of all files that it refers to. So browsers can cache it. */
 function renamer(files: File[]) {
   const texts = new Map(files.map((file) => [file.name, textOf(file)]))
   const names = [...texts.keys()]
-  const fresh = names.map((name) => {
+  const newNames = names.map((name) => {
     const reached = new Set([name])
     for (const one of reached) {
       for (const other of names) if (texts.get(one)?.includes(other)) reached.add(other)
@@ -186,5 +192,5 @@ function renamer(files: File[]) {
     return name.replace(/(-[0-9a-f]{32}|-\d+)?\.js$/, `-${hash.digest('hex').slice(0, 8)}.js`)
   })
   return (text: string) =>
-    names.reduce((done, name, place) => done.replaceAll(name, fresh[place] ?? name), text)
+    names.reduce((done, name, place) => done.replaceAll(name, newNames[place] ?? name), text)
 }

@@ -6,46 +6,46 @@ import { pipeline } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { startSandbox } from '../sandbox/server'
 import { greet, PORT } from './greet'
-import { main, show } from './run'
+import { main, runAndShow } from './run'
 
 /** The port of the bundler, which serves the app and tells it about changed code. */
 const BUNDLER = PORT + 1
 
-async function ask(port: number, { method, url, headers }: IncomingMessage, body: Buffer) {
-  const question = request({ port, method, path: url, headers }).end(body)
-  const [answer] = (await once(question, 'response')) as [IncomingMessage]
+async function forward(port: number, { method, url, headers }: IncomingMessage, body: Buffer) {
+  const forwarded = request({ port, method, path: url, headers }).end(body)
+  const [answer] = (await once(forwarded, 'response')) as [IncomingMessage]
   return answer
 }
 
-/** Takes up each change in a folder; one that breaks off is told, and the next one mends it. */
-function follow(folder: string, takeUp: () => Promise<void>) {
+/** Calls `onChange` after each change in a folder. If a call fails, the next change tries again. */
+function watchFolder(folder: string, onChange: () => Promise<void>) {
   let saved: NodeJS.Timeout | undefined
   const watcher = watch(folder, { recursive: true }, () => {
-    // One save may be told several times.
+    // Saving a file once may cause several events.
     clearTimeout(saved)
     saved = setTimeout(() => {
-      // Many editors put a new file in the place of the old one, and that isn't watched yet.
+      // Many editors replace the file when they save it, and the new one isn't watched yet.
       watcher.close()
-      follow(folder, takeUp)
-      takeUp().catch(console.error)
+      watchFolder(folder, onChange)
+      onChange().catch(console.error)
     }, 100)
   })
 }
 
-// One address for both, as in production: the bundler gets what the platform doesn't know.
+// As in production, one address serves both: the bundler gets the requests that the platform doesn't know.
 main(async () => {
   let platform = await startSandbox({ port: 0 })
-  follow('sandbox', async () => {
+  watchFolder('sandbox', async () => {
     const old = platform
     platform = await startSandbox({ port: 0 })
     await old.close()
     console.log('The local platform has your changes, and its sample data again. Sign in anew.')
   })
-  const server = createServer(async (question, response) => {
+  const server = createServer(async (incoming, response) => {
     try {
-      const body = await buffer(question)
-      let answer = await ask(platform.port, question, body)
-      if (answer.statusCode === 404) answer = await ask(BUNDLER, question, body)
+      const body = await buffer(incoming)
+      let answer = await forward(platform.port, incoming, body)
+      if (answer.statusCode === 404) answer = await forward(BUNDLER, incoming, body)
       response.writeHead(answer.statusCode ?? 502, answer.headers)
       pipeline(answer, response, () => {})
     } catch {
@@ -61,5 +61,5 @@ main(async () => {
   })
   await once(server.listen(PORT, 'localhost'), 'listening')
   greet()
-  process.exit((await show(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
+  process.exit((await runAndShow(`expo start --localhost --port ${BUNDLER}`)) ? 0 : 1)
 })

@@ -11,7 +11,7 @@ export function networkAddress(): string {
   return found.address
 }
 
-/** A key with its certificate, for one run: over plain http browsers sign nobody in. */
+/** Creates a key and its certificate for one run. Browsers need HTTPS for the sign-in. */
 export function makeCertificate(address: string): string {
   const folder = mkdtempSync(join(tmpdir(), 'phone-'))
   const [key, certificate] = [join(folder, 'key.pem'), join(folder, 'certificate.pem')]

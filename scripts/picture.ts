@@ -12,24 +12,24 @@ const USAGE = `npm run picture -- PATH [--as NAME] [--width 390]
 
 PATH is a page such as "/home"; with "http://localhost:8080/home" it comes from the server there.`
 
+/** A page counts as loaded after this time without a request, in milliseconds. */
 const QUIET = 1000
 /** For pages that never stop loading, such as one with a live stream. */
-const PATIENCE = 10_000
+const TIMEOUT = 10_000
 
-/** Waits until a page has neither work to do nor asked for anything for a while. */
+/** Waits until a page has finished its work, and has sent no request for a while. */
 async function settle(page: Page) {
   const start = Date.now()
   let lastRequest = start
   page.on('request', () => {
     lastRequest = Date.now()
   })
-  while (Date.now() - lastRequest < QUIET && Date.now() - start < PATIENCE) {
+  while (Date.now() - lastRequest < QUIET && Date.now() - start < TIMEOUT) {
     await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
     await page.waitForTimeout(QUIET / 5)
   }
 }
 
-/** Serves the code as it is now, unless the address names a server. */
 async function serve(address: string) {
   if (address.startsWith('http')) return { site: new URL(address).origin, close: async () => {} }
   await Promise.all([buildWeb(), installChromium()])

@@ -1,16 +1,16 @@
 import { spawn } from 'node:child_process'
 
-/** Keeps the tools from looking for newer versions and from sending figures. */
+/** Stops the tools from looking for newer versions and from sending usage data. */
 const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' }
 
-/** Runs a command in sight and tells whether it succeeded. */
-export function show(command: string): Promise<boolean> {
+/** Runs a command, shows its output, and returns whether it succeeded. */
+export function runAndShow(command: string): Promise<boolean> {
   const env = { ...process.env, ...QUIET }
   const child = spawn(command, { shell: true, stdio: 'inherit', env })
   return new Promise((resolve) => child.on('close', (code) => resolve(code === 0)))
 }
 
-/** Runs a command out of sight; when it fails, the error holds what it printed. */
+/** Runs a command without showing its output. If it fails, the error contains the output. */
 export async function run(command: string, cwd = '.') {
   const env = { ...process.env, ...QUIET, CI: '1' }
   const child = spawn(`${command} 2>&1`, { shell: true, cwd, env })
@@ -20,7 +20,7 @@ export async function run(command: string, cwd = '.') {
   if (code !== 0) throw new Error(`${output.join('')}\nFailed: ${command}`)
 }
 
-/** Runs the work of a script; a failure ends it with its message. */
+/** Runs a script. If it fails, only the error's message is shown. */
 export function main(work: () => Promise<void>) {
   work().catch((error) => {
     if (error.code === 'EADDRINUSE') {

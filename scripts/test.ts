@@ -1,21 +1,21 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { readSample } from '../src/config/settings'
 import { installChromium } from './chromium'
-import { main, show } from './run'
+import { main, runAndShow } from './run'
 import { buildWeb } from './web'
 
 type Figures = { passed: number; failed: number }
 
 const total: Figures = { passed: 0, failed: 0 }
 
-/** Runs one step and adds up what its report says; a step without a report counts as one test. */
+/** Runs one step, and adds the results from its report. A step without a report counts as one test. */
 async function step(command: string, report?: string, read?: (content: string) => Figures) {
   if (report) rmSync(report, { force: true })
-  const succeeded = await show(command)
+  const succeeded = await runAndShow(command)
   const isReported = report && existsSync(report)
   const figures = isReported ? read?.(readFileSync(report, 'utf8')) : undefined
   total.passed += figures?.passed ?? Number(succeeded)
-  // A step that broke down has failed, even when none of its tests has.
+  // A step may also fail without a failed test, for example when it crashes.
   total.failed += figures?.failed || Number(!succeeded)
 }
 
@@ -30,12 +30,12 @@ function readJourneys(content: string) {
 }
 
 main(async () => {
-  // The tests expect the local platform, whatever servers this checkout is set up for.
+  // The tests need the local platform, even if `.env` names other servers.
   Object.assign(process.env, readSample())
 
   const prepared = Promise.allSettled([buildWeb({ isShaken: true }), installChromium()])
   await step('npm run --silent check')
-  // The journeys wait for the web build, which therefore has the cores first.
+  // `nice` leaves the processor to the web build, because the journeys have to wait for it.
   await step('nice jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)
 
   const problems = (await prepared).flatMap((one) => (one.status === 'rejected' ? one.reason : []))

@@ -26,18 +26,18 @@ function fingerprint() {
 }
 
 /**
- * Leaves out the functions that nothing calls. The bundler still calls this unstable, and does it with one
- * core: more room for what is soon forgotten saves it ten seconds of a minute.
+ * Turns on tree shaking, which leaves out unused code. The bundler still calls it unstable, and runs it on
+ * one core. More memory for short-lived objects saves ten seconds of a minute.
  */
 const SHAKEN =
   'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1 NODE_OPTIONS=--max-semi-space-size=64'
 
-/** The compressed scripts that every visitor loads first, in KB. */
+/** In KB, for the compressed scripts that every visitor loads first. */
 const LIMIT = 275
 
 /**
- * Bundles the web build, unless neither sources nor settings changed since the last time. Shaken, as it
- * is published and tested as a whole, it takes a minute longer.
+ * Does nothing if neither the sources nor the settings have changed since the last build. Tree shaking
+ * takes a minute longer. The published build and `npm test` use it.
  */
 export async function buildWeb({ isShaken = false } = {}) {
   const sources = fingerprint()
@@ -51,7 +51,7 @@ export async function buildWeb({ isShaken = false } = {}) {
   writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
 }
 
-/** A package's new version may bring along what metro.config.js has left out, or what nobody calls. */
+/** The first scripts may grow unnoticed, for example when a new version of a package imports more. */
 function refuseSlowStart(folder: string) {
   const html = readFileSync(join(folder, 'index.html'), 'utf8')
   const scripts = [...html.matchAll(/<script src="[^"]*(\/_expo\/[^"]+)"/g)]
@@ -63,7 +63,7 @@ function refuseSlowStart(folder: string) {
   )
 }
 
-/** Anyone can read the web build. Throws when the value of a secret setting lies in it. */
+/** Throws if the web build contains the value of a secret setting: anyone can read the web build. */
 export function refuseSecrets(folder: string, secrets: Record<string, string>) {
   for (const file of filesIn(folder)) {
     const content = readFileSync(file)

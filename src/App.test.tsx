@@ -10,10 +10,10 @@ jest.mock('@/navigation/RootNavigator', () => {
   return { __esModule: true, default: () => <Text>首页</Text> }
 })
 jest.mock('@/pages/Plus/Recording', () => ({ VisitRecording: () => null }))
-// The welcome loads it beforehand, which takes longer than a test may.
+// The welcome loads this page in advance, which takes longer than a test may.
 jest.mock('@/pages/Home', () => ({}))
 
-const sees = (...texts: string[]) => texts.map((text) => screen.queryByText(text) !== null)
+const areShown = (...texts: string[]) => texts.map((text) => screen.queryByText(text) !== null)
 const CONSENT = '服务协议和隐私政策'
 const ENTER = '立即体验'
 
@@ -32,26 +32,26 @@ beforeEach(async () => {
   await AsyncStorage.clear()
 })
 
-test('a newcomer agrees once, and is greeted no more though she left the pictures early', async () => {
+test('a new user agrees once, and does not see the welcome again, even if she left it early', async () => {
   await launch()
-  expect(sees(CONSENT, '首页')).toEqual([true, false])
+  expect(areShown(CONSENT, '首页')).toEqual([true, false])
   await press('同意并接受')
-  expect(sees(CONSENT, ENTER, '首页')).toEqual([false, true, false])
+  expect(areShown(CONSENT, ENTER, '首页')).toEqual([false, true, false])
   screen.unmount()
   await launch()
-  expect(sees(CONSENT, ENTER, '首页')).toEqual([false, false, true])
+  expect(areShown(CONSENT, ENTER, '首页')).toEqual([false, false, true])
 })
 
-test('a new version greets its user, who is signed in from the start', async () => {
+test('after an update, the user is still signed in and sees the welcome once', async () => {
   await Storage.save('IS_AGREE', 'yes')
   await Storage.save('userId', '7', { crypt: true })
   await Storage.save('token', 'kept', { crypt: true })
   await launch()
   expect(store.getState().auth.token).toBe('kept')
-  expect(sees(CONSENT, ENTER)).toEqual([false, true])
+  expect(areShown(CONSENT, ENTER)).toEqual([false, true])
   await press(ENTER)
-  expect(sees(ENTER, '首页')).toEqual([false, true])
+  expect(areShown(ENTER, '首页')).toEqual([false, true])
   screen.unmount()
   await launch()
-  expect(sees(ENTER, '首页')).toEqual([false, true])
+  expect(areShown(ENTER, '首页')).toEqual([false, true])
 })

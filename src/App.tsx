@@ -17,7 +17,7 @@ import RootNavigator, { loadPage } from '@/navigation/RootNavigator'
 import { saveNavigation } from '@/navigation/savedState'
 import { VisitRecording } from '@/pages/Plus/Recording'
 import { pageAddress } from '@/platform/webPage'
-import { linking, openedBy } from '@/routes/paths'
+import { findScreen, linking } from '@/routes/paths'
 import { rootNavigation } from '@/routes/rootNavigation'
 import { type Start, start } from '@/startup/start'
 import { Welcome } from '@/startup/Welcome'
@@ -29,25 +29,25 @@ const navigationTheme = {
 }
 
 /**
- * From these, the links on a page know their addresses. As the container's `linking`, they would also have
- * the library write the browser's history, which `useBrowserHistory` does.
+ * Gives the links on a page their addresses. It isn't passed as the container's `linking`, because the
+ * library would then also write the browser's history. `useBrowserHistory` does that.
  */
-const addresses = { options: Platform.OS === 'web' ? linking : undefined }
+const linkAddresses = { options: Platform.OS === 'web' ? linking : undefined }
 
 function remember(state: NavigationState | undefined) {
   setNoTokenVerify()
   saveNavigation(state)
 }
 
-/** Everything a screen lives in: what comes later lies above. */
+/** What comes later in the tree lies above what comes before. */
 export function App() {
-  const [beginning, setBeginning] = useState<Start>()
+  const [startState, setStartState] = useState<Start>()
   useEffect(() => {
-    start().then(setBeginning)
-    // Over a weak network, the code of the page comes while everything around it is drawn.
-    if (Platform.OS === 'web') loadPage(openedBy(new URL(pageAddress())))
+    start().then(setStartState)
+    // On a weak network, this saves time: the page's code loads while the app is still starting.
+    if (Platform.OS === 'web') loadPage(findScreen(new URL(pageAddress())))
   }, [])
-  if (!beginning) return null
+  if (!startState) return null
 
   return (
     <Provider store={store}>
@@ -56,13 +56,13 @@ export function App() {
           <NavigationContainer
             ref={rootNavigation}
             theme={navigationTheme}
-            initialState={beginning.navigation}
+            initialState={startState.navigation}
             onStateChange={remember}
             documentTitle={{ formatter: (options) => options?.title || 'Pelura' }}
           >
-            <LinkingContext value={addresses}>
-              {beginning.hasWelcome ? (
-                <Welcome onShowMain={() => setBeginning({ hasWelcome: false })} />
+            <LinkingContext value={linkAddresses}>
+              {startState.hasWelcome ? (
+                <Welcome onShowMain={() => setStartState({ hasWelcome: false })} />
               ) : (
                 <RootNavigator />
               )}
@@ -77,7 +77,7 @@ export function App() {
   )
 }
 
-/** In the middle of a wide window; everything that lies over the screens stays in it, too. */
+/** Centres the app in a wide window. Dialogs and toasts also stay inside. */
 function Column({ children }: { children: ReactNode }) {
   const maxWidth = usePageWidth()
   return <SafeAreaProvider style={[styles.column, { maxWidth }]}>{children}</SafeAreaProvider>

@@ -1,6 +1,6 @@
 import type { BotInfo } from '@coze/api'
 
-/** An answer as the assistant's screens read it. */
+/** The part of an answer that the assistant's screens use. */
 export type BotAnswer = {
   chat: { status: string }
   messages: { role: string; type: string; content: string }[]
@@ -10,7 +10,7 @@ export type { BotInfo }
 
 type Assistant = typeof import('./botService')
 
-/** The outside service behind the assistant. It is large, so its code comes with the first question. */
+/** Calls the AI assistant's external service. Its code is large, so the first question loads it. */
 export class BotClient {
   requestChat: Assistant['requestChat'] = async (...question) =>
     (await import('./botService')).requestChat(...question)

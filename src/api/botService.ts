@@ -4,23 +4,20 @@ import { pause } from '@/utils/pause'
 import type { BotAnswer } from './bot'
 
 const POLL_INTERVAL = 500
-const PATIENCE = 3 * 60 * 1000
-/** How long the network may say nothing. */
-const SILENCE = 30 * 1000
+const ANSWER_TIMEOUT = 3 * 60 * 1000
+const NETWORK_TIMEOUT = 30 * 1000
 const UNDER_WAY = ['created', 'in_progress']
 
 const { chat: chats, bots } = new CozeAPI({
   baseURL: config.bot.api,
-  // The web build has none: its relay adds the token. The apps are taken for browsers, too.
+  // The web build has no token: its relay adds one.
   token: config.bot.token ?? '',
+  // The package takes the apps for browsers, too, and would refuse their token.
   allowPersonalAccessTokenInBrowser: true,
-  axiosOptions: { timeout: SILENCE },
+  axiosOptions: { timeout: NETWORK_TIMEOUT },
 })
 
-/**
- * Asks a question, a text or a ready message, and waits until the answer is complete. Every question
- * starts a conversation of its own.
- */
+/** Sends a question and waits for the complete answer. Each question starts a new conversation. */
 export async function requestChat(
   userId: string,
   question: string | EnterMessage,
@@ -33,26 +30,26 @@ export async function requestChat(
     additional_messages: [message],
     ...extra,
   })
-  const deadline = Date.now() + PATIENCE
+  const deadline = Date.now() + ANSWER_TIMEOUT
   while (UNDER_WAY.includes(chat.status)) {
     if (Date.now() > deadline) throw { msg: '请求数据超时，请刷新页面重试' }
     await pause(POLL_INTERVAL)
     const { conversation_id, id } = chat
-    chat = await insist(() => chats.retrieve(conversation_id, id))
+    chat = await retry(() => chats.retrieve(conversation_id, id))
   }
-  const messages = await insist(() => chats.messages.list(chat.conversation_id, chat.id))
+  const messages = await retry(() => chats.messages.list(chat.conversation_id, chat.id))
   return { chat, messages }
 }
 
 export const getBotInfo = (): Promise<BotInfo> =>
   bots.retrieveNew(config.bot.id, { is_published: true })
 
-/** The bot thinks on while a nurse walks through a corner without a network. */
-async function insist<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
-  const deadline = Date.now() + SILENCE
+/** The bot works on its answer even while the phone has no network, so the app asks for it again. */
+async function retry<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+  const deadline = Date.now() + NETWORK_TIMEOUT
   while (true) {
     try {
-      return await ask()
+      return await send()
     } catch (failure) {
       if (Date.now() > deadline) throw failure
       await pause(POLL_INTERVAL)

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { alertUser } from '@/platform/alert'
 
-/** One chat message as the server relays it. `n`, `c` and `d` travel URI-encoded. */
+/** One chat message as the server sends it. `n`, `c` and `d` are URI-encoded. */
 export type ChatEnvelope = {
   /** The sender's name. */
   n: string
@@ -11,25 +11,25 @@ export type ChatEnvelope = {
   c: string
   /** The time of sending, "HH:mm:ss". */
   d: string
-  /** The address of the sender's picture. */
+  /** The URL of the sender's picture. */
   i?: string
 }
 
 /**
- * What a room delivers, under the user id followed by the room id that it is meant for. A listener
- * of an earlier room looks for its own key and so ignores what belongs to the next one.
+ * What the server sends to a chat room. The key is the user id followed by the room id, so that a listener of
+ * an earlier room ignores what is sent to the next one.
  */
 export type Keyed<Payload> = Record<string, Payload>
 
 type Socket = SocketIOClient.Socket
 
-/** The chat room of a webcast. One room at a time: joining another one leaves the first. */
+/** Connects to the chat room of a webcast. Joining another room leaves the first one. */
 export class SocketClient {
   private connection?: Promise<Socket | undefined>
   private userId = ''
   private roomId = ''
 
-  /** Answers with what leaves this room, and no other one that was joined meanwhile. */
+  /** Returns a function that leaves this room, but not one that was joined later. */
   joinRoom(roomId: string, userId: string): () => void {
     const leave = (room = this.connection) => room?.then((socket) => socket?.close())
     leave()
@@ -43,7 +43,7 @@ export class SocketClient {
     }
   }
 
-  /** Answers false while the room isn't connected: nobody would read the text. */
+  /** Returns false, and sends nothing, while the room isn't connected. */
   async sendMessage(text: string): Promise<boolean> {
     const socket = await this.connection
     if (!socket?.connected) return false
@@ -80,7 +80,7 @@ async function connect(roomId: string, userId: string): Promise<Socket | undefin
       transports: ['websocket', 'polling'],
       query: { userId, roomId },
       forceNew: true,
-      // A restart of the server cuts thousands off at once: they come back one after the other.
+      // A restart of the server disconnects thousands of users at once, so they reconnect at random times.
       reconnectionDelay: 5000,
       reconnectionDelayMax: 60_000,
       randomizationFactor: 1,

@@ -15,7 +15,7 @@ const answer = (body: unknown, init?: ResponseInit) =>
   fetchMock.mockImplementation(async () => reply(body, init))
 const sentHeaders = () => fetchMock.mock.lastCall?.[1].headers as Record<string, string>
 
-const lapse = { code: 99, errCode: 99, data: {}, msg: '' }
+const expired = { code: 99, errCode: 99, data: {}, msg: '' }
 
 beforeEach(async () => {
   fetchMock.mockReset()
@@ -23,7 +23,7 @@ beforeEach(async () => {
   await storeToken('first')
 })
 
-test('sends a path to the API with the identity of the device', async () => {
+test('sends the headers that identify the user and the device to the API', async () => {
   await Storage.save('registerID', '12', { crypt: true })
   answer({ code: '0', data: { vipStatus: 'Y' } })
   await expect(api.get('/vipCenter/vipInfo', { params: { a: '一 二' } })).resolves.toEqual({
@@ -42,7 +42,7 @@ test('sends a path to the API with the identity of the device', async () => {
   expect(fetchMock.mock.lastCall?.[1].redirect).toBe('error')
 })
 
-test('a caller may change any header but the one that names an iPhone', async () => {
+test('callers can replace every header but the one that identifies an iPhone', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios')
   answer({ code: 0 })
   await api.get('/any', { headers: { from: 'elsewhere', sysId: 'own' } })
@@ -50,7 +50,7 @@ test('a caller may change any header but the one that names an iPhone', async ()
   expect(sentHeaders()).toMatchObject({ from: 'IOS', sysId: 'own' })
 })
 
-test('tells a foreign server nothing about the user, and takes no token from it', async () => {
+test('another server learns nothing about the user, and cannot replace her token', async () => {
   answer({ code: 0 }, { headers: { newtoken: 'foreign' } })
   await api.post('https://elsewhere.example/options', { data: {} })
   expect(sentHeaders()).toEqual({ 'content-type': 'application/json' })
@@ -61,13 +61,13 @@ test('tells a foreign server nothing about the user, and takes no token from it'
 describe('a renewed token', () => {
   const renewed = { headers: { newtoken: 'renewed' } }
 
-  test('replaces the one that was sent', async () => {
+  test('replaces the token that was sent', async () => {
     answer({ code: 0 }, renewed)
     await api.get('/any')
     expect(await readToken()).toBe('renewed')
   })
 
-  test('counts also where the device has no room for it', async () => {
+  test('is used even if the device has no room to store it', async () => {
     jest.spyOn(Storage, 'save').mockRejectedValueOnce(new Error())
     answer({ code: 0 }, renewed)
     await api.get('/any')
@@ -77,7 +77,7 @@ describe('a renewed token', () => {
   test.each([
     ['a sign-out', forgetToken, ''],
     ['another sign-in', () => storeToken('second'), 'second'],
-  ])('changes nothing after %s', async (_, change, expected) => {
+  ])('is ignored after %s', async (_, change, expected) => {
     fetchMock.mockImplementation(async () => {
       await change()
       return reply({ code: 0 }, renewed)
@@ -87,19 +87,19 @@ describe('a renewed token', () => {
   })
 })
 
-describe('a lapsed login', () => {
+describe('an expired login', () => {
   const prompts: unknown[] = []
   eventBus.on('@app-login-overdue', (prompt) => prompts.push(prompt))
   beforeEach(() => prompts.splice(0))
 
-  test('fails every request, asks for a login once, and holds further requests back', async () => {
+  test('opens one login prompt, and stops further requests until the next sign-in', async () => {
     answer({ code: 99, msg: '登录已过期' })
-    const lapsed = { cfg: { loginPopup: { needLogin: true } } }
-    const results = await Promise.allSettled([api.get('/a', lapsed), api.get('/b', lapsed)])
-    expect(results.map((result) => 'reason' in result && result.reason)).toEqual([lapse, lapse])
+    const options = { cfg: { loginPopup: { needLogin: true } } }
+    const results = await Promise.allSettled([api.get('/a', options), api.get('/b', options)])
+    expect(results.map((result) => 'reason' in result && result.reason)).toEqual([expired, expired])
     expect(prompts).toEqual([{ msg: '登录已过期', needLogin: true }])
 
-    await expect(api.get('/c')).rejects.toEqual(lapse)
+    await expect(api.get('/c')).rejects.toEqual(expired)
     expect(fetchMock).toHaveBeenCalledTimes(2)
     answer({ code: 0, data: 'open' })
     await expect(api.post('/hotupdate/list', { cfg: { auth: 'anon' } })).resolves.toBe('open')
@@ -108,35 +108,35 @@ describe('a lapsed login', () => {
     await expect(api.get('/c')).resolves.toBe('open')
   })
 
-  test('is no news to a visitor: she is asked to sign in', async () => {
+  test('is not mentioned to a visitor, who is asked to sign in', async () => {
     await forgetToken()
     answer({ code: 99, msg: '登录已过期' })
-    await expect(api.get('/form')).rejects.toEqual(lapse)
+    await expect(api.get('/form')).rejects.toEqual(expired)
     expect(prompts).toEqual([{ msg: '您还未登录，请先登录' }])
   })
 
-  test('stays silent for requests that must not ask, and for a login that was replaced', async () => {
+  test('opens no prompt for requests that forbid it, nor if the user has signed in again since', async () => {
     answer({ code: 99 })
-    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)
+    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(expired)
     fetchMock.mockImplementation(async () => {
       await storeToken('second')
       return reply({ code: 99 })
     })
-    await expect(api.get('/slow')).rejects.toEqual(lapse)
+    await expect(api.get('/slow')).rejects.toEqual(expired)
     await forgetToken()
     fetchMock.mockClear()
-    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(lapse)
+    await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(expired)
     expect(fetchMock).not.toHaveBeenCalled()
-    // Visitors send such a request, too.
+    // An "anon" request is sent without a login, too.
     await expect(api.get('/count', { cfg: { noLoginPopup: true, auth: 'anon' } })).rejects.toEqual(
-      lapse,
+      expired,
     )
     expect(fetchMock).toHaveBeenCalledTimes(1)
     expect(prompts).toEqual([])
   })
 })
 
-test('a request with a token of its own neither renews nor ends the login of the device', async () => {
+test('a request with its own token neither renews nor ends the login of the device', async () => {
   const prompt = jest.fn()
   eventBus.on('@app-login-overdue', prompt)
   answer({ code: 0, data: 'hers' }, { headers: { newtoken: 'renewed' } })
@@ -144,13 +144,13 @@ test('a request with a token of its own neither renews nor ends the login of the
   await expect(api.get('/report', { cfg: { token: 'of the address' } })).resolves.toBe('hers')
   expect(sentHeaders().token).toBe('of the address')
   answer({ code: 99, msg: '登录已过期' })
-  const lapsed = api.get('/report', { cfg: { token: 'of the address' } })
-  await expect(lapsed).rejects.toEqual({ code: 99, msg: '登录已过期' })
+  const request = api.get('/report', { cfg: { token: 'of the address' } })
+  await expect(request).rejects.toEqual({ code: 99, msg: '登录已过期' })
   expect(await readToken()).toBe('first')
   expect(prompt).not.toHaveBeenCalled()
 })
 
-test('an incomplete profile is announced once to each user, and fails each time', async () => {
+test('a user with an incomplete profile is told so once, though each request fails', async () => {
   const notices: unknown[] = []
   eventBus.on('@app-no-userinfo', (notice) => notices.push(notice))
   answer({ code: 90, msg: '请完善信息' })
@@ -165,22 +165,22 @@ test('an incomplete profile is announced once to each user, and fails each time'
 
 test.each([
   [
-    'an order that exists',
+    'an order that exists already',
     { code: '98', data: { docNo: '1' } },
     200,
     { code: 98, data: { docNo: '1' } },
   ],
-  ['a page of a proxy', '<html>', 200, { msg: '服务器错误' }],
-  ['half a reply', '{"code":0,"da', 200, { msg: '服务器错误' }],
-  ['nothing', '', 200, { msg: '服务器错误' }],
-  ['a missing address', '', 404, { msg: `请求地址出错: ${config.api}/a` }],
-  ['a slow server', '', 502, { msg: '请求数据超时，请刷新页面重试' }],
-])('fails with words for %s', async (_, body, status, failure) => {
+  ['the page of a proxy', '<html>', 200, { msg: '服务器错误' }],
+  ['an incomplete response', '{"code":0,"da', 200, { msg: '服务器错误' }],
+  ['an empty response', '', 200, { msg: '服务器错误' }],
+  ['an unknown URL', '', 404, { msg: `请求地址出错: ${config.api}/a` }],
+  ['a gateway timeout', '', 502, { msg: '请求数据超时，请刷新页面重试' }],
+])('rejects with a message for %s', async (_, body, status, failure) => {
   answer(body, { status })
   await expect(api.get('/a')).rejects.toEqual(failure)
 })
 
-test('null is no value, wherever it stands', async () => {
+test('a null in a response becomes undefined', async () => {
   answer({ code: 0, msg: null, data: { cellPhone: null, days: [null, { shift: null, id: 0 }] } })
   const data = await api.get<{ days: unknown[] }>('/a')
   expect(data).toStrictEqual({ days: [undefined, { id: 0 }] })
@@ -188,7 +188,7 @@ test('null is no value, wherever it stands', async () => {
   await expect(api.get('/a')).resolves.toBeUndefined()
 })
 
-test('a lost connection fails with words, and a server that never answers too', async () => {
+test('rejects with a message when the connection is lost, and after a timeout', async () => {
   fetchMock.mockRejectedValue(new TypeError('Network request failed'))
   await expect(api.get('/a')).rejects.toEqual({ msg: '网络有误' })
 
@@ -203,7 +203,7 @@ test('a lost connection fails with words, and a server that never answers too', 
   jest.useRealTimers()
 })
 
-test('a file comes as bytes, but a refusal in its place is a failure', async () => {
+test('resolves with the bytes of a file, and rejects if the server refuses to send it', async () => {
   answer('PNG')
   const bytes = await api.get<ArrayBuffer>('/code', { responseType: 'arraybuffer' })
   expect(new TextDecoder().decode(bytes)).toBe('PNG')

@@ -9,23 +9,21 @@ import { expiredLogin, type Failure } from './failure'
 import { getNoTokenVerify, readToken, renewToken, session } from './session'
 
 export type RequestConfig = {
-  /** "anon": goes out even while the login has lapsed. */
+  /** "anon": the request needs no login, so it is sent even if the login has expired. */
   auth?: 'anon'
   /**
-   * Never prompts for a login: without one the request fails silently, unless it is "anon". A function is
-   * called when the prompt would open, for pages that the user may have left by then.
+   * The request fails without opening the login prompt. If there is no login, it isn't even sent, unless it
+   * is "anon". A function decides at the last moment: the user may have left the page by then.
    */
   noLoginPopup?: boolean | (() => boolean)
-  /** Wishes for the login prompt, should the login have lapsed. */
   loginPopup?: LoginPrompt
-  /** Goes out in place of the device's own login, which it neither renews nor ends. */
+  /** Sent in place of the device's own token. The response neither renews nor ends the device's login. */
   token?: string
-  /** The body is a `FormData`. */
   isUpload?: boolean
 }
 
 export type RequestOptions = {
-  /** The query of the address. */
+  /** The query of the URL. */
   params?: Fields
   /** The JSON body, or the `FormData` of an upload. */
   data?: unknown
@@ -33,7 +31,6 @@ export type RequestOptions = {
   form?: Fields
   cfg?: RequestConfig
   headers?: Record<string, string>
-  /** Asks for the bytes of a file in place of a record. */
   responseType?: 'arraybuffer' | 'blob'
 }
 
@@ -41,7 +38,7 @@ type ResponseEnvelope = { code: number; msg?: string; data?: unknown }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
-/** Carries every call of the REST API. A call resolves with the reply's data, or it rejects. */
+/** Sends the requests of the REST API. They resolve with the response's data, or reject with a `Failure`. */
 export class ApiClient {
   get = <Data>(path: string, options?: RequestOptions) => send<Data>('GET', path, options)
   post = <Data>(path: string, options?: RequestOptions) => send<Data>('POST', path, options)
@@ -66,14 +63,14 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
     method,
     headers: { ...identity, ...type, ...options.headers, ...(isOwn && clientKind()) },
     body: method === 'GET' ? undefined : body,
-    // It would take the token along to wherever it leads.
+    // A redirect could send the token to another host.
     redirect: isOwn && token ? 'error' : 'follow',
-    // For its cache a browser lets a request wait until the last one to its address has its reply: a stuck
-    // one would hold up every further attempt.
+    // To use its cache, a browser delays a request until the previous one to the same URL has its response.
+    // One stuck request would then block every retry.
     cache: Platform.OS === 'web' ? 'no-store' : undefined,
   })
 
-  // She has signed out, or somebody else has signed in: whatever follows would be done as her.
+  // Another user may have signed in since the request was sent. The caller would go on in her name.
   if (session.person !== person) throw expiredLogin()
   const renewed = isOwn && token && !hasOwnToken && reply.headers.get('newtoken')
   if (renewed) await renewToken(token, renewed).catch(() => {})
@@ -82,17 +79,17 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
 
   const { code, msg, data } = parseEnvelope(reply.content)
   if (code === 0) return data as Data
-  // No login prompt can mend a token of its own: the page says what the server says.
+  // The login prompt can't renew a request's own token, so the page shows the server's message.
   if (hasOwnToken) throw { code, msg, data } satisfies Failure
   if (code === 99) {
-    await announceLapse(token, msg, cfg)
+    await announceExpiredLogin(token, msg, cfg)
     throw expiredLogin()
   }
   if (code === 90) announceMissingProfile(msg)
   throw { code, msg, data } satisfies Failure
 }
 
-// What is sent ---------------------------------------------------------------------------------
+// Requests -------------------------------------------------------------------------------------
 
 const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase()
 
@@ -115,13 +112,13 @@ async function identityHeaders(token: string): Promise<Record<string, string>> {
   }
 }
 
-/** Not for a caller to change: the server counts on it. */
+/** Callers can't replace this header, because the server relies on it. */
 const clientKind = () => (Platform.OS === 'ios' ? { from: 'IOS' } : undefined)
 
 const queryOf = (params?: Fields) => (params ? `?${encodeFields(params)}` : '')
 
 function bodyOf({ data, form, cfg }: RequestOptions): { type?: HeadersInit; body?: BodyInit } {
-  // The transport itself names the type of an upload, with the border between its parts.
+  // `fetch` sets the content type of an upload itself: it contains the boundary between the parts.
   if (cfg?.isUpload) return { body: data as FormData }
   if (data !== undefined) {
     return { type: { 'content-type': 'application/json' }, body: JSON.stringify(data) }
@@ -133,25 +130,22 @@ function bodyOf({ data, form, cfg }: RequestOptions): { type?: HeadersInit; body
   }
 }
 
-// What comes back ------------------------------------------------------------------------------
+// Responses ------------------------------------------------------------------------------------
 
 const SECOND = 1000
 const TOO_SLOW: Failure = { msg: '请求数据超时，请刷新页面重试' }
 
-/**
- * Sends a request and waits for the whole reply, but not for ever. Some replies take long to prepare,
- * such as the drafted schedule of a ward.
- */
+/** The timeout is long, because some responses take the server a while, such as the draft of a schedule. */
 async function exchange(
   address: string,
   isUpload: boolean | undefined,
   responseType: RequestOptions['responseType'],
   request: RequestInit,
 ) {
-  const patience = new AbortController()
-  const timer = setTimeout(() => patience.abort(), (isUpload ? 600 : 60) * SECOND)
+  const timeout = new AbortController()
+  const timer = setTimeout(() => timeout.abort(), (isUpload ? 600 : 60) * SECOND)
   try {
-    const response = await fetch(address, { ...request, signal: patience.signal })
+    const response = await fetch(address, { ...request, signal: timeout.signal })
     const { ok, status, headers } = response
     const isFile = responseType && !headers.get('content-type')?.includes('json')
     const content = !isFile
@@ -161,17 +155,17 @@ async function exchange(
         : await response.arrayBuffer()
     return { ok, status, headers, content }
   } catch {
-    throw patience.signal.aborted ? TOO_SLOW : noReply()
+    throw timeout.signal.aborted ? TOO_SLOW : networkFailure()
   } finally {
     clearTimeout(timer)
   }
 }
 
 /**
- * At a first start iOS asks whether the app may use the network, and requests fail meanwhile. No
- * complaint about the network then: each screen says in its own words what it could not do.
+ * When the app is first started on iOS, requests fail until the user has allowed it to use the network. So on
+ * iOS there is no message about the network, and each screen shows its own.
  */
-const noReply = (): Failure => (Platform.OS === 'ios' ? {} : { msg: '网络有误' })
+const networkFailure = (): Failure => (Platform.OS === 'ios' ? {} : { msg: '网络有误' })
 
 const STATUS_TEXTS: Record<number, string> = {
   401: '请登录',
@@ -185,8 +179,8 @@ const statusFailure = (status: number, address: string): Failure => ({
 })
 
 /**
- * Every reply is a record of `code`, which may be written as a text, `msg` and `data`; anything else
- * comes from a proxy or is cut.
+ * Every response of the server is a record with `code`, which may be a text, `msg` and `data`. Anything else
+ * comes from a proxy or is incomplete.
  */
 function parseEnvelope(text: string): ResponseEnvelope {
   try {
@@ -199,13 +193,13 @@ function parseEnvelope(text: string): ResponseEnvelope {
 const isSilent = ({ noLoginPopup }: RequestConfig) =>
   typeof noLoginPopup === 'function' ? noLoginPopup() : noLoginPopup
 
-async function announceLapse(sent: string, msg: string | undefined, cfg: RequestConfig) {
-  // A late reply may speak of a login that the user has replaced since.
-  const isCurrent = sent === (await readToken().catch(() => ''))
+async function announceExpiredLogin(token: string, msg: string | undefined, cfg: RequestConfig) {
+  // A late response may be about a login that the user has replaced since.
+  const isCurrent = token === (await readToken().catch(() => ''))
   if (isSilent(cfg) || session.isOverdue || !isCurrent) return
   session.isOverdue = true
-  // Some requests tell visitors, too, that their login has expired.
-  const reason = sent ? msg : '您还未登录，请先登录'
+  // The server may say to visitors, too, that their login has expired.
+  const reason = token ? msg : '您还未登录，请先登录'
   eventBus.emit('@app-login-overdue', { msg: reason, ...cfg.loginPopup })
 }
 

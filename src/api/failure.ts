@@ -1,12 +1,12 @@
 /**
- * What a failed request rejects with. The server's own refusals carry `code`, `msg` and `data`;
- * a request that never reached it carries a `msg` where there is something useful to say.
+ * What a failed request rejects with. If the server has refused the request, `code`, `msg` and `data`
+ * come from its response. Otherwise there is at most a `msg`.
  */
 export type Failure = {
   code?: number
   msg?: string
   data?: unknown
-  /** 99: the login has lapsed. The login prompt is the message, so nothing else is shown. */
+  /** 99: the login has expired. The login prompt tells the user so, and no other message is shown. */
   errCode?: 99
 }
 
@@ -17,28 +17,27 @@ export const asFailure = (reason: unknown, fallback?: string): Failure => {
   return failure.msg || !fallback ? failure : { ...failure, msg: fallback }
 }
 
-/** Nobody knows whether what was asked for has happened: the answer never came. */
+/** Whether the request got no valid response. The server may have carried it out all the same. */
 export const isUnanswered = (reason: unknown) => asFailure(reason).code === undefined
 
 export const isExpiredLogin = (reason: unknown) => asFailure(reason).errCode === 99
 
-/** The server has read the request and says no. */
 export const isRefused = (reason: unknown) => !isUnanswered(reason) && !isExpiredLogin(reason)
 
-/** What to tell the user: the server's words, else the screen's own, and nothing for a lapsed login. */
+/** The server's message, or else `fallback`. None for an expired login, because a login prompt opens. */
 export function failureText(reason: unknown, fallback: string): string | undefined {
   return isExpiredLogin(reason) ? undefined : asFailure(reason).msg || fallback
 }
 
-/** Whether the server says that a record is no more; it has no code of its own for that. */
+/** Whether a record no longer exists. The server has no error code for that, only messages. */
 export const isGone = (reason: unknown) => /不存在|已删除|已下架/.test(asFailure(reason).msg ?? '')
 
-/** What a page refuses by itself: nothing has been sent, so nothing can have arrived. */
+/** A failure that the app finds itself, before it sends anything. Its code makes `isRefused` true. */
 export const refusal = (msg: string): Failure => ({ code: 400, msg })
 
 /**
- * A record that was asked for. Where there is none, the server may also answer with nothing: that
- * rejects like a refusal of its own.
+ * Returns the record of a response, or throws if there is none: for a missing record, the server may send an
+ * empty response in place of an error.
  *
  *     existing(await api.get<MeetInfo>(address), '会议不存在')
  */

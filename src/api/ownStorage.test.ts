@@ -1,8 +1,8 @@
-import { emptyOwnStorage, forgetVisit, ownStorage, takeAlong } from './ownStorage'
+import { emptyOwnStorage, forgetVisit, moveVisitorDataTo, ownStorage } from './ownStorage'
 import { session } from './session'
 
-/** What signing out does here. */
-function leave() {
+/** Does what signing out does with this storage. */
+function signOut() {
   const { userId } = session.person
   session.person = { userId: '' }
   return emptyOwnStorage(userId)
@@ -10,48 +10,48 @@ function leave() {
 
 const typed = { isTyped: true }
 
-test('a visitor takes along what she types, and it is gone when she signs out', async () => {
+test('a visitor who signs in keeps what she has typed, and it is deleted when she signs out', async () => {
   const own = ownStorage(typed)
   own.save('FORM_1', { name: 'half' })
   own.save('FORM_2', { name: '' })
-  await takeAlong('U1')
+  await moveVisitorDataTo('U1')
   expect(await own.get('FORM_1')).toEqual({ name: 'half' })
   own.save('FORM_1', { name: 'whole' })
   expect(await ownStorage().get('FORM_1')).toEqual({ name: 'whole' })
   expect(await ownStorage().names('FORM_')).toEqual(['FORM_1', 'FORM_2'])
 
-  await leave()
+  await signOut()
   expect(await ownStorage().names()).toEqual([])
-  // A picture that arrives late belongs to nobody.
+  // A picture that is uploaded after the sign-out isn't stored.
   await own.save('FORM_1', { picture: 'late' })
   expect(await own.get('FORM_1')).toBeUndefined()
-  await takeAlong('U1')
+  await moveVisitorDataTo('U1')
   expect(await ownStorage().names()).toEqual([])
-  await leave()
+  await signOut()
 })
 
-test('nobody gets what visitors before her have typed, or what any of them has sent', async () => {
+test('a user who signs in gets nothing that earlier visitors have left', async () => {
   await ownStorage(typed).save('FORM_1', { name: 'somebody' })
   await ownStorage().save('SENT_2', { name: 'somebody' })
   await forgetVisit()
   await ownStorage(typed).save('FORM_3', { name: 'hers' })
-  await takeAlong('U1')
+  await moveVisitorDataTo('U1')
   expect(await ownStorage().names()).toEqual(['FORM_3'])
-  await leave()
+  await signOut()
   expect(await ownStorage().names()).toEqual([])
 })
 
-test('what is lasting waits for the same nurse, and for nobody else', async () => {
+test('lasting data is there again for the same nurse, and for nobody else', async () => {
   const lasting = { isLasting: true }
   await ownStorage(lasting).save('SCALE', { of: 'a visitor' })
-  await takeAlong('U1')
+  await moveVisitorDataTo('U1')
   expect(await ownStorage(lasting).get('SCALE')).toBeUndefined()
   await ownStorage(lasting).save('SCALE', { of: 'U1' })
-  await leave()
+  await signOut()
   expect(await ownStorage(lasting).get('SCALE')).toEqual({ of: 'a visitor' })
-  await takeAlong('U1/x')
+  await moveVisitorDataTo('U1/x')
   expect(await ownStorage(lasting).get('SCALE')).toBeUndefined()
-  await leave()
-  await takeAlong('U1')
+  await signOut()
+  await moveVisitorDataTo('U1')
   expect(await ownStorage(lasting).get('SCALE')).toEqual({ of: 'U1' })
 })

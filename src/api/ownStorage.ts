@@ -4,92 +4,96 @@ import { createQueue } from '@/utils/createQueue'
 import { session } from './session'
 
 export type OwnOptions = {
-  /** It outlives a sign-out, and is found again when the same nurse comes back. */
+  /** The data is kept when the user signs out, and is there again when she signs in. */
   isLasting?: boolean
-  /** She types it and has not sent it yet: a visitor who signs in goes on with it. */
+  /** The data is typed text that hasn't been sent. A visitor who signs in keeps it. */
   isTyped?: boolean
 }
 
 const crypt = { crypt: true }
-const startOf = (userId: string, { isLasting }: OwnOptions = {}) =>
+const prefixOf = (userId: string, { isLasting }: OwnOptions = {}) =>
   `${isLasting ? 'LASTING' : 'OWN'}_${encodeURIComponent(userId)}/`
 
-/** The names of what the visitor has typed since she opened the app, or this tab of a browser. */
+/** The key of a list: the entries that visitors have typed since the app, or this browser tab, was opened. */
 const TYPED = 'TYPED_HERE'
 
-const typedHere = async () => (await Storage.get<string[]>(TYPED)) ?? []
+const readTypedNames = async () => (await Storage.get<string[]>(TYPED)) ?? []
 
-async function noteTyped(name: string) {
-  const names = await typedHere()
+async function addTypedName(name: string) {
+  const names = await readTypedNames()
   if (!names.includes(name)) await Storage.save(TYPED, [...names, name])
 }
 
-/** The last word typed is the one that stays, and after a sign-out nothing is written any more. */
+/** Runs all tasks in order, so that the last text typed stays, and nothing is written after a sign-out. */
 const inTurn = createQueue()
 
 /**
- * What the device keeps, encrypted, for the nurse who is signed in: drafts, answers, records still to
- * be sent. Nobody else finds it, and only her own sign-out empties it.
+ * Stores data of the current user on the device, encrypted: drafts, answers, records that are still to be
+ * sent. No other user can read it, and only the user's own sign-out deletes it.
  *
  *     const own = ownStorage()
  *     await own.save('EXAM_12', answers)
  *     const answers = await own.get<Answers>('EXAM_12')
  *
- * It stays hers: held by something that ends after she has left, it finds nothing and keeps nothing.
- * Without a login it serves the visitor. What she has typed since she came goes with her when she signs
- * in; whatever else visitors have left ends there, for it may be somebody else's. What is lasting stays
- * behind: on a shared device the next visitor is the same one.
+ * `own` belongs to the user who was signed in when it was created. After she has signed out, it reads and
+ * writes nothing, so a late response stores nothing for the next user.
+ *
+ * Visitors have such a storage, too. When a visitor signs in, her account takes over what she has typed
+ * during this visit (`isTyped`). The visitors' other data is deleted, because it may be somebody else's.
+ * Data with `isLasting` stays, and every visitor of this device can read it.
  */
 export function ownStorage(options?: OwnOptions) {
   const { person } = session
   const { userId } = person
-  const whileHere = <Result>(task: (start: string) => Promise<Result>) =>
+  const ifSameUser = <Result>(task: (prefix: string) => Promise<Result>) =>
     inTurn(async () =>
       session.person === person
-        ? task(startOf(options?.isLasting ? userId : person.userId, options))
+        ? task(prefixOf(options?.isLasting ? userId : person.userId, options))
         : undefined,
     )
 
   return {
-    get: <Value>(name: string) => whileHere((start) => Storage.get<Value>(start + name, crypt)),
+    get: <Value>(name: string) => ifSameUser((prefix) => Storage.get<Value>(prefix + name, crypt)),
     save: (name: string, value: unknown) =>
-      whileHere(async (start) => {
-        // Each letter of a form leads here, and is to show before it is stored.
+      ifSameUser(async (prefix) => {
+        // A form saves after each letter that is typed. The letter should be drawn before it is stored.
         if (options?.isTyped) await nextFrame()
-        await Storage.save(start + name, value, crypt)
-        if (options?.isTyped && !person.userId) await noteTyped(name)
+        await Storage.save(prefix + name, value, crypt)
+        if (options?.isTyped && !person.userId) await addTypedName(name)
       }),
-    delete: (name: string) => whileHere((start) => Storage.delete(start + name, crypt)),
-    /** The names of all entries that begin so. */
+    delete: (name: string) => ifSameUser((prefix) => Storage.delete(prefix + name, crypt)),
     async names(beginning = ''): Promise<string[]> {
-      const names = await whileHere(async (start) =>
-        (await Storage.keys(start + beginning, crypt)).map((key) => key.slice(start.length)),
+      const names = await ifSameUser(async (prefix) =>
+        (await Storage.keys(prefix + beginning, crypt)).map((key) => key.slice(prefix.length)),
       )
       return names ?? []
     },
   }
 }
 
-/** The visitor turns out to be this nurse: what she has typed before she signed in goes with her. */
-export const takeAlong = (userId: string) =>
+/** Moves what a visitor has typed to her account when she signs in. Other data of visitors is deleted. */
+export const moveVisitorDataTo = (userId: string) =>
   inTurn(async () => {
-    const start = startOf('')
+    const prefix = prefixOf('')
     async function move(name: string) {
-      const text = await Storage.getText(start + name, crypt)
+      const text = await Storage.getText(prefix + name, crypt)
       if (text === undefined) return
-      // On a device that is full it makes room for itself.
-      await Storage.delete(start + name, crypt)
-      await Storage.save(startOf(userId) + name, text, crypt)
+      // A full device has room for the text only after its first copy is deleted.
+      await Storage.delete(prefix + name, crypt)
+      await Storage.save(prefixOf(userId) + name, text, crypt)
     }
-    // What can't be kept is no reason to refuse a sign-in.
-    for (const name of await typedHere().catch(() => [])) await move(name).catch(() => {})
-    await Storage.deleteAll(start, crypt).catch(() => {})
+    // The sign-in must succeed even if the data can't be moved.
+    for (const name of await readTypedNames().catch(() => [])) await move(name).catch(() => {})
+    await Storage.deleteAll(prefix, crypt).catch(() => {})
     await forgetVisit().catch(() => {})
     session.person.userId = userId
   })
 
-/** The apps do so at each start, browsers by themselves when the tab is closed. */
+/**
+ * Called at each start of the apps, so that the next visitor who signs in doesn't get what earlier ones have
+ * typed. A browser deletes the entry itself when the tab is closed.
+ */
 export const forgetVisit = () => Storage.delete(TYPED)
 
 export const emptyOwnStorage = (userId: string) =>
-  inTurn(() => Storage.deleteAll(startOf(userId), crypt))
+  inTurn(() => Storage.deleteAll(prefixOf(userId), crypt))

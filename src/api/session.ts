@@ -1,41 +1,42 @@
 import { Storage } from '@/platform/storage'
 import { createQueue } from '@/utils/createQueue'
 
-/** Somebody at this device, from one change of hands to the next. */
 type Person = {
-  /** Her account; empty until she signs in. */
+  /** Empty for a visitor. */
   userId: string
 }
 
-/** Conditions of the whole application. The last two are announced once, until they are cleared again. */
 export const session = {
-  /** Another object as soon as somebody else takes over: nothing asked for before reaches her. */
+  /**
+   * Becomes a new object when another person takes over the device. Code that waits for something
+   * compares the object before and after, so that nothing of the previous user reaches the next one.
+   */
   person: { userId: '' } as Person,
-  /** The login has lapsed and the login prompt is open: only requests for signed-out users go out. */
+  /** The login has expired. Requests that need it fail until the login prompt is closed. */
   isOverdue: false,
-  /** The user was told that her profile is incomplete. */
+  /** The user has already been told that her profile is incomplete. */
   isNoUserInfo: false,
 }
 
-/** Changes of the token happen one after the other, so that none undoes another half-way. */
+/** Runs the changes of the stored login one after the other, so that they never mix. */
 const inTurn = createQueue()
 
 const crypt = { crypt: true }
 
-/** A login that the device has no room for. It lasts until the app or the page is closed. */
-let unkept = ''
+/** A token that the device has no room to store. It is lost when the app or the page is closed. */
+let memoryToken = ''
 
-export const readToken = async () => unkept || ((await Storage.getText('token', crypt)) ?? '')
+export const readToken = async () => memoryToken || ((await Storage.getText('token', crypt)) ?? '')
 
-/** The same for a tab that follows another one, whatever it has found no room for itself. */
+/** Reads the token that another tab has stored, and drops the one that only this tab knew. */
 export function followToken() {
-  unkept = ''
+  memoryToken = ''
   return readToken()
 }
 
 /**
- * Takes up the login that the device has kept, and whose it is. Answers with its token. One that nobody
- * owns is none: what she types under it would go to whoever signs in next.
+ * Restores the stored login and returns its token. A token without a user id is deleted. Otherwise what the
+ * user types would be stored as a visitor's, and the next user who signs in would get it.
  */
 export async function resumeLogin(): Promise<string> {
   const [userId = '', token] = await Promise.all([Storage.getText('userId', crypt), readToken()])
@@ -45,17 +46,16 @@ export async function resumeLogin(): Promise<string> {
   return ''
 }
 
-/** Keeps the token of a new login. That ends a lapse, and another user has been told nothing yet. */
 export const storeToken = (token: string) =>
   inTurn(async () => {
-    unkept = ''
+    memoryToken = ''
     try {
       await Storage.save('userId', session.person.userId, crypt)
       await Storage.save('token', token, crypt)
     } catch {
-      // What is left of the login before this one may be somebody else's.
+      // The login that is still stored may be a colleague's.
       await deleteLogin().catch(() => {})
-      unkept = token
+      memoryToken = token
     }
     session.isOverdue = false
     session.isNoUserInfo = false
@@ -68,25 +68,22 @@ async function deleteLogin() {
 
 export const forgetToken = () =>
   inTurn(async () => {
-    unkept = ''
+    memoryToken = ''
     await deleteLogin()
   })
 
-/**
- * Keeps a token that the server renewed, unless the user has signed out or in again since the
- * request left: a late reply changes nothing of that.
- */
-export const renewToken = (sent: string, renewed: string) =>
+/** Stores a renewed token, unless the user has signed out or in again since the request was sent. */
+export const renewToken = (sentToken: string, renewed: string) =>
   inTurn(async () => {
-    if ((await readToken()) !== sent) return
-    const carry = () => {
-      unkept = renewed
+    if ((await readToken()) !== sentToken) return
+    const keepInMemory = () => {
+      memoryToken = renewed
     }
-    if (unkept) carry()
-    else await Storage.save('token', renewed, crypt).catch(carry)
+    if (memoryToken) keepInMemory()
+    else await Storage.save('token', renewed, crypt).catch(keepInMemory)
   })
 
-/** From the first navigation on, the server accepts the token for half a year. */
+/** After this call, all requests ask the server to accept the token for half a year. */
 export const setNoTokenVerify = () => Storage.save('NO_TOKEN_VERIFY', 'Y')
 
 export const getNoTokenVerify = async (): Promise<{ noTokenVerify?: 'Y' }> =>

@@ -2,7 +2,7 @@ import { askForAlbum, saveToAlbum } from '@/platform/album'
 
 type Options = {
   name: string
-  /** See `askFor`. */
+  /** See `askForPermission`. */
   explain: (isAsking: boolean) => void
 }
 

@@ -1,10 +1,10 @@
-/** What the text of a setting should look like, and what it becomes. */
+/** Checks the text of a setting, and converts it. */
 export interface Format<T> {
   expected: string
-  /** Answers undefined for a text that doesn't look as `expected` says. */
+  /** Returns undefined if the text isn't as `expected` describes. */
   read: (text: string) => T | undefined
-  /** The test set has a value of its own. */
-  perSet?: boolean
+  /** The test servers have a value of their own, in the PELURA_TEST_ variant of the setting. */
+  hasTestVariant?: boolean
 }
 
 export const text = (expected: string, pattern: RegExp): Format<string> => ({
@@ -26,22 +26,25 @@ export const list = (item: Format<string>): Format<string[]> => ({
   },
 })
 
-/** A record in JSON, or `none` without a text. `isWhole` may throw for one that lacks fields. */
+/** Reads an object from JSON. An empty text gives `none`. `isComplete` may throw if fields are missing. */
 export const json = <T, None>(
   expected: string,
   none: None,
-  isWhole: (value: T) => boolean,
+  isComplete: (value: T) => boolean,
 ): Format<T | None> => ({
   expected,
   read: (value) => {
     if (value === '') return none
     try {
       const record: T = JSON.parse(value)
-      return isWhole(record) ? record : undefined
+      return isComplete(record) ? record : undefined
     } catch {
       return undefined
     }
   },
 })
 
-export const perSet = <T>(format: Format<T>): Format<T> => ({ ...format, perSet: true })
+export const withTestVariant = <T>(format: Format<T>): Format<T> => ({
+  ...format,
+  hasTestVariant: true,
+})

@@ -3,7 +3,7 @@ import type { OpenSettings } from './settings'
 
 const isWeb = process.env.EXPO_OS === 'web'
 
-/** The web build belongs to whatever site serves it. */
+/** The web build uses the site that serves it. */
 const domain = isWeb ? location.origin : (process.env.EXPO_PUBLIC_SITE ?? '')
 const settings: OpenSettings = JSON.parse(
   (process.env.EXPO_PUBLIC_SETTINGS ?? '').replaceAll('{site}', domain),

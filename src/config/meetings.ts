@@ -2,11 +2,10 @@ import { json } from './formats'
 
 /** How a webcast's booths are grouped by company. */
 export type BoothGrouping = {
-  /** In the order of the page. */
+  /** In the order in which the page shows them. */
   groups: { name: string; picture?: string; isShownEmpty?: boolean }[]
-  /** The first one whose text is part of a booth's title names its group. */
+  /** The first rule whose `text` is part of a booth's title decides the group of that booth. */
   rules: { text: string; group: string }[]
-  /** The group of all other booths. */
   defaultGroup: string
 }
 

@@ -3,7 +3,7 @@ import { readSample, readSettings } from './settings'
 
 const sample = readSample()
 
-test('names every wrong setting, and shows no secret', () => {
+test('the error names every wrong setting, but shows no secret', () => {
   const { PELURA_MAP_KEY, ...rest } = sample
   const settings = { ...rest, PELURA_API: 'meetapi', PELURA_BOT_TOKEN: 'hush' }
   expect(() => readSettings(settings)).toThrow(
@@ -16,7 +16,7 @@ test.each([
   ['development', 'https://test.example/meetapi'],
   ['production', 'https://example/meetapi'],
   [undefined, 'https://example/meetapi'],
-])('for %s the requests go to %s', (PELURA_ENV, api) => {
+])('a build for %s sends its requests to %s', (PELURA_ENV, api) => {
   const servers = {
     PELURA_API: 'https://example/meetapi',
     PELURA_TEST_API: 'https://test.example/meetapi',
@@ -30,12 +30,12 @@ test.each([
   ['{ "7": { "groups": [{ "name": "A" }], "rules": [], "defaultGroup": "B" } }', undefined],
   ['{ "7": {} }', undefined],
   ['{', undefined],
-])('groups booths by %j only if the groups exist', (PELURA_BOOTH_GROUPINGS, groupings) => {
+])('booths are grouped by %j only if its groups exist', (PELURA_BOOTH_GROUPINGS, groupings) => {
   const read = () => readSettings({ ...sample, PELURA_BOOTH_GROUPINGS }).open.boothGroupings
   if (groupings) expect(read()).toEqual(groupings)
   else expect(read).toThrow('PELURA_BOOTH_GROUPINGS')
 })
 
-test('an address that begins with "/" lies on the site of the platform', () => {
+test('an address that begins with "/" belongs to the site of the platform', () => {
   expect(config.api).toBe(`${config.domain}/meetapi`)
 })

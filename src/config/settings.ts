@@ -2,10 +2,10 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseEnv } from 'node:util'
 import { version } from '../../package.json'
-import { type Format, list, optional, perSet, text } from './formats'
+import { type Format, list, optional, text, withTestVariant } from './formats'
 import { boothGroupings, hotelOffer } from './meetings'
 
-/** In a bundle this stands for the site that serves the web build; `index.ts` fills it in. */
+/** A placeholder in the bundle. `index.ts` replaces it with the address of the site. */
 const SITE = '{site}'
 const origin = text('the address of a site, such as https://host', /^https?:\/\/[^\s/?#"\\]+$/)
 const link = text('an address, such as https://host/path', /^(https?|wss?):\/\/[^\s"\\]+$/)
@@ -23,16 +23,16 @@ const words = text('a text', /\S/)
 const base64 = text('a base64 text', /^[\w+/]+=*$/)
 
 /**
- * What differs between deployments, one line for each setting: `commentApi` here is
- * PELURA_COMMENT_API in `.env.example`, which says what it means.
+ * The settings that differ between deployments. `commentApi` here is PELURA_COMMENT_API in `.env.example`,
+ * which explains it.
  */
 const table = {
-  /** In every bundle; anyone can read the one of the web build. */
+  /** In every bundle. Anyone can read the bundle of the web build. */
   open: {
-    api: perSet(address),
+    api: withTestVariant(address),
     commentApi: address,
     wss: address,
-    webDomain: perSet(optional(address)),
+    webDomain: withTestVariant(optional(address)),
     routerBase: optional(text('a path, such as /app', /^(\/[\w.-]+)+$/)),
 
     appid: wechatId,
@@ -47,8 +47,8 @@ const table = {
     botApi: address,
     botRelay: address,
     botId: text('19 digits', /^\d{19}$/),
-    speechAppId: perSet(text('10 digits', /^\d{10}$/)),
-    speechHotwordId: perSet(recordId),
+    speechAppId: withTestVariant(text('10 digits', /^\d{10}$/)),
+    speechHotwordId: withTestVariant(recordId),
 
     mapApi: address,
     mapKey: text(
@@ -101,15 +101,15 @@ const table = {
   /** In the installed apps only. */
   secret: {
     botToken: text('68 letters, digits or "_"', /^\w{68}$/),
-    speechSecretId: perSet(text('36 letters or digits', /^\w{36}$/)),
-    speechSecretKey: perSet(text('32 letters or digits', /^\w{32}$/)),
+    speechSecretId: withTestVariant(text('36 letters or digits', /^\w{36}$/)),
+    speechSecretKey: withTestVariant(text('32 letters or digits', /^\w{32}$/)),
     oneClickKeyAndroid: base64,
     oneClickKeyIos: base64,
     deepLinkAppKey: optional(text('24 hexadecimal digits', /^[0-9a-f]{24}$/)),
   },
-  /** In no bundle: `app.config.ts` reads them. */
+  /** For the build itself. Only `domain` also gets into the apps. */
   build: {
-    domain: perSet(origin),
+    domain: withTestVariant(origin),
     updatesUrl: optional(link),
     updatesChannel: optional(text('a name', /\S/)),
     updatesCertificate: optional(text('the path of a certificate', /\S/)),
@@ -127,18 +127,18 @@ type Environment = Record<string, string | undefined>
 const readFile = (name: string): Environment =>
   parseEnv(readFileSync(join(__dirname, '../..', name), 'utf8'))
 
-/** The settings of the local platform. */
+/** The settings for the local platform. */
 export const readSample = () => readFile('.env.example')
 
-/** The environment's own variables, else those of `.env`, else the sample values. */
+/** Environment variables override those of `.env`. Without that file, the sample settings are used. */
 function readEnvironment(): Environment {
-  const own = existsSync(join(__dirname, '../../.env'))
-  return { ...(own ? readFile('.env') : readSample()), ...process.env }
+  const hasFile = existsSync(join(__dirname, '../../.env'))
+  return { ...(hasFile ? readFile('.env') : readSample()), ...process.env }
 }
 
 /** Throws one error that names every setting that is missing or wrong. */
 export function readSettings(environment = readEnvironment()) {
-  const set = environment.PELURA_ENV === 'development' ? 'TEST_' : ''
+  const testPrefix = environment.PELURA_ENV === 'development' ? 'TEST_' : ''
   const faults: string[] = []
 
   function readAll<Formats extends Record<string, Format<unknown>>>(
@@ -146,7 +146,7 @@ export function readSettings(environment = readEnvironment()) {
     secret = false,
   ) {
     const values = Object.entries(formats).map(([name, format]) => {
-      const variable = `PELURA_${format.perSet ? set : ''}${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`
+      const variable = `PELURA_${format.hasTestVariant ? testPrefix : ''}${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`
       const given = environment[variable] ?? ''
       const value = format.read(given)
       if (value === undefined) {
@@ -165,14 +165,14 @@ export function readSettings(environment = readEnvironment()) {
   }
   if (faults.length) {
     const error = new Error(`Settings to mend; .env.example explains them:\n${faults.join('\n')}`)
-    // Whoever sets up a build needs the names, not the way through the bundler.
+    // The names of the settings are enough: the stack trace only leads through the bundler.
     error.stack = error.message
     throw error
   }
   return settings
 }
 
-/** Hands the settings to the bundler, which writes them into the code, or to the tests. */
+/** Sets the environment variables that the bundler writes into the code, and that the tests read. */
 export function publishSettings({ open, secret, build } = readSettings()) {
   const variables = {
     EXPO_PUBLIC_SITE: build.domain,

@@ -27,7 +27,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 beforeEach(() => toasts.mockClear())
 
-/** Requests that the test answers in its own order. */
+/** Lets a test send the responses in any order. */
 function openRequests<Value>() {
   const requests: { resolve: (value: Value) => void; reject: (failure: unknown) => void }[] = []
   const send = () =>
@@ -48,7 +48,7 @@ function RecordPage({ load, hasNotice }: RecordPageProps) {
 }
 
 describe('useRecord', () => {
-  test('shows only the record of this name, whichever answer comes last', async () => {
+  test('shows only the record of the current name, whichever response arrives last', async () => {
     const { send, settle } = openRequests<string>()
     const { result, rerender } = renderHook(
       ({ id }: { id: string }) => useRecord(id, send, '加载失败'),
@@ -67,7 +67,7 @@ describe('useRecord', () => {
     expect(result.current).toMatchObject({ record: 'C', isLoading: false })
   })
 
-  test('keeps what it shows through a new login, and loses it when the user signs out', async () => {
+  test('keeps the record during a new sign-in, and drops it when the user signs out', async () => {
     const { requests, send, settle, refuse } = openRequests<string>()
     const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
     await settle(0, 'mine')
@@ -86,18 +86,18 @@ describe('useRecord', () => {
   })
 
   test.each([
-    ['by a toast where the page has no place for it', false, [['加载失败']]],
-    ['in the place of the record', true, []],
-  ])('says once why there is no record: %s', async (_, hasNotice, told) => {
+    ['in a toast if the page has no notice', false, [['加载失败']]],
+    ['in the notice of the page', true, []],
+  ])('shows a failure once: %s', async (_, hasNotice, texts) => {
     const { send, refuse } = openRequests<string>()
     render(<RecordPage load={send} hasNotice={hasNotice} />, { wrapper })
     await refuse(0, {})
     await act(() => pause(0))
-    expect(toasts.mock.calls).toEqual(told)
+    expect(toasts.mock.calls).toEqual(texts)
     expect(screen.queryAllByText('加载失败')).toHaveLength(hasNotice ? 1 : 0)
   })
 
-  test('asks once after a sign-in, also where that is another record', async () => {
+  test('loads once after a sign-in, even if the name changes with it', async () => {
     const { requests, send } = openRequests<string>()
     renderHook(
       () =>
@@ -111,7 +111,7 @@ describe('useRecord', () => {
     expect(requests).toHaveLength(2)
   })
 
-  test('loads again what she sees when something works that she did on an earlier page', async () => {
+  test('loads again when a request succeeds that was sent from a closed page', async () => {
     const { requests, send, settle } = openRequests<string>()
     const earlier = renderHook(() => useSubmit(send, '保存失败'))
     act(() => void earlier.result.current.submit())
@@ -124,7 +124,7 @@ describe('useRecord', () => {
     expect(result.current.record).toBe('after')
   })
 
-  test('what the user has changed stays, whatever is still under way', async () => {
+  test('keeps what the user has changed when an older response arrives', async () => {
     const { send, settle } = openRequests<string>()
     const { result } = renderHook(() => useRecord(1, send), { wrapper })
     act(() => result.current.change('starred'))
@@ -139,24 +139,24 @@ describe('usePagedList', () => {
 
   function setUp() {
     const server = openRequests<Page<Row> | null>()
-    const asked: object[] = []
+    const queries: object[] = []
     const hook = renderHook(
       ({ tab }: { tab: number }) =>
         usePagedList(
           { tab },
           (query) => {
-            asked.push(query)
+            queries.push(query)
             return server.send() as Promise<Page<Row>>
           },
           { pageSize: 2 },
         ),
       { wrapper, initialProps: { tab: 1 } },
     )
-    return { ...server, ...hook, asked }
+    return { ...server, ...hook, queries }
   }
 
-  test('asks again for a page that failed, and shows no row twice', async () => {
-    const { result, asked, settle, refuse } = setUp()
+  test('loads a failed page again, and shows no row twice', async () => {
+    const { result, queries, settle, refuse } = setUp()
     await settle(0, { list: rows(5, 4), count: 5 })
     act(() => result.current.loadMore())
     act(() => result.current.loadMore())
@@ -171,10 +171,10 @@ describe('usePagedList', () => {
     act(() => result.current.loadMore())
     expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: false })
     const page = (pageIndex: number) => ({ tab: 1, pageIndex, pageSize: 2 })
-    expect(asked).toEqual([1, 2, 2, 3].map(page))
+    expect(queries).toEqual([1, 2, 2, 3].map(page))
   })
 
-  test('rows that name themselves nowhere all show, each in its place', async () => {
+  test('shows all rows that have no id', async () => {
     const { result, settle } = setUp()
     const row = (name: string) => ({ name }) as never
     await settle(0, { list: [row('甲'), row('乙')], count: 3 })
@@ -184,8 +184,8 @@ describe('usePagedList', () => {
     expect(new Set(result.current.rows.map(result.current.keyOf)).size).toBe(3)
   })
 
-  test('a page that has just come, and is not drawn yet, is not asked for again', async () => {
-    const { result, asked, requests, settle } = setUp()
+  test('does not request a page again that has arrived but is not rendered yet', async () => {
+    const { result, queries, requests, settle } = setUp()
     await settle(0, { list: rows(5, 4), count: 5 })
     act(() => result.current.loadMore())
     await act(async () => {
@@ -193,19 +193,19 @@ describe('usePagedList', () => {
       await pause(0)
       result.current.loadMore()
     })
-    expect(asked).toHaveLength(2)
+    expect(queries).toHaveLength(2)
     act(() => result.current.loadMore())
-    expect(asked).toHaveLength(3)
+    expect(queries).toHaveLength(3)
   })
 
-  test('a list without rows may come as nothing', async () => {
+  test('accepts an empty response as a list without rows', async () => {
     const { result, settle } = setUp()
     await settle(0, null)
     expect(result.current).toMatchObject({ rows: [], hasMore: false, page: 1 })
   })
 
-  test('a refresh brings all that is shown, also after a change or another try meanwhile', async () => {
-    const { result, asked, settle } = setUp()
+  test('a refresh reloads all pages, even if a row changes or the user retries meanwhile', async () => {
+    const { result, queries, settle } = setUp()
     await settle(0, { list: rows(5, 4), count: 5 })
     act(() => result.current.loadMore())
     await settle(1, { list: rows(3, 2), count: 5 })
@@ -213,14 +213,14 @@ describe('usePagedList', () => {
     act(() => result.current.change({ id: 3 }))
     act(() => void result.current.retry())
     await settle(4, { list: rows(6, 5, 4, 3), count: 6 })
-    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 1, pageSize: 4 })
+    expect(queries.at(-1)).toEqual({ tab: 1, pageIndex: 1, pageSize: 4 })
     act(() => result.current.loadMore())
     await settle(5, { list: rows(2, 1), count: 6 })
-    expect(asked.at(-1)).toEqual({ tab: 1, pageIndex: 3, pageSize: 2 })
+    expect(queries.at(-1)).toEqual({ tab: 1, pageIndex: 3, pageSize: 2 })
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
-  test.each([5, undefined])('a refresh that is cut short leaves nothing out: %s', async (count) => {
+  test.each([5, undefined])('an incomplete refresh skips no row (count: %s)', async (count) => {
     const { result, settle } = setUp()
     await settle(0, { list: rows(5, 4), count })
     act(() => result.current.loadMore())
@@ -234,7 +234,7 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2, 1), hasMore: false })
   })
 
-  test('a refresh that failed leaves the list as it was', async () => {
+  test('keeps the rows if a refresh fails', async () => {
     const { result, settle, refuse } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })
     act(() => void result.current.refresh())
@@ -243,7 +243,7 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(2, 1), failure: undefined, hasMore: false })
   })
 
-  test('a list without a count goes on while a page is full and brings new rows', async () => {
+  test('a list without a count has more pages while each page is full and has new rows', async () => {
     const { result, settle } = setUp()
     await settle(0, { list: rows(5, 4) })
     act(() => result.current.loadMore())
@@ -254,7 +254,7 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(5, 4, 3, 2), hasMore: false })
   })
 
-  test('a changed row stays as it is, also when an older answer is under way', async () => {
+  test('keeps a changed row when an older response arrives', async () => {
     const { result, settle, requests } = setUp()
     await settle(0, { list: rows(2, 1), count: 2 })
     act(() => void result.current.refresh())
@@ -267,8 +267,8 @@ describe('usePagedList', () => {
     expect(requests).toHaveLength(3)
   })
 
-  test('where a row is taken out, the next one is not skipped', async () => {
-    const { result, asked, settle } = setUp()
+  test('skips no row after another one is removed', async () => {
+    const { result, queries, settle } = setUp()
     await settle(0, { list: rows(6, 5), count: 6 })
     act(() => result.current.loadMore())
     await settle(1, { list: rows(4, 3), count: 6 })
@@ -278,10 +278,10 @@ describe('usePagedList', () => {
     act(() => result.current.loadMore())
     await settle(3, { list: rows(1), count: 5 })
     expect(result.current).toMatchObject({ rows: rows(6, 4, 3, 2, 1), hasMore: false })
-    expect(asked.map((query) => (query as { pageIndex: number }).pageIndex)).toEqual([1, 2, 2, 3])
+    expect(queries.map((query) => (query as { pageIndex: number }).pageIndex)).toEqual([1, 2, 2, 3])
   })
 
-  test('the newest question wins', async () => {
+  test('ignores a late response for earlier filters', async () => {
     const { result, rerender, settle } = setUp()
     rerender({ tab: 2 })
     await settle(1, { list: rows(20), count: 1 })
@@ -291,7 +291,7 @@ describe('usePagedList', () => {
 })
 
 describe('useSubmit', () => {
-  test('sends once, however often it is pressed, and goes on after a lapsed login', async () => {
+  test('sends once if the button is pressed twice, and sends again after an expired login', async () => {
     const { requests, send, settle, refuse } = openRequests<void>()
     const task = jest.fn(async () => {
       await send()
@@ -313,12 +313,12 @@ describe('useSubmit', () => {
     expect(toasts.mock.calls).toEqual([['提交成功']])
   })
 
-  test('the text of a failure stays until the next answer, also that of a lapsed login', async () => {
+  test('keeps the text of a failure until the next response arrives', async () => {
     const { send, refuse } = openRequests<void>()
     let text = ''
     const { result, unmount } = renderHook(() =>
-      useSubmit(send, '提交失败', (told) => {
-        text = told
+      useSubmit(send, '提交失败', (message) => {
+        text = message
       }),
     )
     act(() => void result.current.submit())
@@ -328,7 +328,7 @@ describe('useSubmit', () => {
     await refuse(1, expiredLogin())
     expect(text).toBe('')
 
-    // Once she has left, nobody would read it there.
+    // Once the form is closed, a toast shows the text.
     act(() => void result.current.submit())
     unmount()
     await refuse(2, { msg: '已截止' })
@@ -336,9 +336,9 @@ describe('useSubmit', () => {
   })
 
   test.each([
-    ['her login has lapsed', true, [['提交失败']]],
-    ['somebody else is here', false, []],
-  ])('once she has left and %s, it tells what is due', async (_, isOverdue, told) => {
+    ['shows what has failed because the login has expired', true, [['提交失败']]],
+    ['shows nothing to the next user', false, []],
+  ])('after the page is closed, %s', async (_, isOverdue, texts) => {
     const { send, refuse } = openRequests<void>()
     const { result, unmount } = renderHook(() => useSubmit(send, '提交失败'))
     act(() => void result.current.submit())
@@ -346,11 +346,11 @@ describe('useSubmit', () => {
     session.isOverdue = isOverdue
     await refuse(0, expiredLogin())
     session.isOverdue = false
-    expect(toasts.mock.calls).toEqual(told)
+    expect(toasts.mock.calls).toEqual(texts)
   })
 })
 
-test('a message goes out once, stays where that fails, and leaves the field then', async () => {
+test('a message is sent once, and stays in its field until that succeeds', async () => {
   const { requests, send, settle, refuse } = openRequests<void>()
   const { result } = renderHook(() => useMessage(send), { wrapper })
   const { draft } = result.current
@@ -366,7 +366,7 @@ test('a message goes out once, stays where that fails, and leaves the field then
   expect([draft.get(), requests.length]).toEqual(['', 2])
 })
 
-test('a late answer closes the sheet that has asked, and none that she has opened since', () => {
+test('a late response closes only the sheet that has sent the request', () => {
   const { result } = renderHook(() => useSheet<string>())
   act(() => result.current.open('年假'))
   const closeFirst = result.current.close

@@ -12,18 +12,18 @@ const returnOfNetwork = jest.mocked(onNetworkBack).mock.lastCall?.[0] ?? (() => 
 
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 
-/** What the platform is told, and how it answers: with data, a refusal, or not at all. */
-const told: string[] = []
+/** The requests that were sent, and the server's responses. A path with an undefined response fails. */
+const sent: string[] = []
 let answers: { [path: string]: object | Promise<object> | undefined } = {}
 globalThis.fetch = jest.fn(async (address, request) => {
   const path = String(address).split('/').pop() ?? ''
   const { playbackProgress, courseId, id } = JSON.parse(String(request?.body))
-  told.push(`${path} ${playbackProgress ?? courseId ?? id}`)
+  sent.push(`${path} ${playbackProgress ?? courseId ?? id}`)
   if (path in answers && !answers[path]) throw new TypeError()
   return Response.json((await answers[path]) ?? { code: 0 })
 })
 
-const LAPSED = { code: 99 }
+const EXPIRED = { code: 99 }
 const RECORD = 'addStudyRecord'
 const INFO = 'getCourseInfo'
 
@@ -43,7 +43,7 @@ beforeEach(async () => {
   answers = {}
   await signIn('token')
   await settle()
-  told.length = 0
+  sent.length = 0
   toasts.mockClear()
 })
 afterEach(() => {
@@ -51,24 +51,24 @@ afterEach(() => {
   return store.dispatch(logout())
 })
 
-test('the end of a lesson waits for a record under way', async () => {
+test('the end of a lesson is sent after its earlier records', async () => {
   const view = { courseFid: '1', courseId: '1-1', courseTaskId: '5' }
   submitStudy(study(122, { isUnderWay: true }))
   await submitStudy(study(180, { view }))
-  expect(told).toEqual([
+  expect(sent).toEqual([
     ...['addStudyRecord 122', 'insert 1-1'],
     ...['addStudyRecord 180', 'insert 1-1', 'createViewRecord 1-1'],
   ])
 })
 
-test('what meets a lapse goes out in order after her sign-in', async () => {
+test('records that met an expired login are sent in order after the sign-in', async () => {
   const asked = jest.fn()
   const stop = eventBus.on('@app-login-overdue', () => {
     asked()
-    // She closes the prompt.
+    // The user closes the prompt.
     session.isOverdue = false
   })
-  answers[RECORD] = LAPSED
+  answers[RECORD] = EXPIRED
   await submitStudy(study(61, { isUnderWay: true }))
   await submitStudy(study(122, { isUnderWay: true }))
   expect(asked).toHaveBeenCalledTimes(1)
@@ -76,10 +76,10 @@ test('what meets a lapse goes out in order after her sign-in', async () => {
   expect(asked).toHaveBeenCalledTimes(2)
   stop()
   answers = {}
-  told.length = 0
+  sent.length = 0
   await signIn('renewed')
   await settle()
-  expect(told.filter((one) => one.startsWith(RECORD))).toEqual([
+  expect(sent.filter((one) => one.startsWith(RECORD))).toEqual([
     `${RECORD} 61`,
     `${RECORD} 122`,
     `${RECORD} 180`,
@@ -87,21 +87,21 @@ test('what meets a lapse goes out in order after her sign-in', async () => {
 })
 
 test.each([
-  ['goes out again when the network is back', { learnedDuration: 61 }, [`${RECORD} 180`]],
-  ['is not doubled where the platform has it', { hasStudyStatus: 1 }, []],
-  ['takes no later position back', { learnedDuration: 1200 }, []],
-])('what got no answer %s', async (_, data, again) => {
+  ['is sent again when the network is back', { learnedDuration: 61 }, [`${RECORD} 180`]],
+  ['is not sent again if the server has it', { hasStudyStatus: 1 }, []],
+  ['is not sent again if the server has a later position', { learnedDuration: 1200 }, []],
+])('a record without a response %s', async (_, data, again) => {
   jest.spyOn(Math, 'random').mockReturnValue(0)
   answers[RECORD] = undefined
   await submitStudy(study(180))
-  told.length = 0
+  sent.length = 0
   answers = { [INFO]: { code: 0, data } }
   returnOfNetwork()
   await settle()
-  expect(told).toEqual([`${INFO} 1-1`, ...again, 'insert 1-1'])
+  expect(sent).toEqual([`${INFO} 1-1`, ...again, 'insert 1-1'])
 })
 
-test('what is refused is told at the end of a lesson, and never sent again', async () => {
+test('a refused record is never sent again, and the user is told at the end of a lesson', async () => {
   answers[RECORD] = { code: 1, msg: '课程已下架' }
   await submitStudy(study(122, { isUnderWay: true }))
   expect(toasts).not.toHaveBeenCalled()
@@ -109,10 +109,10 @@ test('what is refused is told at the end of a lesson, and never sent again', asy
   expect(toasts).toHaveBeenCalledWith('课程已下架')
   await signIn('renewed')
   await settle()
-  expect(told).toEqual([`${RECORD} 122`, `${RECORD} 180`])
+  expect(sent).toEqual([`${RECORD} 122`, `${RECORD} 180`])
 })
 
-test('on a device that is full, she hears of an end that got no answer', async () => {
+test('on a full device, the user is told if the end of a lesson got no response', async () => {
   const recorded = jest.fn()
   const stop = eventBus.on('@study-recorded', recorded)
   const full = new Error()
@@ -126,22 +126,22 @@ test('on a device that is full, she hears of an end that got no answer', async (
   stop()
 })
 
-test('the end of a lesson over which the platform stumbles is kept, and sent ever more seldom', async () => {
+test('the end of a lesson is sent again, less and less often, while there is no response', async () => {
   jest.useFakeTimers()
   jest.spyOn(Math, 'random').mockReturnValue(1)
   answers[RECORD] = undefined
   submitStudy(study(180))
   const moments: number[] = []
   for (let second = 0; second < 300; second += 1) {
-    told.length = 0
+    sent.length = 0
     await jest.advanceTimersByTimeAsync(1000)
-    if (told.length) moments.push(second)
+    if (sent.length) moments.push(second)
   }
   expect(moments).toEqual([0, 29, 89, 209])
   expect(toasts.mock.calls).toEqual([['学习记录已保存，稍后自动提交']])
 })
 
-test('what waits says how far she is with each lesson', async () => {
+test('the progress of a lesson includes the records that are not sent yet', async () => {
   answers[RECORD] = undefined
   await submitStudy(study(61, { isUnderWay: true }))
   await submitStudy(study(122, { isUnderWay: true }))
@@ -151,38 +151,38 @@ test('what waits says how far she is with each lesson', async () => {
   expect(await unsentProgress('1-2')).toEqual({ position: 0, isLearned: false })
 })
 
-test('a record that can no longer be read holds up no other one', async () => {
-  answers[RECORD] = LAPSED
+test('a record that can no longer be read does not stop the others', async () => {
+  answers[RECORD] = EXPIRED
   await submitStudy(study(61, { isUnderWay: true }))
   await submitStudy(study(122, { isUnderWay: true }))
   answers = {}
-  told.length = 0
+  sent.length = 0
   const get = jest.spyOn(Storage, 'get').mockRejectedValueOnce(new Error())
   await signIn('renewed')
   await settle()
-  expect(told).toEqual([`${INFO} 1-1`, `${RECORD} 122`, 'insert 1-1'])
+  expect(sent).toEqual([`${INFO} 1-1`, `${RECORD} 122`, 'insert 1-1'])
   get.mockClear()
   await signIn('renewed again')
   await settle()
   expect(get).not.toHaveBeenCalled()
 })
 
-test('signing out drops what waits', async () => {
-  answers[RECORD] = LAPSED
+test('signing out deletes the records that are not sent yet', async () => {
+  answers[RECORD] = EXPIRED
   await submitStudy(study(180))
   await store.dispatch(logout())
-  told.length = 0
+  sent.length = 0
   answers = {}
   await signIn('of a colleague')
   await settle()
-  expect(told).toEqual([])
+  expect(sent).toEqual([])
 })
 
-test('who signs in while the platform is asked about a record gets no credit for it', async () => {
+test('a colleague who signs in gets no credit for a record that was about to be sent', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0)
   answers[RECORD] = undefined
   await submitStudy(study(180))
-  told.length = 0
+  sent.length = 0
   let release = (_: object) => {}
   answers = { [INFO]: new Promise((resolve) => (release = resolve)) }
   returnOfNetwork()
@@ -191,5 +191,5 @@ test('who signs in while the platform is asked about a record gets no credit for
   await signIn('of a colleague')
   release({ code: 0 })
   await settle()
-  expect(told).toEqual([`${INFO} 1-1`])
+  expect(sent).toEqual([`${INFO} 1-1`])
 })

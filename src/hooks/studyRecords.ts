@@ -10,12 +10,11 @@ import { store } from '@/store'
 import { createQueue } from '@/utils/createQueue'
 import { eventBus } from '@/utils/eventBus'
 
-/** What the platform is to learn of a lesson. */
 export type Study = {
   record?: StudyRecord
   /** Counts the lesson towards the task it was opened for. */
   view?: ViewRecord
-  /** The lesson goes on: no refusal is told, and she is asked to sign in only once. */
+  /** The lesson isn't finished: the user isn't told about failures, and is asked to sign in only once. */
   isUnderWay?: boolean
 }
 
@@ -26,14 +25,15 @@ const KEPT = '学习记录已保存，稍后自动提交'
 const WAITING = 'STUDY_'
 const inTurn = createQueue()
 let lastName = 0
-/** The login that has lapsed, and for which she has been asked to sign in. */
-let lapsed = ''
+/** The expired token for which the user has been asked to sign in. */
+let expiredToken = ''
 
 /**
- * Hands in what she has studied. It stays on the device until the platform has answered, and goes out
- * in order: again after her sign-in, when the network is back, or when the app is opened next time.
+ * Sends what the user has studied. The records stay on the device until the server has responded, and are
+ * sent in order: again after a sign-in, when the network is back, or when the app is opened next time.
  *
- * Where her work began earlier, `own` is the storage of that moment: nothing reaches whoever came since.
+ * A lesson that began earlier passes the storage from that moment as `own`. A colleague who has signed in
+ * since then gets no credit for it.
  */
 export async function submitStudy(study: Study, own = ownStorage()) {
   lastName = Math.max(lastName + 1, Date.now())
@@ -47,15 +47,14 @@ export async function submitStudy(study: Study, own = ownStorage()) {
     if (!study.isUnderWay && stuck?.has(lessonOf(study))) toast.show(KEPT)
     return
   }
-  // From a device that is full it goes out once.
+  // The device has no room for the record, so it is sent only once.
   const failure = await inTurn(() => send(study, true, {})).catch((reason) => reason)
-  tellEnd(study, failure)
+  reportEnd(study, failure)
 }
 
-/** Whether the platform is still to hear of anything. */
 export const hasUnsentStudy = async () => (await ownStorage().names(WAITING)).length > 0
 
-/** How far she has come with a video, by what the platform is still to hear. */
+/** How far the user has watched a video, according to the records that the server hasn't received yet. */
 export async function unsentProgress(lessonId: string) {
   const own = ownStorage()
   let position = 0
@@ -69,8 +68,8 @@ export async function unsentProgress(lessonId: string) {
   return { position, isLearned }
 }
 
-/** The page of the course shows a lesson that has ended, and she hears of an end that doesn't count. */
-function tellEnd({ isUnderWay }: Study, failure?: unknown) {
+/** Lets the course's page load again, and tells the user if a finished lesson doesn't count. */
+function reportEnd({ isUnderWay }: Study, failure?: unknown) {
   if (isUnderWay) return
   if (failure) showFailure(failure, '学习记录提交失败')
   eventBus.emit('@study-recorded')
@@ -78,25 +77,27 @@ function tellEnd({ isUnderWay }: Study, failure?: unknown) {
 
 const lessonOf = ({ record, view }: Study) => (record ?? view)?.courseId ?? ''
 
-/** An entry that can't be read never will be: its key has stayed on another phone, for instance. */
+/** Deletes an entry that can't be decrypted, for example because its key is on the user's old phone. */
 const readOrDrop = (name: string, own: ReturnType<typeof ownStorage>) =>
   own.get<Study>(name).catch(async () => void (await own.delete(name)))
 
-/** How long the platform is left alone once it has stumbled, in seconds: longer each time. */
-const REST = { shortest: 30, longest: 900 }
-let rest = REST.shortest
+/** The seconds until the next attempt after a failure. They double each time. */
+const RETRY_DELAY = { shortest: 30, longest: 900 }
+let retryDelay = RETRY_DELAY.shortest
 
 /**
- * From `newest` on, none has ever left. Of others the platform may know, though its answer got lost.
- * After a lapse only the end of a lesson asks her once more to sign in. Answers with the lessons that
- * still wait.
+ * Sends the stored records in order. Those from `newest` on are sent for the first time. The server may
+ * know the others already, if only its response got lost.
+ *
+ * If the login has expired, the user is asked to sign in once, and then again at the end of each lesson
+ * (`isEnd`). Returns the lessons whose records still wait.
  */
 const sendWaiting = (newest?: string, isEnd = false) =>
   inTurn(async () => {
     const own = ownStorage()
     const { token } = store.getState().auth
-    const cfg = { noLoginPopup: !isEnd && lapsed === token }
-    /** A lesson over which the server stumbles holds up no other one. */
+    const cfg = { noLoginPopup: !isEnd && expiredToken === token }
+    /** Lessons with a record that got no response. Their later records wait, those of other lessons don't. */
     const stuck = new Set<string>()
     for (const name of (await own.names(WAITING)).sort()) {
       const study = await readOrDrop(name, own)
@@ -107,7 +108,7 @@ const sendWaiting = (newest?: string, isEnd = false) =>
         await send(study, !!newest && name >= newest, cfg)
       } catch (reason) {
         if (isExpiredLogin(reason)) {
-          lapsed = token
+          expiredToken = token
           return undefined
         }
         if (isUnanswered(reason)) {
@@ -117,10 +118,10 @@ const sendWaiting = (newest?: string, isEnd = false) =>
         refusal = reason
       }
       await own.delete(name)
-      tellEnd(study, refusal)
+      reportEnd(study, refusal)
     }
-    if (stuck.size) sendSoon(rest)
-    rest = stuck.size ? Math.min(rest * 2, REST.longest) : REST.shortest
+    if (stuck.size) sendSoon(retryDelay)
+    retryDelay = stuck.size ? Math.min(retryDelay * 2, RETRY_DELAY.longest) : RETRY_DELAY.shortest
     return stuck
   }).catch(() => undefined)
 
@@ -135,12 +136,12 @@ async function send({ record, view }: Study, isFirstTime: boolean, cfg: RequestC
   if (view) await dispatch(createViewRecord(view))
 }
 
-/** Whether the platform has a record already, or a later one of the same lesson. */
+/** Whether the server already has this record, or a later one of the same lesson. */
 async function isKnown({ courseId, courseContentType, playbackProgress }: StudyRecord) {
   const lesson = await store
     .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
     .catch((reason) => {
-      // Her login may have ended with her visit: what follows would be credited to the next one.
+      // The user may have signed out meanwhile. The next user would then get the credit.
       if (!isRefused(reason)) throw reason
     })
   if (lesson?.hasStudyStatus === 1) return true
@@ -149,7 +150,7 @@ async function isKnown({ courseId, courseContentType, playbackProgress }: StudyR
 
 let timer: ReturnType<typeof setTimeout>
 
-/** A whole hospital may get its network back at the same moment. */
+/** Waits for a random time, because a whole hospital may get its network back at the same moment. */
 function sendSoon(seconds: number) {
   clearTimeout(timer)
   timer = setTimeout(() => sendWaiting(), Math.random() * seconds * 1000)
@@ -157,12 +158,13 @@ function sendSoon(seconds: number) {
 
 onNetworkBack(() => sendSoon(3))
 
-let sender = ''
+let lastToken = ''
 
+/** Sends the stored records when this file is loaded, and after each sign-in. */
 function followLogin() {
   const { token } = store.getState().auth
-  if (token === sender) return
-  sender = token
+  if (token === lastToken) return
+  lastToken = token
   if (token) sendWaiting()
 }
 store.subscribe(followLogin)

@@ -11,31 +11,30 @@ import { useDispatch } from '@/store'
 import { useNavigation } from './useNavigation'
 
 type Scan = {
-  /** Who scans, where that is known. */
+  /** Whether an examiner or a candidate scans, if that is known. */
   side?: ScanSide
-  /** The examiner has let a candidate in, and goes on to the next one. */
+  /** The examiner has admitted a candidate, and wants to scan the next one. */
   onNext: () => void
   onCancel?: () => void
-  /** She has read what came of it, and nothing follows from that. */
+  /** The examiner has closed the dialog that says that a candidate may repeat the exam. */
   onRead?: () => void
 }
 
 /**
- * Checks the codes by which candidates and examiners admit each other to an exam, and says what came
- * of it. The promise rejects, with the words for the user, where a text is no such code or the server
- * refuses it.
+ * Checks a code that admits a candidate to an exam, and shows the result. Either the examiner scans the
+ * candidate's code, or the candidate scans the examiner's. The promise rejects, with a message for the
+ * user, if the code is invalid or the server refuses it.
  */
 export function useCheckCode() {
   const dispatch = useDispatch()
   const navigation = useNavigation()
   const { showAlert, ask } = useDialog()
 
-  /** Unless she has left the page meanwhile. */
-  const tell = (options: DialogOptions) => {
+  const showResult = (options: DialogOptions) => {
     if (navigation.isFocused()) showAlert({ key: 'exam-code', title: '提示', ...options })
   }
 
-  /** Takes away what the candidate has handed in, and lets her begin again. */
+  /** Deletes the paper that the candidate has handed in, and admits her again. */
   async function grantRetake(paperId: string, userId: string) {
     const { answerId } = (await dispatch(getUserPaperAnswerInfo({ paperId, userId }))) ?? {}
     if (!answerId) throw { msg: '没有找到该考生的答卷' }
@@ -43,7 +42,10 @@ export function useCheckCode() {
     await dispatch(checkUserCode(paperId, userId))
   }
 
-  /** The text of a code is such as "A,12,xyz": who shows it, the paper, whom it stands for, her name. */
+  /**
+   * A candidate's code is such as "U,12,7,陈静": its kind, the paper, the candidate's id and her name. The
+   * examiner's is such as "A,12,xyz", with a secret that only the server can check.
+   */
   return async function checkCode(text: string, { side, onNext, onCancel, onRead }: Scan) {
     const [kind, paperId, code, name = ''] = text.split(',')
     if (text === 'NULL') throw { msg: '识别失败，请重新扫码' }
@@ -51,24 +53,24 @@ export function useCheckCode() {
     const isOfCandidate = kind === 'U' || kind === 'R'
     if (isOfCandidate && side === 'candidate') throw { msg: '考生不能扫考生码' }
 
-    // A candidate has scanned the examiner.
+    // A candidate has scanned the examiner's code.
     if (kind === 'A') {
       if (side === 'examiner') throw { msg: '考官不能扫考官码' }
       await dispatch(checkAdminCode(code))
       const params = { screen: 'ExamDetail', params: { id: paperId } } as const
-      return tell({
+      return showResult({
         type: 'ok',
         title: '成功',
         info: '扫码成功，祝你考试顺利！',
         okText: '开始考试',
-        // Without the scanner, which would lie between the paper and where it belongs.
+        // `pop` closes the scanner. Otherwise it would stay open below the paper.
         onOk: () => navigation.navigate('Exam', params, { pop: true }),
       })
     }
-    // The examiner has scanned a candidate.
+    // The examiner has scanned a candidate's code.
     if (kind === 'U') {
       await dispatch(checkUserCode(paperId, code))
-      return tell({
+      return showResult({
         info: `【${name}】二维码验证成功，可以开始考试`,
         showCancel: true,
         cancelText: '返回',
@@ -77,13 +79,13 @@ export function useCheckCode() {
         onOk: onNext,
       })
     }
-    // A candidate asks for another attempt, which only an examiner grants.
+    // The examiner has scanned the code of a candidate who asks for another attempt.
     if (kind === 'R' && side === 'examiner') {
       const info = `考生:【${name}】，是否允许重新考试`
       const texts = { title: '提示', cancelText: '返回', okText: '允许重考' }
       if (!(await ask({ key: 'exam-retake', info, ...texts }))) return onCancel?.()
       await grantRetake(paperId, code)
-      return tell({
+      return showResult({
         info: `【${name}】二维码验证成功，可以重新考试了`,
         showCancel: true,
         cancelText: '关闭',

@@ -1,7 +1,10 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext } from 'react'
 
-/** Tells whether she has left the page around this. What lies over the pages, as a dialog does, has none. */
+/**
+ * Returns a function that checks whether the user has left this page. In a dialog, which has no page, it
+ * returns false.
+ */
 export function useHasLeft() {
   const page = useContext(NavigationContext)
   return () => !!page && !page.isFocused()

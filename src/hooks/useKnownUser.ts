@@ -4,9 +4,9 @@ import { useDispatch } from '@/store'
 import { useRecord } from './useRecord'
 
 /**
- * For screens that show something only to a user whom the store knows. Should the login have lapsed
- * before anybody knew her, she is asked to sign in, once: whoever would rather not is left in peace.
- * Answers how far the loading is, for a `Notice` in the place of what nobody knows yet.
+ * Loads the user's record into the store, for screens that need it. If the login has expired, the login
+ * prompt opens only once, because the user may not want to sign in. Returns the state of the request, for a
+ * `Notice`.
  */
 export function useKnownUser() {
   const dispatch = useDispatch()

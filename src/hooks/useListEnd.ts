@@ -5,11 +5,11 @@ type Place = { offset: number; height: number; contentHeight: number }
 
 const isEnd = ({ offset, height, contentHeight }: Place) => offset + height >= contentHeight - 2
 
-/** Keeps a list at its end while it grows, until she scrolls up to read back. */
+/** Keeps a list scrolled to its end while it grows, until the user scrolls up. */
 export function useListEnd<Row>() {
   const list = useRef<FlatList<Row>>(null)
   const place = useRef<Place>({ offset: 0, height: 0, contentHeight: 0 })
-  /** The list stays at its end, however it grows; the state is for what is drawn. */
+  /** The same as `isAtEnd`, but up to date before the next render. */
   const follows = useRef(true)
   const [isAtEnd, setAtEnd] = useState(true)
 
@@ -20,7 +20,7 @@ export function useListEnd<Row>() {
 
   function goToEnd() {
     stayAtEnd(true)
-    // A list stops at its end, however far it is sent.
+    // This offset is larger than any possible one, so the list stops at its end.
     list.current?.scrollToOffset({ offset: place.current.contentHeight, animated: false })
   }
 
@@ -35,18 +35,18 @@ export function useListEnd<Row>() {
   }
 
   const listProps = {
-    // A browser that holds on to the rows in view would move the list as the oldest ones go.
+    // The browser's scroll anchoring would move the list away from its end when the oldest rows are removed.
     style: { overflowAnchor: isAtEnd ? 'none' : 'auto' } as ViewStyle,
     scrollEventThrottle: 16,
     onScroll({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) {
       const { height } = layoutMeasurement
       const next = { offset: contentOffset.y, height, contentHeight: contentSize.height }
       const { offset, contentHeight } = place.current
-      // The list may have grown since it was sent to its end: only a way up is hers. One to the end that
-      // was known is not: old rows went before new ones came, and the list was shorter for a moment.
-      const isHers = next.offset < offset && !isEnd({ ...next, contentHeight })
+      // When the list moves up, the user has scrolled. But if it moves to its last known end, the browser has
+      // moved it: old rows were removed a moment before new ones were added.
+      const isByUser = next.offset < offset && !isEnd({ ...next, contentHeight })
       if (isEnd(next)) stayAtEnd(true)
-      else if (isHers) stayAtEnd(false)
+      else if (isByUser) stayAtEnd(false)
       place.current = next
     },
     onLayout({ nativeEvent }) {

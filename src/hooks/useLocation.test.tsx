@@ -39,7 +39,7 @@ async function locate(permission: object, fix: object, reply: object = found) {
 const granted = { granted: true }
 const place = { latitude: 30.25, longitude: 120.15 }
 
-test('finds the address of the position on Chinese maps', async () => {
+test('converts the position for Chinese maps, and finds its address', async () => {
   const { currentPosition, locationLoading } = await locate(granted, place)
   expect(locationLoading).toBe(false)
   expect(currentPosition).toMatchObject({
@@ -57,7 +57,7 @@ test.each([
   [{ granted: false, canAskAgain: false }, place, '定位失败', 0, 1],
   [granted, { code: 3 }, '定位失败', 1, 0],
 ])(
-  'with %j and %j the address is "%s" instead',
+  'with the permission %j and the position %j, the address is "%s"',
   async (permission, fix, text, alerts, questions) => {
     const { currentPosition } = await locate(permission, fix)
     expect(currentPosition).toMatchObject({ text, latitude: '' })
@@ -65,7 +65,7 @@ test.each([
   },
 )
 
-test('knows the position also where no address is found', async () => {
+test('keeps the position if no address is found', async () => {
   const { currentPosition } = await locate(granted, place, { status: 121 })
   expect(currentPosition).toEqual({
     text: '获取地址失败',

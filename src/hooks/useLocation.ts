@@ -11,12 +11,12 @@ import {
 } from '@/services/location'
 import { useDispatch } from '@/store'
 
-/** What asks for the location may go on without it, and have something to ask itself. */
-const KEY = 'location'
+/** Dialogs with one key suppress each other. The page may open its own dialog at the same time. */
+const DIALOG_KEY = 'location'
 
 /**
- * Finds out where the device is and which address lies there. `getLocation` puts it into the slice
- * `location`, and resolves with it or with the reason why it is unknown.
+ * Finds the position of the device and its address. `getLocation` stores them in the slice `location`, and
+ * resolves with them, or with a text that says why they are unknown.
  */
 export function useLocation() {
   const dispatch = useDispatch()
@@ -27,7 +27,7 @@ export function useLocation() {
     dispatch(setHasLocationPermission(permission === 'granted'))
     if (permission === 'blocked') {
       showConfirm({
-        key: KEY,
+        key: DIALOG_KEY,
         title: '需要位置权限',
         info: '您已选择不再询问，请到手机设置中手动开启位置权限',
         okText: '去设置',
@@ -44,7 +44,7 @@ export function useLocation() {
       return await findAddress(position).catch(() => ({ text: '获取地址失败', ...position }))
     } catch (failure) {
       const info = `获取位置信息失败: ${asFailure(failure).msg}`
-      showAlert({ key: KEY, title: '错误', info })
+      showAlert({ key: DIALOG_KEY, title: '错误', info })
       return '定位失败'
     }
   }

@@ -4,16 +4,13 @@ import { eventBus } from '@/utils/eventBus'
 import { useStableCallback } from './useStableCallback'
 
 type Reactions = {
-  /** Somebody signed in, perhaps over this very screen: what she typed must stay. */
+  /** A user has signed in, perhaps in a prompt over this screen. What she has typed here must stay. */
   onSignIn?: () => void
-  /** What belonged to the user goes with her. */
+  /** The user has signed out. The screen must drop her data. */
   onSignOut: () => void
 }
 
-/**
- * Keeps what a screen has loaded in step with who is signed in. The answer is another one after each
- * sign-in, and stays when she signs out.
- */
+/** Reacts to sign-ins and sign-outs. Returns a text that only changes when a user signs in. */
 export function useLogin(reactions: Reactions): string {
   const token = useSelector(({ auth }) => auth.token)
   const [login, setLogin] = useState(token)

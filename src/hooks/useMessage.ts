@@ -7,8 +7,8 @@ import { useSubmit } from './useSubmit'
 export type Message = ReturnType<typeof useMessage>
 
 /**
- * What she types into a `SendField`, and how it goes out. It belongs to the page, so that it is still
- * there when she comes back from another tab, and whoever uses the page next doesn't find it.
+ * Holds the text that the user types into a `SendField`, and sends it. Call this in the page, so that the
+ * text is still there when she comes back from another tab. It is deleted when she signs out.
  *
  *     const question = useMessage(async (text) => dispatch(askQuestion(text)), '提问失败')
  *     … <SendBar><SendField message={question} label="问题" /></SendBar>
@@ -19,7 +19,7 @@ export function useMessage(task: (text: string) => Promise<unknown>, failureText
   const { submit, isBusy } = useSubmit(async () => {
     await task(draft.get())
     draft.set('')
-    // On a phone the keyboard covers what she has just said.
+    // On a phone, the keyboard covers the message that the user has just sent.
     if (Platform.OS !== 'web') Keyboard.dismiss()
   }, failureText)
 

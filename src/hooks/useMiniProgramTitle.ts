@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 
-/** While its screen is shown, a mini program around this page shares it under this title. */
+/** Sets the title under which a mini program shares this page, while the screen is shown. */
 export function useMiniProgramTitle(title?: string) {
   useFocusEffect(
     useCallback(() => {

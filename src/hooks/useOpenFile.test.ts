@@ -30,13 +30,13 @@ test.each([
   ['https://f/a b.doc?v=1&w=2', openLink, [`${viewer}https://f/a%20b.doc%3Fv=1%26w=2`]],
   ['https://f/a.zip', openLink, ['https://f/a.zip']],
   [undefined, alert, [{ title: '提示', info: '文件链接不存在' }]],
-])('%s is shown where its kind can be read', async (url, shown, call) => {
+])('opens %s in the viewer for its kind', async (url, shown, call) => {
   const { result } = renderHook(useOpenFile)
   await result.current(url)
   expect(shown).toHaveBeenLastCalledWith(...call)
 })
 
-test('a mini program shows documents on a page of its own', async () => {
+test('a mini program shows documents on one of its own pages', async () => {
   jest.mocked(isWeapp).mockReturnValue(true)
   const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
   jest.mocked(openInMiniProgram).mockRejectedValue(new Error())

@@ -9,22 +9,22 @@ import { getDocType } from '@/utils/docType'
 import { encodeFields } from '@/utils/encodeFields'
 import { useNavigation } from './useNavigation'
 
-/** What a stored file is by its address. Behind "?" stands who may see it, and for how long. */
+/** The kind of a stored file. The query of its URL only says who may open it, and until when. */
 export const kindOfFile = (url?: string) => getDocType(url?.split('?')[0])
 
 const isOffice = (url: string) => ['PPT', 'Word', 'Excel'].includes(String(kindOfFile(url)))
 
-/** Whether a file can be read on a page. */
+/** Whether a file is a PDF or Office document, which the app can show on a page. */
 export const isDocument = (url: string) => kindOfFile(url) === 'PDF' || isOffice(url)
 
-/** Inside the address of the viewer, these would end the address of the file. */
-const asPart = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
+/** Encodes the characters that would end the file's URL inside the viewer's URL. */
+const encodeFile = (url: string) => url.replace(/[\s?&#%+]/g, encodeURIComponent)
 
-const refuse = () => void toast.show('文件无法打开')
+const showError = () => void toast.show('文件无法打开')
 
 /**
- * Shows a stored file where its kind can be read; `name` is the title of its page. Once she has left the
- * page that led to it, it stays closed.
+ * Opens a stored file in the right viewer for its kind. `name` is the title of the viewer's page. Nothing
+ * opens once the user has left the current page.
  */
 export function useOpenFile() {
   const navigation = useNavigation()
@@ -38,11 +38,11 @@ export function useOpenFile() {
     if (kind === 'Image') return showImagePreview({ imageUrls: [{ url }] })
     if (isWeapp() && isDocument(url)) {
       const file = encodeFields({ url, title: name, type: kind })
-      return openInMiniProgram(`/pages/module1/Preview/index?${file}`).catch(refuse)
+      return openInMiniProgram(`/pages/module1/Preview/index?${file}`).catch(showError)
     }
     if (kind === 'PDF') return navigation.navigate('PdfView', { url, name })
 
-    const isOpen = await openLink(isOffice(url) ? config.officeViewerUrl + asPart(url) : url)
-    if (!isOpen) refuse()
+    const isOpen = await openLink(isOffice(url) ? config.officeViewerUrl + encodeFile(url) : url)
+    if (!isOpen) showError()
   }
 }

@@ -2,8 +2,8 @@ import type { RequestConfig } from '@/api/client'
 import { useNavigation } from './useNavigation'
 
 /**
- * For a request that the page is of no use without: whoever isn't signed in does so, or leaves the page.
- * Once she has left, an answer that comes late asks her for nothing.
+ * For a request without which the page is useless: visitors have to sign in, or leave the page. Once the
+ * user has left it, a late response doesn't open the login prompt.
  */
 export function usePageLogin(): RequestConfig {
   const { isFocused } = useNavigation()

@@ -1,17 +1,17 @@
 import { useWindowDimensions } from 'react-native'
 import { createShared, useShared } from '@/utils/shared'
 
-const COLUMN = 480
-const isWhole = createShared(false)
+const COLUMN_WIDTH = 480
+const takesWholeWindow = createShared(false)
 
-/** How wide a page is, for what has to know: on a wide window the app is a column. */
+/** The width of a page. In a wide window, the app is only a column. */
 export function usePageWidth() {
   const { width } = useWindowDimensions()
-  return useShared(isWhole) ? width : Math.min(width, COLUMN)
+  return useShared(takesWholeWindow) ? width : Math.min(width, COLUMN_WIDTH)
 }
 
-/** A video in full screen takes the place beside the column as well, until the returned function is called. */
+/** For a video in full screen: pages are as wide as the window until the returned function is called. */
 export function takeWholeWindow() {
-  isWhole.set(true)
-  return () => isWhole.set(false)
+  takesWholeWindow.set(true)
+  return () => takesWholeWindow.set(false)
 }

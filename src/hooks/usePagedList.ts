@@ -8,9 +8,9 @@ import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
 type List<Row> = {
-  question?: string
+  filterKey?: string
   rows: Row[]
-  /** The last page that has come; 0 before the first one. */
+  /** The last page that is loaded; 0 before the first one. */
   page: number
   isLoading: boolean
   /** Why the page after `page` could not be loaded. */
@@ -18,7 +18,7 @@ type List<Row> = {
   hasMore: boolean
 }
 
-const UNASKED: List<never> = {
+const NOT_LOADED: List<never> = {
   rows: [],
   page: 0,
   isLoading: false,
@@ -26,11 +26,11 @@ const UNASKED: List<never> = {
 }
 
 type Options<Row> = {
-  /** What makes a row the same row, such as its `id`. One without it is known by its place. */
+  /** Identifies a row, by default with its `id`. A row without one is identified by its index. */
   keyOf?: (row: Row) => string | number
   pageSize?: number
   failureText?: string
-  /** Loads again each time its screen comes back, for rows that other screens change. */
+  /** Reloads the list each time its screen is shown, because other screens change its rows. */
   isVolatile?: boolean
 }
 
@@ -39,115 +39,114 @@ type Options<Row> = {
  *
  *     const list = usePagedList({ dataType, param }, (query) => dispatch(getMeetList(query)))
  *
- * `question` holds the tabs, filters and, as `param`, the search text; another question starts the list again,
- * and answers to the old one are dropped. A list keeps its rows and its place while its screen is
- * away.
+ * `filters` also holds the chosen tab and, as `param`, the search text. When they change, the list starts
+ * again, and late responses for the old ones are ignored. While another screen is shown, the list keeps
+ * its rows.
  *
- * `change` and `remove` show in place what she has done to one row.
+ * `change` and `remove` show at once what the user has done to a row.
  */
-export function usePagedList<Row, Question extends object>(
-  question: Question,
-  load: (query: Question & PageQuery) => Promise<Page<Row>>,
+export function usePagedList<Row, Filters extends object>(
+  filters: Filters,
+  load: (query: Filters & PageQuery) => Promise<Page<Row>>,
   { keyOf = idOf, pageSize = 10, failureText = '列表加载失败', isVolatile }: Options<Row> = {},
 ) {
-  const name = JSON.stringify(question)
-  const [answer, setAnswer] = useState<List<Row>>(UNASKED)
-  const listOf = (one: List<Row>) => (one.question === name ? one : UNASKED)
-  const list = listOf(answer)
+  const filterKey = JSON.stringify(filters)
+  const [loaded, setLoaded] = useState<List<Row>>(NOT_LOADED)
+  const ifCurrent = (one: List<Row>) => (one.filterKey === filterKey ? one : NOT_LOADED)
+  const list = ifCurrent(loaded)
   const { begin } = useLatestRequest()
-  /** What is on its way. */
-  const asked = useRef<{ pageIndex: number; pages: number }>(undefined)
+  const pending = useRef<{ pageIndex: number; pages: number }>(undefined)
 
   const update = (change: (known: List<Row>) => Partial<List<Row>>) =>
-    setAnswer((latest) => {
-      const known = listOf(latest)
-      return { ...known, question: name, ...change(known) }
+    setLoaded((latest) => {
+      const known = ifCurrent(latest)
+      return { ...known, filterKey, ...change(known) }
     })
 
-  /** Asks for one page, or for the first `pages` at once. */
-  const ask = useStableCallback(async (pageIndex: number, pages: number = 1) => {
-    const isAwaited = begin()
+  /** Requests one page, or the first `pages` at once. */
+  const request = useStableCallback(async (pageIndex: number, pages: number = 1) => {
+    const isLatest = begin()
     const size = pages * pageSize
-    asked.current = { pageIndex, pages }
+    pending.current = { pageIndex, pages }
     update(() => ({ isLoading: true, failure: undefined }))
     try {
-      const { list: rows, count } = asPage(await load({ ...question, pageIndex, pageSize: size }))
-      if (!isAwaited()) return
-      asked.current = undefined
+      const { list: rows, count } = asPage(await load({ ...filters, pageIndex, pageSize: size }))
+      if (!isLatest()) return
+      pending.current = undefined
       update((known) => {
         const all = pageIndex === 1 ? rows : append(known.rows, rows, keyOf)
-        const isLonger = pageIndex === 1 || all.length > known.rows.length
-        // A server may send fewer pages at once than it is asked for: the next one follows on those.
-        const isCut = rows.length < Math.min(size, count ?? size)
-        const come = isCut ? Math.max(Math.floor(rows.length / pageSize), 1) : pages
-        const page = pageIndex - 1 + come
+        const hasNewRows = pageIndex === 1 || all.length > known.rows.length
+        // The server may send fewer pages than requested. The next request then continues after those.
+        const isShortened = rows.length < Math.min(size, count ?? size)
+        const loadedPages = isShortened ? Math.max(Math.floor(rows.length / pageSize), 1) : pages
+        const page = pageIndex - 1 + loadedPages
         return {
           rows: all,
           page,
           isLoading: false,
           hasMore:
             count === undefined
-              ? rows.length === come * pageSize && isLonger
+              ? rows.length === loadedPages * pageSize && hasNewRows
               : rows.length > 0 && count > page * pageSize,
         }
       })
     } catch (reason) {
-      if (!isAwaited()) return
-      asked.current = undefined
-      // A page that comes again in vain leaves the rows as they are, and they don't tell.
-      const isKnown = pageIndex <= list.page
-      const failure = isKnown ? undefined : asFailure(reason, failureText)
+      if (!isLatest()) return
+      pending.current = undefined
+      // If loaded pages can't be reloaded, their rows stay, and only a toast shows the failure.
+      const isReload = pageIndex <= list.page
+      const failure = isReload ? undefined : asFailure(reason, failureText)
       update(() => ({ isLoading: false, failure }))
-      if (isKnown) showFailure(reason, failureText)
+      if (isReload) showFailure(reason, failureText)
     }
   })
 
-  /** Loads again whatever is shown: she may stand at its end. At its top, one page is enough. */
-  const refresh = useStableCallback((pages: number = Math.max(list.page, 1)) => ask(1, pages))
+  /** Reloads all loaded pages, because the user may be at the end of the list. At its top, pass 1. */
+  const refresh = useStableCallback((pages: number = Math.max(list.page, 1)) => request(1, pages))
 
-  /** Asks again for what doesn't come, or for the page that failed. */
+  /** Repeats the pending request, or else requests the next page, which may have failed before. */
   const retry = useStableCallback(() => {
-    const { pageIndex, pages } = asked.current ?? { pageIndex: list.page + 1 }
-    return ask(pageIndex, pages)
+    const { pageIndex, pages } = pending.current ?? { pageIndex: list.page + 1 }
+    return request(pageIndex, pages)
   })
 
   const loadMore = useStableCallback(() => {
-    // A page that has just come counts once it is drawn: until then the next one would be the same.
-    if (!asked.current && !list.isLoading && list.hasMore) retry()
+    // `isLoading` stays true until the last page that has arrived is rendered. Until then, `page` is too low.
+    if (!pending.current && !list.isLoading && list.hasMore) retry()
   })
 
-  /** Shows a row as the user has changed it. An answer that is under way may not know of it yet. */
+  /** Shows a changed row, and repeats a pending request, because its response may lack the change. */
   const change = useStableCallback((changed: Row) => {
     const key = keyOf(changed)
     update(({ rows }) => ({ rows: rows.map((row) => (keyOf(row) === key ? changed : row)) }))
-    if (asked.current) ask(asked.current.pageIndex, asked.current.pages)
+    if (pending.current) request(pending.current.pageIndex, pending.current.pages)
   })
 
-  /** Takes out a row that is gone. The first one of the next page has moved up into this one. */
+  /** Removes a row, and reloads the last page, because a row of the next page has moved into it. */
   const remove = useStableCallback((gone: Row) => {
     const key = keyOf(gone)
     update(({ rows }) => ({ rows: rows.filter((row) => keyOf(row) !== key) }))
-    const { pageIndex, pages } = asked.current ?? { pageIndex: list.page }
-    if (asked.current || list.hasMore) ask(Math.min(pageIndex, list.page), pages)
+    const { pageIndex, pages } = pending.current ?? { pageIndex: list.page }
+    if (pending.current || list.hasMore) request(Math.min(pageIndex, list.page), pages)
   })
 
-  const appear = useStableCallback(() => {
+  const loadWhenShown = useStableCallback(() => {
     if (isVolatile || (!list.page && !list.isLoading)) refresh()
   })
-  useUpToDate(appear, name)
+  useUpToDate(loadWhenShown, filterKey)
 
   useLogin({
     onSignIn: refresh,
     onSignOut() {
       begin()
-      asked.current = undefined
-      setAnswer(UNASKED)
+      pending.current = undefined
+      setLoaded(NOT_LOADED)
     },
   })
 
-  const isSearch = 'param' in question && !!question.param
-  const nameOf = (row: Row) => keyOf(row) || `place ${list.rows.indexOf(row)}`
-  return { ...list, isSearch, refresh, retry, loadMore, change, remove, keyOf: nameOf }
+  const isSearch = 'param' in filters && !!filters.param
+  const uniqueKeyOf = (row: Row) => keyOf(row) || `place ${list.rows.indexOf(row)}`
+  return { ...list, isSearch, refresh, retry, loadMore, change, remove, keyOf: uniqueKeyOf }
 }
 
 export type PagedRows<Row> = Pick<
@@ -166,7 +165,7 @@ export type PagedRows<Row> = Pick<
 
 const idOf = (row: unknown) => (row as { id: string | number }).id
 
-/** A new entry at the top pushes others onto the next page; they must not show twice. */
+/** A new entry at the top of the list moves others to the next page. They must not be shown twice. */
 function append<Row>(rows: Row[], more: Row[], keyOf: (row: Row) => string | number): Row[] {
   const known = new Set(rows.map(keyOf))
   return [...rows, ...more.filter((row) => !keyOf(row) || !known.has(keyOf(row)))]

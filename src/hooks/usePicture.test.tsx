@@ -23,16 +23,16 @@ beforeEach(() => jest.clearAllMocks())
 test.each([
   [true, 1, '图片已保存到相册'],
   [false, 0, undefined],
-])('saves a picture only with the permission: %s', async (granted, saved, told) => {
+])('saves a picture only if the user permits it: %s', async (granted, saved, text) => {
   jest.mocked(requestPermissionsAsync).mockResolvedValue({ granted, canAskAgain: true } as never)
   const { result } = renderHook(() => usePicture('推广二维码'))
   await act(() => result.current.save())
   const create = Platform.OS === 'android' ? Album.create : Asset.create
   expect(create).toHaveBeenCalledTimes(saved)
-  expect(toasts.mock.calls[0]?.[0]).toBe(told)
+  expect(toasts.mock.calls[0]?.[0]).toBe(text)
 })
 
-test('gives WeChat the address of the picture, and nothing without one', async () => {
+test('shares the URL of the uploaded picture by WeChat, and fails without a URL', async () => {
   const { result } = renderHook(() => usePicture('推广二维码'))
   mockDispatch.mockResolvedValueOnce({ filePath: ['https://files.example/1.jpg'] })
   await act(() => result.current.share(1))

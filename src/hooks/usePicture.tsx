@@ -40,12 +40,12 @@ export function usePicture(name: string, { saved, failed } = TEXTS) {
   }, '分享失败')
 
   return {
-    // Android leaves out a view that draws nothing itself, unless it is told not to.
+    // Otherwise Android removes this view, because it draws nothing itself.
     area: { ref: view, collapsable: false },
     save: () => save(),
     share,
     isBusy: isSaving || isSharing,
-    /** Says what the permission is for while the system asks. */
+    /** Explains the permission while the system asks the user for it. */
     notice: (
       <PermissionOverlay
         isShow={isAsking}

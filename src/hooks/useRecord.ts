@@ -15,7 +15,7 @@ type Answer<Value> = {
 }
 
 /**
- * Loads one record: when its screen is shown, each time the screen comes back, and after a sign-in.
+ * Loads one record each time its screen is shown, and after a sign-in.
  *
  *     const { record: meet, ...loading } = useRecord(
  *       id,
@@ -24,10 +24,11 @@ type Answer<Value> = {
  *     )
  *     if (!meet) return <Notice {...loading} gone="会议不存在" />
  *
- * `record` is the one that `name` names, never the one shown before. While it loads again, it stays, and
- * `load` gets it.
- * A toast tells of a failure that no `Notice` says in the record's place. Without a text it is not
- * told: for what the page does without.
+ * `name` identifies the record. When it changes, the previous record disappears at once. While the same
+ * record loads again, it stays, and `load` receives it.
+ *
+ * A failure is shown by the `Notice` in place of the record, or in a toast if the page has none. Without
+ * a `failureText` there is no toast, for records that the page can do without.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
@@ -39,29 +40,29 @@ export function useRecord<Value>(
   const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
 
   const reload = useStableCallback(async () => {
-    const isAwaited = begin()
+    const isLatest = begin()
     const { record } = current
     setAnswer({ name, record, isLoading: true })
     try {
       const loaded = await load(record)
-      if (isAwaited()) setAnswer({ name, record: loaded, isLoading: false })
+      if (isLatest()) setAnswer({ name, record: loaded, isLoading: false })
     } catch (reason) {
       const failure = asFailure(reason, failureText)
-      if (isAwaited()) setAnswer({ name, record, isLoading: false, failure })
+      if (isLatest()) setAnswer({ name, record, isLoading: false, failure })
     }
   })
 
   const { failure } = current
   useEffect(() => {
     if (!failure || !failureText) return
-    // A sheet draws its notice a moment later than the page that opens it.
+    // A sheet renders its `Notice` a moment later than the page that opens it.
     const timer = setTimeout(() => {
       if (!isFailureShown(failure)) showFailure(failure, failureText)
     })
     return () => clearTimeout(timer)
   }, [failure, failureText])
 
-  /** Shows what the user has just changed. An answer that is under way doesn't know of it yet. */
+  /** Shows the record as the user has changed it, and ignores a response that may lack the change. */
   const change = useStableCallback((changed: Value) => {
     begin()
     setAnswer({ name, record: changed, isLoading: false })
@@ -70,7 +71,7 @@ export function useRecord<Value>(
   const login = useLogin({
     onSignOut() {
       begin()
-      // The page is about to be left, or to be loaded for whoever has signed in.
+      // Shown as loading, because the page will close, or load again for the next user.
       setAnswer({ isLoading: true })
     },
   })

@@ -6,29 +6,28 @@ import type { SharedPage } from '@/platform/weChat'
 import { weiXinShare } from '@/platform/weChatBrowser'
 import { rootNavigation } from '@/routes/rootNavigation'
 
-/** What the page that is shown says of itself. */
-let own: Partial<SharedPage> = {}
-/** The last page of which WeChat has heard. */
-let told = ''
+/** What the current page has passed to `useSharedPage`. */
+let currentPage: Partial<SharedPage> = {}
+let lastSent = ''
 let timer: ReturnType<typeof setTimeout>
 
 function tellWeChat() {
   clearTimeout(timer)
-  // The browser's address, for which the server signs, follows the navigation a moment later.
+  // The server signs the browser's URL, which changes a moment after the navigation.
   timer = setTimeout(async () => {
     const { title }: { title?: string } = rootNavigation.getCurrentOptions() ?? {}
-    const page = { title, ...own }
-    const news = JSON.stringify([pageAddress(), page])
-    if (news === told) return
-    told = news
+    const page = { title, ...currentPage }
+    const message = JSON.stringify([pageAddress(), page])
+    if (message === lastSent) return
+    lastSent = message
     const isTaken = await weiXinShare(page)
-    if (!isTaken && told === news) told = ''
+    if (!isTaken && lastSent === message) lastSent = ''
   }, 300)
 }
 
 let isFollowing = false
 
-/** WeChat goes on sharing what it was told last, also from pages that say nothing of themselves. */
+/** WeChat keeps what it was told last. So it is also told about pages that don't use `useSharedPage`. */
 function followPages() {
   if (isFollowing) return
   isFollowing = true
@@ -37,8 +36,8 @@ function followPages() {
 }
 
 /**
- * While its screen is shown, WeChat's own menu shares this page under this title. Without one, as before
- * the record of a page has come, it shares the page under that of its header.
+ * Sets what WeChat's own menu shares while this screen is shown. Without a `title`, for example while the
+ * record is loading, the page is shared with the title of its header.
  *
  *     useSharedPage({ title: course?.courseName, description: course?.author })
  */
@@ -47,12 +46,12 @@ export function useSharedPage({ title, description, link, picture }: Partial<Sha
     useCallback(() => {
       if (!title || !isWeChat()) return
       const page = { title, description, link, picture }
-      own = page
+      currentPage = page
       tellWeChat()
       followPages()
       return () => {
-        // The next page may have spoken already.
-        if (own === page) own = {}
+        // The next page may have set its own already.
+        if (currentPage === page) currentPage = {}
       }
     }, [title, description, link, picture]),
   )

@@ -5,27 +5,26 @@ import { eventBus } from '@/utils/eventBus'
 import { useStableCallback } from './useStableCallback'
 
 /**
- * Carries out what changes something on the server, once however often the button is pressed.
+ * Runs a `task` that changes something on the server, once however often the button is pressed.
  *
  *     const { submit, isBusy } = useSubmit(async () => {
  *       await dispatch(joinMeet(id))
  *       toast.show('报名成功')
  *     }, '报名失败')
  *
- * What stands behind the `await` runs only after a success. A failure is told to the user, and what
- * she typed stays. `submit` answers whether it worked. Where she has left meanwhile, the page that she
- * sees then loads again, since it was loaded too early to know of it. `isClosed` says so; a page that
- * lies below another one isn't closed. Of a lapsed login the prompt tells; once she has left, also what
- * failed by it, for no form shows her that.
+ * The user is told about a failure, and `submit` resolves to whether the task has succeeded.
  *
- * Where several buttons share it, `busyWith` holds what `submit` was called with, and says which of them
- * is at work:
+ * The page may be closed before the response arrives, and `isClosed()` returns whether it is. A page below
+ * another one isn't closed. After a success, the page that is shown by then loads again, because it may have
+ * loaded before the change.
+ *
+ * If several buttons share one `submit`, `busyWith` holds the arguments of the running call. They show which
+ * button is busy:
  *
  *     <Button loading={busyWith?.[0] === 'Y'} disabled={isBusy} onPress={() => submit('Y')} />
  *
- * A form that says itself what failed hands over `tell`. The text stays until the next
- * answer, so that the button doesn't move under a second press. Once she has left the form, a toast
- * tells her:
+ * A form that shows failures itself passes `tell`. The text stays until the next response, so that the button
+ * doesn't move while the user presses it again. Once the form is closed, a toast shows the failure:
  *
  *     const [message, tell] = useState('')
  *     const { submit } = useSubmit(save, '保存失败', tell)
@@ -36,7 +35,7 @@ export function useSubmit<Args extends unknown[]>(
   failureText: string,
   tell?: (text: string) => void,
 ) {
-  const isUnderWay = useRef(false)
+  const isRunning = useRef(false)
   const isClosed = useRef(false)
   const [busyWith, setBusyWith] = useState<Args>()
 
@@ -48,8 +47,8 @@ export function useSubmit<Args extends unknown[]>(
   }, [])
 
   const submit = useStableCallback(async (...args: Args): Promise<boolean> => {
-    if (isUnderWay.current) return false
-    isUnderWay.current = true
+    if (isRunning.current) return false
+    isRunning.current = true
     setBusyWith(args)
     try {
       await task(...args)
@@ -58,11 +57,12 @@ export function useSubmit<Args extends unknown[]>(
       return true
     } catch (failure) {
       tell?.('')
+      // The login prompt doesn't say what has failed, and the form that could is closed.
       if (isClosed.current && session.isOverdue) toast.show(failureText)
       else showFailure(failure, failureText, isClosed.current ? undefined : tell)
       return false
     } finally {
-      isUnderWay.current = false
+      isRunning.current = false
       setBusyWith(undefined)
     }
   })

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react'
 type Value = string | number
 
 /**
- * The tab that is chosen on a page. The page's address has it, too, so that a reload shows it again.
+ * The tab that is chosen on a page. It is also in the page's URL, so that it stays after a reload.
  *
  *     const [kind, setKind] = useTab(KINDS, '')
  */
@@ -18,12 +18,13 @@ export function useTab<Of extends Value>(tabs: readonly { value: Of }[], first: 
     const isNamed = tab !== undefined && tab !== known.current
     known.current = tab
     if (chosen === tab) return
-    // A link may lead to another tab of the page that is open. A way back to it may have emptied its address.
+    // A link may lead to another tab of this page. Otherwise the URL follows the chosen tab, which going back
+    // to this page may have removed from it.
     if (isNamed && isFocused()) setChosen(tab)
     else setParams({ tab: chosen } as object)
   }, [chosen, tab, setParams, isFocused])
 
-  // An address holds texts only, and somebody may have changed it.
+  // A URL holds only texts, and the user may have changed it.
   const shown = tabs.find(({ value }) => String(value) === String(chosen))
   const choose = (value: Of) => setChosen(value === first ? undefined : value)
   return [shown ? shown.value : first, choose] as const

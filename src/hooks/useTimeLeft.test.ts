@@ -16,7 +16,7 @@ function count(moment?: number, spread?: number) {
   return { ...hook, onEnd }
 }
 
-test('counts to a moment that comes late and moves, and calls once for each', async () => {
+test('counts down to a moment that is known late or changes, and calls `onEnd` once for each', async () => {
   const { result, rerender, onEnd } = count()
   expect(result.current).toBe(0)
   await wait(MINUTE)
@@ -35,20 +35,20 @@ test('counts to a moment that comes late and moves, and calls once for each', as
   expect(onEnd).toHaveBeenCalledTimes(2)
 })
 
-test('a phone that sleeps over the moment notices it when it wakes', async () => {
+test('a phone that was asleep at the moment calls `onEnd` when it wakes up', async () => {
   const { result, onEnd } = count(Date.now() + 10 * MINUTE)
   jest.setSystemTime(Date.now() + 30 * MINUTE)
   await wait(1001)
   expect([result.current, onEnd.mock.calls.length]).toEqual([0, 1])
 })
 
-test.each([-MINUTE, Number.NaN])('calls for no moment that lies %i ago', async (distance) => {
+test.each([-MINUTE, Number.NaN])('never calls `onEnd` for a past moment: %i', async (distance) => {
   const { result, onEnd } = count(Date.now() + distance)
   await wait(MINUTE)
   expect([result.current, onEnd.mock.calls.length]).toEqual([0, 0])
 })
 
-test('spreads what thousands do at the same moment, and forgets it with the page', async () => {
+test('delays `onEnd` by a random time, and drops it when the page is closed', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.5)
   const [stays, leaves] = [count(Date.now() + 1000, 30), count(Date.now() + 1000, 30)]
   await wait(15_000)

@@ -6,12 +6,12 @@ const SECOND = 1000
 const secondsUntil = (moment: number) => Math.max(0, Math.ceil((moment - Date.now()) / SECOND)) || 0
 
 /**
- * The whole seconds until a moment, which may become known later or move; 0 once it has passed.
- * Call it in the component that shows them, for it draws again each second.
+ * The whole seconds until a moment, and 0 once it has passed. Call this in the component that shows them,
+ * because it re-renders every second.
  *
- * `onEnd` is called once when the moment comes, also where the phone has slept over it, but not for
- * one that was over before the page opened. Where it comes for thousands at once, `spread` lets each
- * of them wait at random, up to so many seconds, before the server hears of it:
+ * `onEnd` is called once when the moment has come, but not if that was before the page opened. If it
+ * sends a request, thousands of users may do so at the same moment. `spread` delays each call by a random
+ * time, up to that number of seconds:
  *
  *     const left = useTimeLeft(startOf(meeting), reload, 30)
  */
@@ -19,7 +19,7 @@ export function useTimeLeft(moment = 0, onEnd?: () => void, spread = 0): number 
   const end = useStableCallback(() => onEnd?.())
 
   const follow = useCallback(
-    (redraw: () => void) => {
+    (render: () => void) => {
       let timer: ReturnType<typeof setTimeout>
       function wait() {
         const rest = moment - Date.now()
@@ -29,10 +29,10 @@ export function useTimeLeft(moment = 0, onEnd?: () => void, spread = 0): number 
             : setTimeout(end, Math.random() * spread * SECOND)
       }
       function tick() {
-        redraw()
+        render()
         wait()
       }
-      // A moment may pass while its page is being drawn.
+      // The moment may have passed while the page was being rendered.
       if (moment > Date.now() - SECOND) wait()
       return () => clearTimeout(timer)
     },

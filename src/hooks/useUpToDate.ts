@@ -3,11 +3,11 @@ import { useCallback } from 'react'
 import { eventBus } from '@/utils/eventBus'
 
 /**
- * Calls `load` when the screen is shown, each time it comes back, when something changed that it may
- * show, and when one of `names` is another one.
+ * Calls `load` each time the screen is shown, when one of `names` changes, and when something on the
+ * server has changed that the screen may show.
  */
 export function useUpToDate(load: () => void, ...names: unknown[]) {
-  // The compiler would drop the names from what makes the effect run again.
+  // React's compiler would remove `names` from the dependencies.
   'use no memo'
 
   useFocusEffect(

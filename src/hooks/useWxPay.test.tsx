@@ -23,7 +23,7 @@ beforeEach(async () => {
   jest.mocked(isWeChatInstalled).mockResolvedValue(true)
 })
 
-/** Tells how often it was called a success, and what the seller heard before it loaded again. */
+/** Returns how often `onSuccess` was called, what `reload` was called with, and the toasts. */
 async function pay(getPayInfo = async () => order) {
   const [onSuccess, reload] = [jest.fn(), jest.fn()]
   const { result } = renderHook(() => useWxPay(reload))
@@ -31,7 +31,7 @@ async function pay(getPayInfo = async () => order) {
   await act(() => result.current.wxPay({ ...purchase, onSuccess }))
   return {
     outcome: [onSuccess.mock.calls.length, ...reload.mock.calls.flat()],
-    told: toasts.mock.calls.map(([text]) => text),
+    texts: toasts.mock.calls.map(([text]) => text),
   }
 }
 
@@ -40,41 +40,41 @@ test.each([
   ['cancelled', -2, [0, false], ['您取消了支付']],
   ['refused', -1, [0, false], ['支付失败']],
   ['without a result', undefined, [0, false], ['未收到支付结果，请稍后查看订单']],
-])('a payment %s', async (_, code, outcome, told) => {
+])('reports a payment that is %s', async (_, code, outcome, texts) => {
   jest.mocked(payByWeChat).mockResolvedValue(code)
-  expect(await pay()).toEqual({ outcome, told })
+  expect(await pay()).toEqual({ outcome, texts })
 })
 
-test('without WeChat she is told, and the order is made all the same', async () => {
+test('a user without WeChat is told so, and the order is created all the same', async () => {
   jest.mocked(isWeChatInstalled).mockResolvedValue(false)
   jest.mocked(payByWeChat).mockRejectedValue(new Error(MISSING))
   const getPayInfo = jest.fn(async () => order)
   expect(await pay(getPayInfo)).toEqual({
     outcome: [0, false],
-    told: [MISSING, `微信支付有误，${MISSING}`],
+    texts: [MISSING, `微信支付有误，${MISSING}`],
   })
   expect(getPayInfo).toHaveBeenCalledTimes(1)
 })
 
 test.each([
   ['is refused', { code: 1, msg: '课程已下架' }, [0, false]],
-  ['never reaches the platform', { msg: '网络有误' }, [0]],
-])('an order that %s never reaches WeChat', async (_, failure, outcome) => {
+  ['never reaches the server', { msg: '网络有误' }, [0]],
+])('WeChat does not open for an order that %s', async (_, failure, outcome) => {
   const fail = () => Promise.reject(failure)
-  expect(await pay(fail)).toEqual({ outcome, told: [failure.msg] })
+  expect(await pay(fail)).toEqual({ outcome, texts: [failure.msg] })
   expect(payByWeChat).not.toHaveBeenCalled()
 })
 
-test('an order that takes until she has left the page opens no payment', async () => {
+test('no payment opens if the user leaves the page before the order is created', async () => {
   async function leave() {
     mockIsFocused = false
     return order
   }
-  expect(await pay(leave)).toEqual({ outcome: [0], told: [] })
+  expect(await pay(leave)).toEqual({ outcome: [0], texts: [] })
   expect(payByWeChat).not.toHaveBeenCalled()
 })
 
-test('resolves when the attempt has ended, and tells of a success that nobody waits for', async () => {
+test('resolves when the attempt has ended, and shows a success without `onSuccess`', async () => {
   let answer = (_: number) => {}
   jest.mocked(payByWeChat).mockReturnValue(new Promise((resolve) => (answer = resolve)))
   const { result } = renderHook(() => useWxPay(() => {}))

@@ -11,21 +11,21 @@ import type { WxAppPayParams, WxPayParams } from '@/services/payment'
 import { useNavigation } from './useNavigation'
 
 type InApp = {
-  /** Orders what isn't ordered yet, and asks for what WeChat needs. */
+  /** Creates the order if there is none yet, and returns what WeChat needs for the payment. */
   getPayInfo: () => Promise<WxPayParams>
-  /** Without it she is told, and the page goes back. */
+  /** By default, a dialog tells the user that she has paid, and then the page closes. */
   onSuccess?: () => void
 }
 
-/** What the payment page of the web build needs to order and pay the same. */
+/** The parameters of the web build's payment page, which creates the order itself. */
 type InBrowser = Omit<WXAuthScreens['Pay'], 'time' | keyof RouteBack> & { routeBack?: RouteBack }
 
 export type Purchase = InApp & InBrowser
 
 /**
- * Takes a payment by WeChat. The apps order and pay here, and the promise resolves when the attempt has
- * ended, so that `useSubmit` keeps a second press from making a second order. The web build leaves for
- * WeChat, and its payment page does the rest.
+ * Takes a payment by WeChat. In the apps, the promise resolves when the attempt has ended, so that
+ * `useSubmit` prevents a second order. The web build leaves for WeChat, which returns to the payment page
+ * for the rest.
  *
  *     const { record: course, reload } = useRecord(…)
  *     const { wxPay } = useWxPay(reload)
@@ -34,8 +34,8 @@ export type Purchase = InApp & InBrowser
  *       '支付失败',
  *     )
  *
- * Whatever comes of an attempt, it may be hers now: `reload` finds out, and the promise waits for it.
- * No payment opens once she has left the page: the order may have taken that long.
+ * The user may have paid even if the attempt seems to have failed, so `reload` is called in both cases. No
+ * payment opens if she leaves the page before the order is created.
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
   const { goBack, isFocused } = useNavigation()
@@ -50,7 +50,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
       isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
       showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
-      // No money has moved: she goes on where she is.
+      // Nothing was paid, so there is nothing to reload.
       if (isUnanswered(reason)) return
     }
     if (isPaid && onSuccess) onSuccess()

@@ -1,4 +1,4 @@
-/** What English webcasts and meetings draw in place of the Chinese texts. */
+/** The texts that English webcasts and meetings show in place of the Chinese ones. */
 export const english = new Map(
   Object.entries({
     复制: 'Copy',

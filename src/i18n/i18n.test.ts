@@ -9,12 +9,15 @@ test.each([
   ['加载失败。{error}', undefined, '加载失败。', 'Failed to load. '],
   ['第{page}页', { page: 0 }, '第0页', '第0页'],
   ['constructor', {}, 'constructor', 'constructor'],
-])('%s with %j', async (text, params, chinese, english) => {
-  await I18N.setLanguage('zh')
-  expect(lang(text, params)).toBe(chinese)
-  await I18N.setLanguage('en')
-  expect(lang(text, params)).toBe(english)
-})
+])(
+  'a text is shown in Chinese and in English: %s with %j',
+  async (text, params, chinese, english) => {
+    await I18N.setLanguage('zh')
+    expect(lang(text, params)).toBe(chinese)
+    await I18N.setLanguage('en')
+    expect(lang(text, params)).toBe(english)
+  },
+)
 
 test.each([
   ['en', 'en', 'en', 'D'],
@@ -27,7 +30,7 @@ test.each([
   expect([await Storage.get('app-lang'), I18N.locale, lang('天')]).toEqual([stored, locale, day])
 })
 
-test('the stored language is taken up, Chinese without one', async () => {
+test('the stored language is used, or Chinese if none is stored', async () => {
   await I18N.setLanguage('fr')
   await Storage.save('app-lang', 'en')
   expect([await I18N.getLanguage(), I18N.locale]).toEqual(['en', 'en'])
@@ -35,7 +38,7 @@ test('the stored language is taken up, Chinese without one', async () => {
   expect([await I18N.getLanguage(), I18N.locale]).toEqual(['zh', 'zh'])
 })
 
-test('what is drawn follows the language', async () => {
+test('a component re-renders when the language changes', async () => {
   await I18N.setLanguage('zh')
   const { result } = renderHook(() => useLang()('天'))
   await act(() => I18N.setLanguage('en'))

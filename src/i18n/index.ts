@@ -9,7 +9,7 @@ const CHINESE = 'zh'
 
 const locale = createShared(CHINESE)
 
-/** Takes names such as "en-US", too. */
+/** Also accepts names such as "en-US". */
 function switchTo(name: string) {
   const [code = CHINESE] = name.replaceAll('"', '').toLowerCase().split(/[_-]+/)
   locale.set(code)
@@ -26,7 +26,7 @@ export const I18N = {
     await Storage.save(KEY, name === 'en' ? 'en' : CHINESE)
   },
 
-  /** Takes up the stored choice, and answers with it. */
+  /** Switches to the stored language, and returns it. */
   async getLanguage(): Promise<string> {
     const stored = (await Storage.getText(KEY)) || CHINESE
     switchTo(stored)
@@ -42,10 +42,10 @@ function translate(code: string, text: string, params: Params = {}) {
   })
 }
 
-/** The text in the current language; "{name}" in it stands for the param `name`. */
+/** Translates a text into the current language. The param `name` replaces "{name}" in it. */
 export const lang = (text: string, params?: Params) => translate(locale.get(), text, params)
 
-/** `lang` for what a component draws: it draws again when the language changes. */
+/** Returns a `lang` for components, which re-render when the language changes. */
 export function useLang(): typeof lang {
   const current = useShared(locale)
   return (text, params) => translate(current, text, params)

@@ -33,7 +33,7 @@ import Task from '@/pages/Task'
 import TrainPlan from '@/pages/TrainPlan'
 import Vip from '@/pages/Vip'
 import Webcast from '@/pages/Webcast'
-import type { openedBy } from '@/routes/paths'
+import type { findScreen } from '@/routes/paths'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { useCheckApp } from '@/startup/checkApp'
 import { useBrowserHistory } from './browserHistory'
@@ -44,9 +44,9 @@ import { useSessionEvents } from './sessionEvents'
 
 type RootRoute<Name extends keyof RootScreens> = {
   options: StackNavigationOptions
-  /** Where each record has a page of its own, a link to another one leaves this page below it. */
+  /** Gives each record a page of its own: a link to another record opens a new page over this one. */
   getId?: (screen: { params: RootScreens[Name] }) => string
-  /** Without one, the page is empty. */
+  /** Without it, the page is empty. */
   screen?: LazyComponent<ScreenProps<RootScreens, Name>>
 }
 
@@ -54,7 +54,7 @@ type RootRoute<Name extends keyof RootScreens> = {
 const feature: StackNavigationOptions = { headerShown: false }
 const titled = (title: string): StackNavigationOptions => ({ title })
 const white = (title: string): StackNavigationOptions => ({ ...whiteScreenOptions, title })
-/** Only the back button, over the picture of a camera. */
+/** For a screen that shows the camera's picture: only the back button lies over it. */
 const overlaid: StackNavigationOptions = {
   title: '',
   headerTransparent: true,
@@ -62,7 +62,7 @@ const overlaid: StackNavigationOptions = {
 }
 const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gestureEnabled: false })
 
-/** In their order: the first one is where the app begins. A build leaves out what is false. */
+/** The app begins with the first route. A route that is `false` doesn't exist in this build. */
 const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   Home: { options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
   RealTime: { options: white('消息中心'), screen: lazyScreen(() => import('@/pages/RealTime')) },
@@ -96,12 +96,12 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   },
   HomeScan: {
     options: overlaid,
-    // In a browser, WeChat scans.
+    // The web build opens WeChat's own scanner instead.
     screen: Platform.OS === 'web' ? undefined : lazyScreen(() => import('@/pages/HomeScan')),
   },
   Analysis: { options: feature, screen: Analysis },
   Questionnaire: { options: feature, screen: Questionnaire },
-  // Its table, like that of the schedule, brings along what loads the records of all its screens.
+  // Like the schedule, loaded only when it is opened, because its `index.tsx` imports much more code.
   Plus: {
     options: { ...feature, title: '互联网+护理' },
     screen: lazyScreen(() => import('@/pages/Plus')),
@@ -153,8 +153,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   WebView: { options: feature, screen: lazyScreen(() => import('@/pages/WebView')) },
 }
 
-/** Asks for the code of a page before it is drawn. */
-export function loadPage({ feature, screen }: ReturnType<typeof openedBy>) {
+export function loadPage({ feature, screen }: ReturnType<typeof findScreen>) {
   const route = routes[feature]
   if (route) route.screen?.load(screen)?.catch(() => {})
 }

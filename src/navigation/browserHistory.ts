@@ -1,2 +1,2 @@
-/** The apps have no browser: the system's back reaches the navigation directly. */
+/** The apps need no browser history: the phone's back reaches the navigation directly. */
 export const useBrowserHistory = () => {}

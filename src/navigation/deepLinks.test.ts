@@ -33,7 +33,7 @@ beforeEach(async () => {
   await Storage.save('IS_AGREE', 'yes')
 })
 
-test('opens what a shared page has left on the clipboard, once', async () => {
+test('the app opens what a shared page has put on the clipboard, and only once', async () => {
   let open = () => {}
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
     open = listener as () => void
@@ -55,7 +55,7 @@ test.each([
   ['a record', '{"id":7}'],
   ['a list', '["Course"]'],
   ['a payload for another screen', payload(['Exam', {}])],
-  ['a payload that names nothing', payload(undefined)],
+  ['a payload without a target', payload(undefined)],
 ])('%s on the clipboard stays there', async (_, text) => {
   await start(text)
   await wait(1000)
@@ -63,7 +63,7 @@ test.each([
   expect(opened()).toEqual([])
 })
 
-test('looks at nothing before she has agreed', async () => {
+test('the clipboard is not read before the user has agreed to the privacy policy', async () => {
   await AsyncStorage.clear()
   await start(payload(course))
   expect(getStringAsync).not.toHaveBeenCalled()
@@ -72,7 +72,7 @@ test('looks at nothing before she has agreed', async () => {
 test.each([
   ['WeChat', () => jest.mocked(onWeChatLaunch).mock.lastCall?.[0]],
   ['a deep link', () => jest.mocked(onDeepLink).mock.lastCall?.[1]],
-])('opens what comes by %s, and leaves the clipboard alone', async (_, listener) => {
+])('the app opens a payload from %s, and does not change the clipboard', async (_, listener) => {
   await start('护士长的电话')
   listener()?.(payload(course))
   await wait(1000)

@@ -10,8 +10,8 @@ import { dispatchByRoot } from '@/routes/rootNavigation'
 import { getJsonParse } from '@/utils/json'
 
 /**
- * Brings the user to the course, meeting or webcast that she pressed on a shared page. The page
- * names it in a small payload, which arrives through WeChat, a deep link or the clipboard.
+ * Opens the course, meeting or webcast that the user has chosen on a shared web page. The page names it in a
+ * small payload, which reaches the app by WeChat, a deep link or the clipboard.
  */
 export function useOpenApp() {
   useEffect(() => {
@@ -19,7 +19,7 @@ export function useOpenApp() {
     const deepLinks = hasAgreed().then((agreed) =>
       agreed ? onDeepLink(config.jmLinkParams, openPayload) : undefined,
     )
-    // A start by a link may count as both, a start and a link.
+    // If a link has started the app, its event may arrive as well: the clipboard is still read only once.
     let check = setTimeout(checkClipboard, 100)
     const links = Linking.addEventListener('url', () => {
       clearTimeout(check)
@@ -34,7 +34,7 @@ export function useOpenApp() {
   }, [])
 }
 
-/** Whatever else lies on the clipboard is the user's, and stays. */
+/** Deletes a payload from the clipboard. Any other text there belongs to the user and stays. */
 async function checkClipboard() {
   if ((await hasAgreed()) && openPayload(await readClipboard())) await writeClipboard('')
 }
@@ -43,11 +43,11 @@ type Target = [route: string, params?: object]
 
 const OPEN_ROUTES = ['Course', 'Meet', 'Webcast']
 
-/** Answers whether the text was a payload. */
+/** Returns whether the text was a payload. */
 function openPayload(text: string): boolean {
   const target = readTarget(text)
   if (!target) return false
-  // The app that sent her here is still sliding away.
+  // Waits until the animation between the two apps has ended.
   setTimeout(() => dispatchByRoot(CommonActions.navigate(...target)), 1000)
   return true
 }

@@ -1,2 +1,2 @@
-/** Into the web build, links lead by their address. */
+/** In the web build, a link's address names the page to open. */
 export const useOpenApp = () => {}

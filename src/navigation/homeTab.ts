@@ -2,7 +2,7 @@ import { getFocusedRouteNameFromRoute } from '@react-navigation/native'
 import { useSyncExternalStore } from 'react'
 import { rootNavigation } from '@/routes/rootNavigation'
 
-/** Whether the user looks at the Home tab. Other features have a screen "Home", too. */
+/** Checks the root's route as well, because other features also have a screen "Home". */
 export function isOnHomeTab(): boolean {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined
   const route = state?.routes[state.index]

@@ -10,7 +10,7 @@ jest.mock('@/components/BridgeWebView', () => ({ BridgeWebView: 'Web' }))
 test.each([
   [Train, '/Analysis/Train'],
   [FeeStatistics as typeof Train, '/Fee/statistics'],
-])('the apps show the figures of the site as this user', async (Page, path) => {
+])("the apps pass the user's token to the site's statistics pages", async (Page, path) => {
   const props = { route: {} } as object
   render(
     <Provider store={store}>

@@ -6,8 +6,8 @@ import { toast } from '@/components/Toast/toasts'
 import { Storage } from '@/platform/storage'
 import { useAppPush } from './push'
 
-const mockPlace = { isHome: true }
-jest.mock('./homeTab', () => ({ isOnHomeTab: () => mockPlace.isHome }))
+const mockTab = { isHome: true }
+jest.mock('./homeTab', () => ({ isOnHomeTab: () => mockTab.isHome }))
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 
 jest.mock('jcore-react-native', () => ({ setAuth: jest.fn() }))
@@ -27,13 +27,13 @@ function start() {
   return act(async () => {})
 }
 
-test('the service stays off until she has agreed', async () => {
+test('the push service stays off until the user has agreed to the privacy policy', async () => {
   await start()
   expect(JCore.setAuth).toHaveBeenCalledWith(false)
   expect(JPush.init).not.toHaveBeenCalled()
 })
 
-test('registers the device, and shows notifications on the Home tab only', async () => {
+test('the app registers the device, and shows notifications on the Home tab only', async () => {
   await AsyncStorage.setItem('@orvanta:IS_AGREE', 'yes')
   const registerID = () => Storage.getText('registerID', { crypt: true })
   jest.mocked(JPush.getRegistrationID).mockImplementation((tell) => tell({ registerID: '' }))
@@ -42,7 +42,7 @@ test('registers the device, and shows notifications on the Home tab only', async
   expect(JPush.init).toHaveBeenCalledTimes(1)
   expect(await registerID()).toBeUndefined()
 
-  // There is an id only once the service is connected.
+  // The service may know the id only once it is connected.
   jest
     .mocked(JPush.getRegistrationID)
     .mockImplementation((tell) => tell({ registerID: 'device-1' }))
@@ -55,7 +55,7 @@ test('registers the device, and shows notifications on the Home tab only', async
       .mock.lastCall?.[0]({ content, notificationEventType } as never)
   notify('您有新的排班')
   notify('已清除', 'notificationDismissed')
-  mockPlace.isHome = false
+  mockTab.isHome = false
   notify('考试中')
   expect(toasts.mock.calls.map(([text]) => text)).toEqual(['您有新的排班'])
 })

@@ -6,7 +6,6 @@ import { allowPush, type PushEvent, startPush } from '@/platform/push'
 import { Storage } from '@/platform/storage'
 import { isOnHomeTab } from './homeTab'
 
-/** Registers this device for notifications, once the user has agreed. */
 export function useAppPush() {
   useEffect(() => {
     const push = hasAgreed().then((agreed) => {
@@ -20,10 +19,10 @@ export function useAppPush() {
 
 const { appKey } = config.jmLinkParams
 
-/** Every request tells the server the id. */
+/** The API client sends the stored id with every request. */
 const onRegister = (id: string) => Storage.save('registerID', id, { crypt: true })
 
-/** Elsewhere a banner would lie over her work. */
+/** On other screens, a notification would cover what the user is working on. */
 function onNotification({ content, notificationEventType: type }: PushEvent) {
   if (!isOnHomeTab() || !['notificationArrived', 'notificationOpened'].includes(type)) return
   toast.show(content, {

@@ -10,12 +10,12 @@ test.each([
   [{ name: 'FeeStatistics', params: { screen: 'FeeStatistics', params: { token: 'secret' } } }],
   [{ name: 'Course', state: state({ name: 'StudyReport', params: { token: 'secret' } }) }],
   [{ name: 'DynamicDetail', params: { onRead() {} } }],
-])('keeps no page that a reload could not show: %j', (route) => {
+])('a page that could not be shown after a reload is not saved: %j', (route) => {
   saveNavigation(state(home, route))
   expect(save.mock.lastCall?.[1]).toEqual({ routes: [home], index: 0 })
 })
 
-test('keeps the screen that was shown last, not the one that its feature began with', () => {
+test('the current screen of a feature is saved, not the one with which the feature was opened', () => {
   const params = { screen: 'MeetForm' }
   saveNavigation(state({ name: 'Meet', params, state: state({ name: 'MeetDetail' }) }))
   const inner = { routes: [{ name: 'MeetDetail' }], index: 0 }

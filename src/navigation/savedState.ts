@@ -1,5 +1,5 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
 
-/** The apps begin anew at every start; only a web page is reloaded in the middle. */
+/** The apps always start with Home. Only a web page can be reloaded while the user is working. */
 export const restoreNavigation = async (): Promise<InitialState | undefined> => undefined
 export const saveNavigation = (_state: NavigationState | undefined) => {}

@@ -6,37 +6,36 @@ const KEY = 'NAVIGATION_STATE'
 const TOO_LONG = 2000
 
 /**
- * The pages that the app begins with: after a reload those that were open, else the one that the address
- * names. An address that was typed or shared wins over what the tab showed before.
+ * Returns the pages to start with: after a reload the open ones, otherwise the one that the address names. If
+ * the user has opened another address in this tab, the saved pages are dropped.
  */
 export async function restoreNavigation(): Promise<InitialState> {
   const { location } = window
   try {
     const state = await Storage.get<NavigationState>(KEY)
     if (state && leadsTo(location, state)) return state
-    // Nor does it come back with a later address.
     await Storage.delete(KEY)
   } catch {
-    // The page is shown in any case.
+    // Without a saved state, the address is enough.
   }
   const opened = linking.getStateFromPath(location.pathname + location.search, linking.config)
   return opened ?? { routes: [{ name: 'Home' }] }
 }
 
 export function saveNavigation(state: NavigationState | undefined) {
-  const kept = state && keep(state)
-  if (kept) Storage.save(KEY, kept)
+  const saved = state && restorablePart(state)
+  if (saved) Storage.save(KEY, saved)
 }
 
 /**
- * Callbacks don't survive a reload, records would be out of date, and a login in an address is for
- * that address alone: such screens stay out.
+ * Leaves out the screens that can't be opened again from their parameters: callbacks don't survive a
+ * reload, large records would be out of date, and a token is meant for one address only.
  */
-function keep(state: InitialState): InitialState | undefined {
+function restorablePart(state: InitialState): InitialState | undefined {
   const routes = state.routes.flatMap((route) => {
-    if (!route.state) return isPlain(route.params) ? route : []
-    const inner = keep(route.state)
-    // The parameters still name the screen that was opened first, and would open it again.
+    if (!route.state) return isRestorable(route.params) ? route : []
+    const inner = restorablePart(route.state)
+    // The feature's parameters still name its first screen, and would open that one again.
     return inner ? { ...route, params: undefined, state: inner } : []
   })
   const isWhole = routes.length === state.routes.length
@@ -44,11 +43,11 @@ function keep(state: InitialState): InitialState | undefined {
   return routes.length ? { routes, index: routes.length - 1 } : undefined
 }
 
-function isPlain(params: object = {}): boolean {
-  let isBound = false
+function isRestorable(params: object = {}): boolean {
+  let isTemporary = false
   const text = JSON.stringify(params, (name, value) => {
-    isBound ||= typeof value === 'function' || name === 'token'
+    isTemporary ||= typeof value === 'function' || name === 'token'
     return value
   })
-  return !isBound && text.length < TOO_LONG
+  return !isTemporary && text.length < TOO_LONG
 }

@@ -21,20 +21,19 @@ jest.mock('@/routes/rootNavigation', () => ({
   navigateByRoot: jest.fn(),
 }))
 
-/** What the server answers to everything. */
 const mockReply = { code: 0 }
 const fetched = jest
   .spyOn(globalThis, 'fetch')
   .mockImplementation(async () => new Response(JSON.stringify(mockReply)))
 
 const api = new ApiClient()
-const ask = (times = 1) =>
+const request = (times = 1) =>
   act(async () => {
     await Promise.allSettled(Array.from({ length: times }, () => api.get('/user/userInfo')))
     await jest.advanceTimersByTimeAsync(1000)
   })
 const wait = () => act(async () => jest.advanceTimersByTimeAsync(1000))
-const forms = () => screen.queryAllByText('登录').length
+const countForms = () => screen.queryAllByText('登录').length
 
 function Listener() {
   useSessionEvents()
@@ -54,42 +53,42 @@ beforeEach(() => {
 })
 
 test.each([
-  ['the cross', () => void fireEvent.press(screen.getByLabelText('关闭'))],
-  ['another popup', () => Popup.show(<Text>更新</Text>)],
-])('a lapsed login asks once, and requests go out again after %s', async (_, leave) => {
+  ['the form was closed', () => void fireEvent.press(screen.getByLabelText('关闭'))],
+  ['another popup has replaced the form', () => Popup.show(<Text>更新</Text>)],
+])('an expired login opens one form, and requests are sent again after %s', async (_, leave) => {
   mockReply.code = 99
-  await ask(3)
-  expect(forms()).toBe(1)
-  await ask()
+  await request(3)
+  expect(countForms()).toBe(1)
+  await request()
   expect(fetched).toHaveBeenCalledTimes(3)
   await act(async () => leave())
   await wait()
-  expect(forms()).toBe(0)
-  await ask()
-  expect([fetched.mock.calls.length, forms()]).toEqual([4, 1])
+  expect(countForms()).toBe(0)
+  await request()
+  expect([fetched.mock.calls.length, countForms()]).toEqual([4, 1])
   act(Popup.hide)
   await wait()
 })
 
-test('whoever hears of the new login can load again', async () => {
+test('listeners that are notified of the new login can send requests again', async () => {
   mockReply.code = 99
-  await ask()
+  await request()
   mockReply.code = 0
   const stop = eventBus.on('@app-login-success', () => void api.get('/user/userInfo'))
   fireEvent.press(screen.getByText('登录'))
   await wait()
-  expect([fetched.mock.calls.length, forms()]).toEqual([2, 0])
+  expect([fetched.mock.calls.length, countForms()]).toEqual([2, 0])
   stop()
 })
 
-test('an incomplete profile is told once, and again to the next user', async () => {
+test('a user with an incomplete profile is told so once, and so is the next user', async () => {
   const notices = () => screen.queryAllByText(/^您的个人信息还未完善/).length
   mockReply.code = 90
-  await ask(2)
+  await request(2)
   expect(notices()).toBe(1)
   act(() => eventBus.emit('@app-logout'))
   expect(notices()).toBe(0)
-  await ask()
+  await request()
   fireEvent.press(screen.getByText('去完善'))
   const params = { isEmpty: true, back: true }
   expect(navigateByRoot).toHaveBeenCalledWith('Auth', { screen: 'Personal', params })

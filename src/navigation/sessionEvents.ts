@@ -6,12 +6,12 @@ import { toast } from '@/components/Toast/toasts'
 import { navigateByRoot, rootNavigation } from '@/routes/rootNavigation'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
 
-/** Answers the two conditions that any request may meet: a lapsed login, an incomplete profile. */
+/** Reacts to the two problems that any request may report: an expired login and an incomplete profile. */
 export function useSessionEvents() {
   const { showLoginPopup, closeLoginPopup } = useLoginPopup()
 
   useEffect(() => {
-    const endLapse = () => {
+    const allowRequests = () => {
       session.isOverdue = false
     }
     const askForLogin = ({ msg, needLogin }: LoginPrompt) =>
@@ -21,20 +21,20 @@ export function useSessionEvents() {
           needLogin,
           msg,
           onSuccess() {
-            // The lapse must be over when screens hear of the login and load again.
+            // Closing the form allows requests again. The listeners of the event send some at once.
             closeLoginPopup()
             eventBus.emit('@app-login-success')
           },
           onClose: closeLoginPopup,
         },
-        endLapse,
+        allowRequests,
       )
 
     const stops = [
       eventBus.on('@app-login-overdue', askForLogin),
       eventBus.on('@app-no-userinfo', askForProfile),
-      // The next user has a profile of her own.
-      eventBus.on('@app-logout', endNotice),
+      // The notice is about the profile of the user who has just signed out.
+      eventBus.on('@app-logout', closeNotice),
     ]
     return () => {
       for (const stop of stops) stop()
@@ -53,12 +53,12 @@ function askForProfile() {
     okText: '去完善',
     onOk() {
       navigateByRoot('Auth', { screen: 'Personal', params: { isEmpty: true, back: true } })
-      endNotice()
+      closeNotice()
     },
   })
 }
 
-function endNotice() {
+function closeNotice() {
   session.isNoUserInfo = false
   toast.hideAll()
 }

@@ -1,18 +1,19 @@
 import { Album, Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library'
 import { Platform } from 'react-native'
-import { askFor } from './permission'
+import { askForPermission } from './permission'
 
-const writing = {
+const addOnly = {
   get: () => getPermissionsAsync(true),
   request: () => requestPermissionsAsync(true),
 }
 
-/** See `askFor`. */
-export const askForAlbum = (explain: (isAsking: boolean) => void) => askFor(writing, explain)
+/** See `askForPermission`. */
+export const askForAlbum = (explain: (isAsking: boolean) => void) =>
+  askForPermission(addOnly, explain)
 
-/** Puts a picture that lies on the device among the user's photos. */
+/** Adds a picture to the user's photos. It must be a file on the device. */
 export async function saveToAlbum(picture: string): Promise<void> {
-  // An iPhone would let the app see all photos before it gives this one an album.
+  // On an iPhone, creating an album would need access to all of the user's photos.
   if (Platform.OS === 'android') await Album.create('pelura', [picture])
   else await Asset.create(picture)
 }

@@ -1,4 +1,4 @@
 import { Alert } from 'react-native'
 
-/** Tells the user something from code that lies below the app's own dialogs. */
+/** For code in the lower folders, which can't import the app's own dialogs. */
 export const alertUser = (text: string) => Alert.alert('提示', text)

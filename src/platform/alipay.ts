@@ -1,11 +1,11 @@
 import { requireOptionalNativeModule } from 'expo'
 import { config } from '@/config'
 
-// Alipay's SDK needs a native module that a build links under the name "Alipay"; without one nobody
-// can pay this way.
+// Alipay's SDK needs a native module, which a build links under the name "Alipay". Without it, nobody
+// can pay by Alipay.
 
 type AlipayModule = {
-  /** The scheme through which Alipay comes back to this app. */
+  /** The URL scheme by which Alipay returns to this app. */
   setScheme(scheme: string): void
   pay(order: string): Promise<{ resultStatus?: number | string }>
 }
@@ -13,7 +13,7 @@ const alipay = requireOptionalNativeModule<AlipayModule>('Alipay')
 
 export const hasAlipay = () => !!alipay
 
-/** Answers with what Alipay says: 9000 paid, 6001 cancelled. */
+/** Returns Alipay's result code: 9000 paid, 6001 cancelled. */
 export async function payByAlipay(order: string): Promise<number> {
   if (!alipay) throw { msg: '当前版本不支持支付宝' }
   alipay.setScheme(config.aliPayId)

@@ -33,24 +33,27 @@ export type RoomAccess = {
   businessInfo?: string
 }
 
-/** Whether the room hears her now. Where it doesn't, perhaps why. */
-type Tell = (isJoined: boolean, reason?: string) => void
+/** Called when the room begins to receive the user's voice, or no longer does, sometimes with a reason. */
+type OnJoinedChange = (isJoined: boolean, reason?: string) => void
 
-/** Ends what is heard of a room, and what is still to be done to enter it. */
-let giveUp = () => {}
+/** Removes the listeners of the current room, and skips what is left of the steps to enter it. */
+let cancelEntry = () => {}
 
-/** Opens the microphone to a room, from which nothing is heard. Only `tell` says that she is in it. */
-export async function enterRoom(access: RoomAccess, tell: Tell): Promise<void> {
+/**
+ * Enters a room that receives the sound of the microphone. The sound of the room isn't played. The user has
+ * joined only when `onJoinedChange` reports it.
+ */
+export async function enterRoom(access: RoomAccess, onJoinedChange: OnJoinedChange): Promise<void> {
   const room = requireOptionalNativeModule<RoomModule>('TRTCCloud')
   if (!room) throw { msg: '此版本不支持实时录音' }
   const listeners = [
     room.addListener('onEnterRoom', ({ result = 0 }) =>
-      result < 0 ? tell(false, `TRTC 入房失败(${result})`) : tell(true),
+      result < 0 ? onJoinedChange(false, `TRTC 入房失败(${result})`) : onJoinedChange(true),
     ),
-    room.addListener('onExitRoom', () => tell(false)),
-    room.addListener('onConnectionRecovery', () => tell(true)),
+    room.addListener('onExitRoom', () => onJoinedChange(false)),
+    room.addListener('onConnectionRecovery', () => onJoinedChange(true)),
     room.addListener('onError', ({ errCode, errMsg }) =>
-      tell(false, errMsg || `TRTC 错误(${errCode})`),
+      onJoinedChange(false, errMsg || `TRTC 错误(${errCode})`),
     ),
   ]
   const steps = [
@@ -60,25 +63,25 @@ export async function enterRoom(access: RoomAccess, tell: Tell): Promise<void> {
     () => room.startLocalAudio('TRTC_AUDIO_QUALITY_DEFAULT'),
     () => room.muteAllRemoteAudio(true),
   ]
-  giveUp = () => {
+  cancelEntry = () => {
     for (const listener of listeners) listener.remove()
     steps.length = 0
   }
   for (const step of steps) await step()
 }
 
-/** Turns the microphone off, and rejects where it may still be on. */
+/** Turns the microphone off. Rejects if it may still be on. */
 export async function leaveRoom(): Promise<void> {
-  giveUp()
+  cancelEntry()
   const room = requireOptionalNativeModule<RoomModule>('TRTCCloud')
   await room?.stopLocalAudio().catch(() => {})
   await room?.exitRoom().catch(() => {})
-  // The service takes a moment to say goodbye.
+  // The service needs a moment to leave the room.
   await pause(300)
   await room?.destroySharedInstance()
 }
 
-/** Android takes the microphone from an app in the background, unless a notification says that it runs. */
+/** Android mutes the microphone of an app in the background, unless a notification shows that the app runs. */
 declare class BackgroundModule extends NativeModule {
   start(title: string, text: string): Promise<void>
   stop(): Promise<void>

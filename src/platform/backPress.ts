@@ -1,6 +1,9 @@
 import { BackHandler } from 'react-native'
 
-/** Hears the system's back before anybody who asked earlier, until the returned function is called. */
+/**
+ * Calls `handler` when the user goes back by Android's button or gesture. Only the handler that was added
+ * last is called. The returned function removes this one.
+ */
 export function onBackPress(handler: () => void): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     handler()

@@ -1,21 +1,21 @@
 import { createShared } from '@/utils/shared'
 
-/** Of what lies over the page, such as dialogs. Only the last one hears of a press. */
+/** The handlers of what lies over the page, such as dialogs. Only the last one is called. */
 export const backHandlers = createShared<(() => void)[]>([])
 
-/** A browser has no back key: Escape and the browser's back stand in for it. */
+/** In a browser, Escape and the browser's back take the place of a phone's back. */
 export function onBackPress(handler: () => void): () => void {
   const { get, set } = backHandlers
-  const own = () => handler()
-  set([...get(), own])
-  return () => set(get().filter((other) => other !== own))
+  const entry = () => handler()
+  set([...get(), entry])
+  return () => set(get().filter((other) => other !== entry))
 }
 
-function hearEscape(event: KeyboardEvent) {
+function onKeyDown(event: KeyboardEvent) {
   const handler = backHandlers.get().at(-1)
-  // In the middle of a Chinese word, Escape belongs to the input method.
+  // While the user is composing a Chinese word, Escape belongs to the input method.
   if (event.key !== 'Escape' || event.isComposing || !handler) return
   event.stopPropagation()
   handler()
 }
-document.addEventListener('keydown', hearEscape, true)
+document.addEventListener('keydown', onKeyDown, true)

@@ -5,7 +5,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'
 
-/** What the device knows its user by, as she calls it; an empty text when it knows her by nothing. */
+/** Returns the name of what the device recognises, a fingerprint or a face. Empty if none is set up. */
 export async function getBiometryName(): Promise<string> {
   const [isEnrolled, types] = await Promise.all([
     isEnrolledAsync(),
@@ -16,14 +16,14 @@ export async function getBiometryName(): Promise<string> {
   return types.includes(AuthenticationType.FACIAL_RECOGNITION) ? '面部识别' : ''
 }
 
-/** Asks for her finger or her face. "fallback": she would rather type. */
+/** "fallback" means that the user prefers to type her password. */
 export async function askBiometry(): Promise<'passed' | 'fallback' | 'failed'> {
   const answer = await authenticateAsync({
     promptMessage: 'Pelura登录',
     promptDescription: '请验证已有的手机指纹',
     cancelLabel: '取消',
     fallbackLabel: '输入密码',
-    // The code of the phone is known to whoever may borrow it.
+    // Colleagues who borrow the phone may know its passcode.
     disableDeviceFallback: true,
   })
   if (answer.success) return 'passed'

@@ -1,3 +1,3 @@
-/** Browsers keep fingers and faces to themselves. */
+/** The web build doesn't offer this way to sign in. */
 export const getBiometryName = async () => ''
 export const askBiometry = async (): Promise<'passed' | 'fallback' | 'failed'> => 'failed'

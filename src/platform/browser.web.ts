@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** WeChat's mark for a page that is shown inside a mini program. */
+    /** Set by WeChat when the page is shown inside a mini program. */
     __wxjs_environment?: string
   }
 }

@@ -1,13 +1,13 @@
 import { type NativeModule, requireOptionalNativeModule } from 'expo'
 import { Dimensions, Platform } from 'react-native'
 import { config } from '@/config'
-import type { CarrierAnswers } from './carrierAnswers'
+import type { CarrierListeners } from './carrierListeners'
 import { carrierPage } from './carrierPage'
 
-// The mobile carrier vouches for the number of the SIM card. Its SDK needs a native module that a
-// build links under the name "CarrierLogin"; without one this way of signing in isn't offered.
+// Sign-in with the phone number of the SIM card, which the mobile carrier confirms. The carrier's SDK needs
+// a native module, which a build links under the name "CarrierLogin". Without it, the app doesn't offer this.
 
-/** On some devices the code is a text of digits. */
+/** On some devices, `code` is a string of digits. */
 type Answer = { code: number | string; msg?: string; token?: string }
 type Events = { onTokenSuccess: (answer: Answer) => void; onTokenFailed: (answer: Answer) => void }
 
@@ -26,7 +26,7 @@ const carrier = requireOptionalNativeModule<CarrierModule>('CarrierLogin')
 const HAS_TOKEN = 600000
 const HAS_NO_PAGE = 600002
 
-/** Gets ready, and tells whether the carrier can vouch for her here. */
+/** Prepares the SDK, and returns whether the carrier can confirm the phone number on this device. */
 export async function prepareCarrier(): Promise<boolean> {
   if (!carrier) return false
   try {
@@ -39,19 +39,19 @@ export async function prepareCarrier(): Promise<boolean> {
   }
 }
 
-/** Shows the carrier's page over the app. What she does there comes to the listeners. */
+/** Shows the carrier's page over the app. `onCarrierAnswer` reports what the user does there. */
 export async function openCarrierPage(): Promise<void> {
   const operator = await carrier?.getOperatorType()
   await carrier?.setUIConfig(carrierPage(operator ?? '', Dimensions.get('window').height))
   await carrier?.onePass()
 }
 
-/** Whatever it is busy with. */
+/** Also closes the page while it is loading. */
 export function closeCarrierPage() {
   Promise.allSettled([carrier?.hideLoginLoading(), carrier?.quitLoginPage()])
 }
 
-export function onCarrierAnswer({ onToken, onRefusal }: CarrierAnswers): () => void {
+export function onCarrierAnswer({ onToken, onRefusal }: CarrierListeners): () => void {
   const listeners = [
     carrier?.addListener('onTokenSuccess', ({ code, token = '' }) => {
       if (Number(code) === HAS_TOKEN) onToken(token)

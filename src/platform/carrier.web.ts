@@ -1,7 +1,7 @@
-import type { CarrierAnswers } from './carrierAnswers'
+import type { CarrierListeners } from './carrierListeners'
 
-/** A browser reaches no SIM card. */
+/** A browser can't read the SIM card. */
 export const prepareCarrier = async () => false
 export const openCarrierPage = async () => {}
 export const closeCarrierPage = () => {}
-export const onCarrierAnswer = (_answers: CarrierAnswers) => () => {}
+export const onCarrierAnswer = (_listeners: CarrierListeners) => () => {}

@@ -1,11 +1,11 @@
 import { config } from '@/config'
 
 /**
- * The look of the page on which the carrier shows her number and asks for her consent. The names of
- * the fields are those of the carrier's SDK.
+ * Describes the page on which the carrier shows the user's phone number and asks for her consent. The
+ * carrier's SDK defines the names of the fields.
  */
 export function carrierPage(operator: string, windowHeight: number) {
-  /** The page was drawn for a window of 650 points under a bar of 60. */
+  /** The page was designed for a window that is 650 points high, below a header of 60 points. */
   const scaled = (y: number) => Math.floor((windowHeight * (y - 60)) / 650)
   return {
     statusBarColor: '#FFFFFF',
@@ -47,7 +47,7 @@ export function carrierPage(operator: string, windowHeight: number) {
     switchOffsetY: 415,
 
     checkboxHidden: false,
-    // She ticks the box herself.
+    // The user has to tick the box herself.
     privacyState: false,
     privacyBefore: '请阅读并同意',
     privacyEnd: '并授权获取本机号码',

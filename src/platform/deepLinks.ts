@@ -8,14 +8,14 @@ type DeepLinkSettings = {
   isProduction: boolean
 }
 
-/** The service has no package of its own for this kind of app: a build links its SDK in this form. */
+/** The service has no package for Expo apps: a build links its SDK as a native module of this form. */
 declare class DeepLinkModule extends NativeModule<{
   link: (event: { params?: { json?: string } }) => void
 }> {
   init(settings: DeepLinkSettings): void
 }
 
-/** Hears the payloads of the links that open the app. Without the SDK there are none. */
+/** Calls `listener` with the payload of each link that opens the app. Does nothing without the SDK. */
 export function onDeepLink(
   settings: DeepLinkSettings,
   listener: (payload: string) => void,

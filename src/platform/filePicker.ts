@@ -7,15 +7,14 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker'
 import { askForCamera } from './cameraPermission'
-import type { FileSource, PickedFile, Wanted } from './pickedFile'
+import type { FileSource, PickedFile, WantedFiles } from './pickedFile'
 
-/** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
-const SMALL: ImagePickerOptions = { quality: 0.4 }
+/** Photos are far larger than needed to read what they show, and the network on a ward is slow. */
+const COMPRESSED: ImagePickerOptions = { quality: 0.4 }
 
-/** The ways to a file that a phone has. */
-export function fileSources({ films, documents }: Wanted): FileSource[] {
+export function fileSources({ films, documents }: WantedFiles): FileSource[] {
   const options: ImagePickerOptions = {
-    ...SMALL,
+    ...COMPRESSED,
     mediaTypes: films ? ['images', 'videos'] : 'images',
   }
   const sources: FileSource[] = [
@@ -46,7 +45,7 @@ async function pickDocument(): Promise<PickedFile | undefined> {
   return asset && { uri: asset.uri, type: asset.mimeType ?? '', name: asset.name, size: asset.size }
 }
 
-/** The file as a part of a `FormData`. */
+/** Returns the file in the form in which a `FormData` takes it on phones. */
 export const filePart = async ({ uri, type }: PickedFile, name: string): Promise<Blob> => {
   const part = { name, type, bytes: async () => new Uint8Array(await new File(uri).arrayBuffer()) }
   return part as unknown as Blob

@@ -1,12 +1,12 @@
-import type { FileSource, PickedFile, Wanted } from './pickedFile'
+import type { FileSource, PickedFile, WantedFiles } from './pickedFile'
 
-/** The browser itself offers the camera, the album and the files. */
-export const fileSources = ({ accept }: Wanted): FileSource[] => [{ pick: () => pick(accept) }]
+/** The browser's own dialog offers the camera, the album and the files. */
+export const fileSources = ({ accept }: WantedFiles): FileSource[] => [{ pick: () => pick(accept) }]
 
 async function pick(accept = ''): Promise<PickedFile | undefined> {
   const input = document.createElement('input')
   Object.assign(input, { type: 'file', accept, hidden: true })
-  // iPhones forget an input that belongs to no page.
+  // iPhones drop an input that isn't part of the document.
   document.body.append(input)
   await new Promise((resolve) => {
     input.onchange = resolve
@@ -21,18 +21,18 @@ async function pick(accept = ''): Promise<PickedFile | undefined> {
   )
 }
 
-/** As many points as a page of small print needs. */
-const LONGEST = 2048
+/** In pixels, for the longer side of a photo. Small print stays readable. */
+const MAX_LENGTH = 2048
 
-/** Photos of a phone are far larger than what anybody reads on them, and the ward's network is slow. */
+/** Photos are far larger than needed to read what they show, and the network on a ward is slow. */
 async function shrink(file: File): Promise<File> {
   if (file.type !== 'image/jpeg') return file
-  // An element turns a photo as the phone was held; on iOS 15 `createImageBitmap` doesn't.
+  // An image element turns the photo upright. On iOS 15, `createImageBitmap` doesn't.
   const picture = Object.assign(new Image(), { src: URL.createObjectURL(file) })
   try {
     await picture.decode()
     const { naturalWidth, naturalHeight } = picture
-    const scale = Math.min(1, LONGEST / Math.max(naturalWidth, naturalHeight))
+    const scale = Math.min(1, MAX_LENGTH / Math.max(naturalWidth, naturalHeight))
     const [width, height] = [naturalWidth * scale, naturalHeight * scale].map(Math.round)
     const canvas = Object.assign(document.createElement('canvas'), { width, height })
     canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)

@@ -13,7 +13,7 @@ function Paper() {
   return null
 }
 
-test('pictures stay blocked while one paper takes the place of another', () => {
+test('screenshots stay blocked while one exam paper replaces another', () => {
   const { rerender, unmount } = render(<Paper key="first" />)
   rerender(
     <>

@@ -2,7 +2,7 @@ import { usePreventScreenCapture } from 'expo-screen-capture'
 import { useId } from 'react'
 
 /**
- * Nobody takes a picture or a film of the screen while the calling one is there. Each has a key of its
- * own: one that goes doesn't open the one that has taken its place.
+ * Prevents screenshots and recordings of the screen while the calling component is mounted. Each component
+ * has its own key, so one that unmounts doesn't end the protection of the next one.
  */
 export const useFlagSecure = () => usePreventScreenCapture(useId())

@@ -1,2 +1,2 @@
-/** A browser can't keep anybody from taking a picture. */
+/** A browser can't prevent screenshots. */
 export const useFlagSecure = () => {}

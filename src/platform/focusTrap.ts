@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
-/** Phones keep the focus inside by `accessibilityViewIsModal`. */
+/** On phones, `accessibilityViewIsModal` keeps the focus inside. */
 export const useFocusTrap = (_ref: RefObject<View | null>) => {}

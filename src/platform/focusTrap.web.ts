@@ -4,7 +4,7 @@ import type { View } from 'react-native'
 const FOCUSABLE =
   ':is(a[href], button, input, select, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])'
 
-/** The open panels; only the last one keeps the focus. */
+/** The open panels. Only the last one keeps the focus inside. */
 const panels: HTMLElement[] = []
 
 function keepInside(event: KeyboardEvent) {
@@ -18,7 +18,7 @@ function keepInside(event: KeyboardEvent) {
   places.at(event.shiftKey ? -1 : 0)?.focus()
 }
 
-/** Keeps the keyboard's focus inside a view while it is shown, and gives it back afterwards. */
+/** Keeps the focus inside a view while it is mounted, and then returns it to where it was before. */
 export function useFocusTrap(ref: RefObject<View | null>) {
   useEffect(() => {
     const panel = ref.current as unknown as HTMLElement
@@ -29,7 +29,7 @@ export function useFocusTrap(ref: RefObject<View | null>) {
     return () => {
       panels.splice(panels.indexOf(panel), 1)
       if (!panels.length) document.removeEventListener('keydown', keepInside)
-      // She may be typing somewhere else already.
+      // The user may already be typing somewhere else.
       if (document.activeElement === document.body) before?.focus({ preventScroll: true })
     }
   }, [ref])

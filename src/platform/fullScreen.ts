@@ -2,12 +2,12 @@ import { StatusBar } from 'react-native'
 import { setNavigationBarButtons, setNavigationBarHidden } from './navigationBar'
 import { lockLandscape, lockPortrait } from './orientation'
 
-/** Whether the screen turns along with a video that fills it. */
+/** Whether the app can rotate the screen for a video. */
 export const doesScreenTurn = true
 
-/** Turns the screen and takes the system's bars away, until the returned function is called. */
+/** Rotates the screen and hides the system's bars, until the returned function is called. */
 export function takeWholeScreen(): () => void {
-  // A tablet beside another app doesn't turn: the video then fills what it has.
+  // On a tablet in split screen, this fails: the video then fills only the app's part of the screen.
   lockLandscape().catch(() => {})
   StatusBar.setHidden(true, 'fade')
   setNavigationBarHidden(true)

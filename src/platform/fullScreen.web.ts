@@ -1,4 +1,4 @@
-/** WeChat's browser lets no page turn the screen: what fills it has to be drawn turned. */
+/** WeChat's browser doesn't let a page rotate the screen, so the video itself is drawn rotated. */
 export const doesScreenTurn = false
 
 export const takeWholeScreen = () => () => {}

@@ -1,15 +1,14 @@
 import { Keyboard, Platform } from 'react-native'
 
-const [COMES, GOES] =
+const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
-/** Tells whether the keyboard takes a part of the page, until the returned function is called. */
-export function onKeyboard(tell: (isUp: boolean) => void): () => void {
+export function onKeyboard(onChange: (isUp: boolean) => void): () => void {
   const listeners = [
-    Keyboard.addListener(COMES, () => tell(true)),
-    Keyboard.addListener(GOES, () => tell(false)),
+    Keyboard.addListener(SHOW, () => onChange(true)),
+    Keyboard.addListener(HIDE, () => onChange(false)),
   ]
   return () => {
     for (const listener of listeners) listener.remove()

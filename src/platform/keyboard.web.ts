@@ -1,15 +1,15 @@
 /**
- * Browsers don't speak of the keyboard. Some leave the page as high as it is, and the keyboard covers
- * its foot; in the others the page is much lower while something is typed.
+ * Browsers have no event for the keyboard, but some make the page much lower while it is open. In the others,
+ * the keyboard covers the bottom of the page, and `onChange` is never called with true.
  */
-export function onKeyboard(tell: (isUp: boolean) => void): () => void {
+export function onKeyboard(onChange: (isUp: boolean) => void): () => void {
   const height = () => document.documentElement.clientHeight
-  let whole = height()
-  function look() {
-    whole = Math.max(whole, height())
+  let fullHeight = height()
+  function check() {
+    fullHeight = Math.max(fullHeight, height())
     const isTyping = !!document.activeElement?.matches('input, textarea')
-    tell(isTyping && height() < 0.8 * whole)
+    onChange(isTyping && height() < 0.8 * fullHeight)
   }
-  window.addEventListener('resize', look)
-  return () => window.removeEventListener('resize', look)
+  window.addEventListener('resize', check)
+  return () => window.removeEventListener('resize', check)
 }

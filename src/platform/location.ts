@@ -9,13 +9,12 @@ export async function askForLocation(): Promise<LocationPermission> {
 }
 
 export function getCurrentPosition(): Promise<Position> {
-  // Most phones in China have no Google services, on which other ways to a position rest.
+  // Most phones in China lack the Google services that the other location providers need.
   Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' })
   return readPosition(Geolocation)
 }
 
-/** Asks the map service, which answers with a record. */
-export async function askMap(address: string): Promise<unknown> {
-  const reply = await fetch(address, { signal: AbortSignal.timeout(10_000) })
+export async function askMap(url: string): Promise<unknown> {
+  const reply = await fetch(url, { signal: AbortSignal.timeout(10_000) })
   return reply.json()
 }

@@ -5,11 +5,11 @@ export const askForLocation = async (): Promise<LocationPermission> => 'granted'
 
 export const getCurrentPosition = () => readPosition(navigator.geolocation)
 
-/** The map service answers pages of other sites only with a script that calls one of their functions. */
-export function askMap(address: string): Promise<unknown> {
+/** Web pages can read the map service only by JSONP: its response is a script that calls this function. */
+export function askMap(url: string): Promise<unknown> {
   const name = `mapAnswer_${Date.now()}_${Math.random().toString(36).slice(2)}`
   const script = document.createElement('script')
-  script.src = `${address}&output=jsonp&callback=${name}`
+  script.src = `${url}&output=jsonp&callback=${name}`
 
   const answer = new Promise((resolve, reject) => {
     Object.assign(window, { [name]: resolve })
@@ -19,7 +19,7 @@ export function askMap(address: string): Promise<unknown> {
   document.head.append(script)
   return answer.finally(() => {
     script.remove()
-    // An answer that comes too late must still find its function.
+    // The script of a late response still calls this function.
     Object.assign(window, { [name]: () => {} })
   })
 }

@@ -1,13 +1,13 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio'
 
-/** Whether the app may record. A device that can't tell counts as a yes: the recording will show. */
+/** Whether the app may record. Assumed so if the device can't tell: the recording itself may still fail. */
 export const hasMicrophone = () =>
   getRecordingPermissionsAsync().then(
     ({ granted }) => granted,
     () => true,
   )
 
-/** Lets the system ask. False: it asks no more, and only its settings help. */
+/** Returns false if the system no longer asks, and the user has to allow the microphone in the settings. */
 export async function askForMicrophone(): Promise<boolean> {
   const { granted, canAskAgain } = await requestRecordingPermissionsAsync()
   return granted || canAskAgain

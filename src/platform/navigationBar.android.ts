@@ -2,5 +2,5 @@ import { NavigationBar } from 'expo-navigation-bar'
 
 export const setNavigationBarHidden = (isHidden: boolean) => NavigationBar.setHidden(isHidden)
 
-/** The bar has no colour of its own: the screen shows through, and the buttons have to stand out. */
+/** The bar is transparent, so its buttons need a colour that is visible over the screen. */
 export const setNavigationBarButtons = (color: 'light' | 'dark') => NavigationBar.setStyle(color)

@@ -1,2 +1,2 @@
-/** The apps draw and store beside each other: nothing waits. */
+/** The apps draw and store in parallel, so they don't have to wait. */
 export const nextFrame = async () => {}

@@ -1,4 +1,7 @@
-/** Waits until the page has been drawn. One out of sight isn't, and may be closed at any moment. */
+/**
+ * Waits until the page has been drawn. Doesn't wait if the page is hidden: it isn't drawn then, and may be
+ * closed at any moment.
+ */
 export async function nextFrame() {
   if (document.hidden) return
   await new Promise<void>((resolve) => {

@@ -1,3 +1,3 @@
-/** WeChat's browser lets no page turn the screen. */
+/** WeChat's browser doesn't let a page rotate the screen. */
 export const lockPortrait = async () => {}
 export const lockLandscape = async () => {}

@@ -2,26 +2,32 @@ import { Storage } from './storage'
 
 const KEY = 'SIGNED_IN'
 
-/** What this tab has last told or heard: who is signed in, and since when. */
-let known: string | undefined
-const read = () => Storage.getText(KEY).catch(() => known)
-const begun = read().then((login) => {
-  known ??= login
+/** The last login that this tab has sent or received: its time, and the user's id. */
+let lastLogin: string | undefined
+const read = () => Storage.getText(KEY).catch(() => lastLogin)
+const firstRead = read().then((login) => {
+  lastLogin ??= login
 })
 
-/** The tabs of a browser share one login. Tells the others whose it is now; without a name, nobody's. */
+/**
+ * The tabs of a browser share one login. This tells the other tabs who has signed in, or without a `userId`
+ * that the user has signed out.
+ */
 export function tellOtherTabs(userId = '') {
-  known = `${Date.now()} ${userId}`
-  Storage.save(KEY, known).catch(() => {})
+  lastLogin = `${Date.now()} ${userId}`
+  Storage.save(KEY, lastLogin).catch(() => {})
 }
 
-/** Hears what other tabs tell; one that lay in the background, as soon as she looks at it. */
-export function onOtherTab(listener: (userId: string) => void): () => void {
+/**
+ * Calls `listener` after a sign-in or sign-out in another tab. A tab in the background may notice that only
+ * when the user returns to it.
+ */
+export function onOtherTabLogin(listener: (userId: string) => void): () => void {
   async function check() {
-    await begun
+    await firstRead
     const login = await read()
-    if (!login || login === known) return
-    known = login
+    if (!login || login === lastLogin) return
+    lastLogin = login
     listener(login.slice(login.indexOf(' ') + 1))
   }
   window.addEventListener('storage', check)

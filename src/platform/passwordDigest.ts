@@ -1,5 +1,5 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto'
 
-/** What leaves the device in place of a password. */
+/** Sent to the server in place of the password. */
 export const passwordDigest = (password: string) =>
   digestStringAsync(CryptoDigestAlgorithm.SHA256, password)

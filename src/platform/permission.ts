@@ -3,16 +3,16 @@ import { Platform } from 'react-native'
 type Answer = { granted: boolean; canAskAgain: boolean }
 
 /**
- * Asks for a permission that the user hasn't given yet; `explain` shows what for, while Android's
- * question is open. False: she said no. Where the system asks no more, the answer is true: what she
- * tries next says what is missing.
+ * Asks the user for a permission that she hasn't given yet. While Android's question is open, `explain` shows
+ * what the permission is for. Returns false if she refuses. If the system no longer asks, it returns true,
+ * because the next step then reports the missing permission itself.
  */
-export async function askFor(
+export async function askForPermission(
   permission: { get: () => Promise<Answer>; request: () => Promise<Answer> },
   explain: (isAsking: boolean) => void,
 ): Promise<boolean> {
-  const known = await permission.get().catch(() => ({ granted: true }))
-  if (known.granted) return true
+  const current = await permission.get().catch(() => ({ granted: true }))
+  if (current.granted) return true
   explain(Platform.OS === 'android')
   const answer = await permission.request().finally(() => explain(false))
   return answer.granted || !answer.canAskAgain

@@ -1,22 +1,18 @@
-/** A file that the user has chosen to send. */
 export type PickedFile = {
   uri: string
   type: string
-  /** Photos may have none. */
+  /** Missing for some photos. */
   name?: string
-  /** In bytes, where the system tells it. */
+  /** In bytes. */
   size?: number
 }
 
-/** One way to a file; without a `label` it is the only one. */
+/** One way to choose a file. Browsers offer only one, which needs no `label`. */
 export type FileSource = {
   label?: string
-  /**
-   * Resolves with nothing when the user turns back. `explain` is called with true as long as the
-   * system asks for a permission.
-   */
+  /** Resolves to undefined if the user cancels. For `explain`, see `askForPermission`. */
   pick: (explain: (isAsking: boolean) => void) => Promise<PickedFile | undefined>
 }
 
-/** The kinds of files that are wanted: pictures, also films, or any document. */
-export type Wanted = { films: boolean; documents: boolean; accept?: string }
+/** Pictures are always accepted. The apps read the first two fields, the web build reads `accept`. */
+export type WantedFiles = { films: boolean; documents: boolean; accept?: string }

@@ -1,12 +1,11 @@
 import gcoord from 'gcoord'
 
-/** A place on Chinese maps, which lie some hundred metres beside the rest of the world's. */
+/** In the coordinates of Chinese maps, which differ from those of GPS by some hundred metres. */
 export type Position = { latitude: number; longitude: number }
 
-/** "blocked": the system doesn't ask the user any more; only its settings help. */
+/** "blocked": the system no longer asks, and the user has to allow the location in the settings. */
 export type LocationPermission = 'granted' | 'denied' | 'blocked'
 
-/** What phones and browsers have in common. */
 type Geolocation = {
   getCurrentPosition(
     found: (fix: { coords: Position }) => void,
@@ -18,7 +17,7 @@ type Geolocation = {
 const PRECISE = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 10_000 }
 const REASONS = ['', '没有定位权限', '无法确定位置，请检查定位服务', '定位超时']
 
-/** Asks once where the device is. Rejects with what to tell the user. */
+/** Reads the position once. Rejects with a message for the user. */
 export const readPosition = (geolocation: Geolocation): Promise<Position> =>
   new Promise((resolve, reject) => {
     geolocation.getCurrentPosition(

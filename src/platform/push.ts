@@ -5,18 +5,18 @@ export type PushEvent = { content: string; notificationEventType: string }
 
 type PushOptions = {
   appKey: string
-  /** The id under which the server reaches this device. */
+  /** Receives the id by which the server reaches this device. */
   onRegister: (id: string) => void
   onNotification: (event: PushEvent) => void
 }
 
 const PAGE = 'HomePage'
 
-/** Whether the service may collect what it needs to know of the device. */
+/** Sets whether the push service may collect data about the device. */
 export const allowPush = (isAllowed: boolean) => JCore.setAuth(isAllowed)
 
 export function startPush({ appKey, onRegister, onNotification }: PushOptions): () => void {
-  // The id may be there at once, or only after the first connection.
+  // The id may be known at once, or only after the first connection.
   const askForId = () =>
     JPush.getRegistrationID(({ registerID }) => {
       if (registerID) onRegister(registerID)
@@ -27,7 +27,7 @@ export function startPush({ appKey, onRegister, onNotification }: PushOptions): 
   JPush.addConnectEventListener(askForId)
   JPush.addNotificationListener(onNotification)
   askForId()
-  // The service shows messages of its own on pages that it knows.
+  // The service shows its in-app messages only on a page that was reported to it.
   JPush.pageEnterTo(PAGE)
 
   return () => {

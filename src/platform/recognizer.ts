@@ -1,10 +1,10 @@
 import { type NativeModule, requireOptionalNativeModule } from 'expo'
 import { config } from '@/config'
 import { pause } from '@/utils/pause'
-import type { Recognizer } from './hearing'
+import type { Recognizer } from './recognizerTypes'
 
 // An outside service turns speech into text. Its SDK needs native modules, which a build links under
-// the names at the end; without them the assistant is asked by typing only.
+// the names at the end of this file. Without them, users can only type their questions to the assistant.
 
 type Events = {
   onStartRecord: () => void
@@ -20,8 +20,8 @@ declare class RecognizerModule extends NativeModule<Events> {
   stop(): Promise<void>
 }
 
-/** The microphone is off soon after it was told so. Nobody waits longer for the word of it. */
-const PATIENCE = 2000
+/** The event that reports the end of a recording may be missing, so `stop` waits no longer than this. */
+const STOP_TIMEOUT = 2000
 
 function connect(name: string, loudnessOf: (volume: number) => number): Recognizer | undefined {
   const module = requireOptionalNativeModule<RecognizerModule>(name)
@@ -37,7 +37,7 @@ function connect(name: string, loudnessOf: (volume: number) => number): Recogniz
     })
   })
 
-  // A finger may be lifted before the microphone is on: each step waits for the one before it.
+  // The user may release the button before the microphone is on, so each step waits for the one before it.
   let last = Promise.resolve()
   function inTurn(step: () => Promise<void>) {
     last = last.catch(() => {}).then(step)
@@ -53,7 +53,7 @@ function connect(name: string, loudnessOf: (volume: number) => number): Recogniz
     stop: () =>
       inTurn(async () => {
         await module.stop()
-        await Promise.race([isOff, pause(PATIENCE)])
+        await Promise.race([isOff, pause(STOP_TIMEOUT)])
       }),
     listen({ onSentence, onLoudness, onRecording }) {
       const listeners = [
@@ -72,15 +72,15 @@ function connect(name: string, loudnessOf: (volume: number) => number): Recogniz
   }
 }
 
-/** What is below `noise` is the ward, not the nurse. */
+/** A level up to `noise` is only the background noise of the ward. */
 const asLoudness = (level: number, noise: number) => (level > noise ? Math.min(level / 200, 1) : 0)
 
-/** Hears one sentence, from its start to its stop. */
+/** Recognises one sentence, from `start` to `stop`. */
 export const sentenceRecognizer = connect('SentenceRecognizer', (volume) =>
   asLoudness(volume < 0 ? 40 + volume : volume, 12),
 )
 
-/** Hears sentence after sentence until it is stopped. */
+/** Recognises one sentence after the other, from `start` to `stop`. */
 export const callRecognizer = connect('CallRecognizer', (volume) =>
   asLoudness(Math.abs(volume), 50),
 )

@@ -1,2 +1,2 @@
-/** Phones press what is chosen by themselves. */
+/** On phones, the system does this itself. */
 export const pressWithSpaceBar = () => {}

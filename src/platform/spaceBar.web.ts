@@ -1,6 +1,6 @@
 const CHOICES = '[role=radio], [role=checkbox], [role=switch], [role=tab]'
 
-/** The space bar presses buttons, and everywhere in a browser also what one chooses. */
+/** Lets the space bar also press radio buttons, checkboxes, switches and tabs, as is usual in browsers. */
 export function pressWithSpaceBar() {
   document.addEventListener('keydown', (event) => {
     const { key, target, repeat } = event

@@ -1,20 +1,19 @@
 import { cryptStore, plainStore } from './stores'
 
 type StorageOptions = {
-  /** Keeps the value in the encrypted store, a name space of its own. */
+  /** Uses the encrypted store. A key there is independent of the same key in the plain store. */
   crypt?: boolean
 }
 
-/** It stays whatever the app is called: devices find under it what they have kept. */
-const PREFIX = '@orvanta:'
+/** Never change this, not even when the app gets another name: devices have stored their data under it. */
+const APP_PREFIX = '@orvanta:'
 
 const storeOf = ({ crypt }: StorageOptions) => (crypt ? cryptStore : plainStore)
 
-/** Everything the client remembers between two launches. */
 export const Storage = {
   /**
-   * The stored value, read as JSON where it is JSON. A text that may look like JSON, such as the
-   * version "3.3" or a token of digits, is read with `getText`.
+   * Returns the stored value, parsed if it is JSON. Use `getText` for a text that may look like JSON, such as
+   * the version "3.3" or a token of digits.
    */
   async get<Value = unknown>(
     key: string,
@@ -29,30 +28,28 @@ export const Storage = {
     }
   },
 
-  /** The stored value, letter for letter. */
   async getText(key: string, options: StorageOptions = {}): Promise<string | undefined> {
-    return (await storeOf(options).getItem(PREFIX + key)) ?? undefined
+    return (await storeOf(options).getItem(APP_PREFIX + key)) ?? undefined
   },
 
   async save(key: string, value: unknown, options: StorageOptions = {}): Promise<void> {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
-    await storeOf(options).setItem(PREFIX + key, text)
+    await storeOf(options).setItem(APP_PREFIX + key, text)
   },
 
   async delete(key: string, options: StorageOptions = {}): Promise<void> {
-    await storeOf(options).removeItem(PREFIX + key)
+    await storeOf(options).removeItem(APP_PREFIX + key)
   },
 
-  /** The keys of all values that begin so. */
-  async keys(start: string, options: StorageOptions = {}): Promise<string[]> {
+  async keys(prefix: string, options: StorageOptions = {}): Promise<string[]> {
     const keys = await storeOf(options).getAllKeys()
     return keys
-      .filter((key) => key.startsWith(PREFIX + start))
-      .map((key) => key.slice(PREFIX.length))
+      .filter((key) => key.startsWith(APP_PREFIX + prefix))
+      .map((key) => key.slice(APP_PREFIX.length))
   },
 
-  async deleteAll(start: string, options: StorageOptions = {}): Promise<void> {
-    const keys = await Storage.keys(start, options)
+  async deleteAll(prefix: string, options: StorageOptions = {}): Promise<void> {
+    const keys = await Storage.keys(prefix, options)
     await Promise.all(keys.map((key) => Storage.delete(key, options)))
   },
 }

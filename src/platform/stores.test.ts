@@ -2,14 +2,14 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
 import { Storage } from './storage'
 
-// The module's own half for browsers encrypts as a phone does.
+// Really encrypts, as a phone does: this is the package's own code for browsers.
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () =>
   jest.requireActual('expo-crypto/build/aes/ExpoCryptoAES.web'),
 )
 
 const crypt = { crypt: true }
 
-test('what is encrypted lies beside the plain values, and the key store holds its key alone', async () => {
+test('encrypted values are separate from plain ones, and the secure store holds only their key', async () => {
   const saved = jest.spyOn(SecureStore, 'setItemAsync')
   const answers = { 意见: '洗手液常常用完'.repeat(1000) }
   await Storage.save('answers', answers, crypt)

@@ -6,11 +6,11 @@ import type { TextStore } from './textStore'
 export const plainStore: TextStore = AsyncStorage
 
 /*
- * The encrypted store. Its entries lie beside the plain ones; the system's key store is made for
- * short secrets, so it holds nothing but the key that opens them.
+ * The encrypted store. The system's secure store is made for short secrets, so it holds only the encryption
+ * key. The encrypted entries are in `AsyncStorage`, under a prefix of their own.
  */
 const KEY_NAME = 'orvanta-crypt'
-const START = 'crypt'
+const PREFIX = 'crypt'
 
 let key: ReturnType<typeof findKey> | undefined
 
@@ -25,7 +25,7 @@ async function findKey() {
 function encryptionKey() {
   if (!key) {
     key = findKey()
-    // A phone that is locked may give it later.
+    // The next access tries again: a locked phone refuses the key.
     key.catch(() => {
       key = undefined
     })
@@ -35,7 +35,7 @@ function encryptionKey() {
 
 export const cryptStore: TextStore = {
   async getItem(name) {
-    const sealed = await AsyncStorage.getItem(START + name)
+    const sealed = await AsyncStorage.getItem(PREFIX + name)
     if (sealed === null) return null
     const secret = await encryptionKey()
     const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), secret)
@@ -44,13 +44,13 @@ export const cryptStore: TextStore = {
 
   async setItem(name, value) {
     const sealed = await aesEncryptAsync(new TextEncoder().encode(value), await encryptionKey())
-    await AsyncStorage.setItem(START + name, await sealed.combined('base64'))
+    await AsyncStorage.setItem(PREFIX + name, await sealed.combined('base64'))
   },
 
-  removeItem: (name) => AsyncStorage.removeItem(START + name),
+  removeItem: (name) => AsyncStorage.removeItem(PREFIX + name),
 
   async getAllKeys() {
     const keys = await AsyncStorage.getAllKeys()
-    return keys.filter((name) => name.startsWith(START)).map((name) => name.slice(START.length))
+    return keys.filter((name) => name.startsWith(PREFIX)).map((name) => name.slice(PREFIX.length))
   },
 }

@@ -13,8 +13,8 @@ export const plainStore: TextStore = {
 }
 
 /*
- * The encrypted store. Its entries lie in the browser's database beside the key that encrypts
- * them; scripts can use that key but never read it out, so a copy of the stored data is worthless.
+ * The encrypted store. The entries and their encryption key are in the browser's database. Scripts can use
+ * the key but can't read it, so nobody can do anything with a copy of the stored data.
  */
 type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
@@ -37,7 +37,7 @@ function openDatabase(): Promise<IDBDatabase> {
       database = undefined
     }
     database = settled(request)
-    // Browsers may close it under an open page, as Safari does in the background.
+    // The browser may close the database while the page is open, as Safari does in the background.
     database.then((opened) => opened.addEventListener('close', forget), forget)
   }
   return database
@@ -54,7 +54,7 @@ async function encryptionKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ])
-  // Another tab may have been quicker: its key stays, since it may have encrypted something already.
+  // Another tab may have stored a key meanwhile. That one stays: it may have encrypted something already.
   const store = await entries('readwrite')
   const first = await settled(store.get(KEY_NAME))
   if (first) return first

@@ -4,7 +4,7 @@ import { pause } from '@/utils/pause'
 import { randomUUID } from './uuid'
 
 // An outside service reads texts aloud. Its SDK needs a native module, which a build links under the
-// name "SpeechSynthesizer". It makes a sound file of each text, and tells its address with the text's id.
+// name "SpeechSynthesizer". The module makes a sound file of each text, and reports its address in an event.
 
 type Events = { onSpeaking: (sound: { id: string; url: string }) => void }
 
@@ -14,23 +14,23 @@ declare class SynthesizerModule extends NativeModule<Events> {
 }
 const synthesizer = requireOptionalNativeModule<SynthesizerModule>('SpeechSynthesizer')
 
-const PATIENCE = 15_000
+const TIMEOUT = 15_000
 
-/** Reads a text into a sound file, and resolves with its address; undefined when that failed. */
+/** Returns the address of a sound file with the spoken text, or undefined if that fails. */
 export async function synthesize(text: string): Promise<string | undefined> {
   if (!synthesizer) return undefined
   const id = randomUUID()
   let stopListening = () => {}
   const sound = new Promise<string>((resolve) => {
-    const listener = synthesizer.addListener('onSpeaking', ({ id: made, url }) => {
-      if (made === id) resolve(url)
+    const listener = synthesizer.addListener('onSpeaking', ({ id: spokenId, url }) => {
+      if (spokenId === id) resolve(url)
     })
     stopListening = () => listener.remove()
   })
   try {
     await synthesizer.configure(config.aiChat.loginInfo)
     await synthesizer.speak([{ id, text }])
-    return (await Promise.race([sound, pause(PATIENCE)])) ?? undefined
+    return (await Promise.race([sound, pause(TIMEOUT)])) ?? undefined
   } catch {
     return undefined
   } finally {

@@ -1,10 +1,7 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
-/**
- * Takes a picture of what a view shows, and answers with its address. A JPEG is for WeChat, which
- * takes small ones only.
- */
+/** Returns the address of a picture of the view. Use "jpg" for WeChat, which accepts only small pictures. */
 export async function takePicture(
   view: RefObject<View | null>,
   name: string,

@@ -1,4 +1,3 @@
-/** One place on the device that keeps texts by name. */
 export type TextStore = {
   getItem(key: string): Promise<string | null>
   setItem(key: string, value: string): Promise<void>

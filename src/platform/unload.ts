@@ -1,2 +1,2 @@
-/** Only a web page can be closed over her head. */
+/** The apps can't be closed or reloaded in this way. */
 export const askBeforeUnload = () => () => {}

@@ -1,4 +1,4 @@
-/** Lets the browser ask before the page is closed or loaded again, until the answer is called. */
+/** Lets the browser ask before the page is closed or reloaded, until the returned function is called. */
 export function askBeforeUnload() {
   const ask = (event: Event) => event.preventDefault()
   window.addEventListener('beforeunload', ask)

@@ -4,7 +4,7 @@ import { config } from '@/config'
 import { withTimeout } from '@/utils/withTimeout'
 import { isWeChat } from './browser'
 
-/** Each call is answered at once under its `id`; what WeChat has to say comes later, by `type`. */
+/** The module answers each call at once, under its `id`. WeChat's own message arrives later, with a `type`. */
 type Reply = { id: string; success: boolean }
 type Message = { type: string; errorCode: number; data?: { extMsg?: string } }
 type Events = {
@@ -13,8 +13,8 @@ type Events = {
 }
 
 /**
- * The native half of `expo-native-wechat`. Its other half hides the result of a payment, waits for
- * ever where WeChat isn't installed, and breaks the web build.
+ * The native module of `expo-native-wechat`. The package's JavaScript isn't used, because it hides the result
+ * of a payment, waits forever if WeChat isn't installed, and breaks the web build.
  */
 declare class WeChatModule extends NativeModule<Events> {
   registerApp(request: object): void
@@ -47,11 +47,10 @@ function call(operation: Operation, request: object): Promise<void> {
 
 let registration: Promise<void> | undefined
 
-/** WeChat talks only to apps that have told their name. */
 function register(): Promise<void> {
   const { wxPayId: appid, universalLink } = config
   registration ??= call('registerApp', { appid, universalLink }).catch((error) => {
-    // She may install WeChat and try again.
+    // The user may install WeChat and try again.
     registration = undefined
     throw error
   })
@@ -69,7 +68,7 @@ export async function isWeChatInstalled(): Promise<boolean> {
     )
 }
 
-/** Hears the payloads with which a mini program opens this app. */
+/** Calls `listener` with the payload when a mini program opens this app. */
 export function onWeChatLaunch(listener: (payload: string) => void): () => void {
   register().catch(() => {})
   const subscription = weChat?.addListener('ResponseFromNotification', ({ data }) => {
@@ -78,30 +77,34 @@ export function onWeChatLaunch(listener: (payload: string) => void): () => void 
   return () => subscription?.remove()
 }
 
-const PATIENCE = 3000
+/** How long the app waits for WeChat's message after the user has returned. */
+const ANSWER_TIMEOUT = 3000
 
-/** What WeChat says once she is back: 0 done, -2 cancelled. Nothing when she came back without a word. */
+/** WeChat's result once the user has returned: 0 done, -2 cancelled, undefined if WeChat has sent none. */
 type Answer = { answer: Promise<number | undefined> }
 
-/** Leaves for WeChat with a request. Its answer may bear no type, or that of an earlier one. */
-async function leave(operation: Operation, request: object, type?: string): Promise<Answer> {
+/**
+ * Opens WeChat with a request. Without a `type`, any message from WeChat counts as the answer: after a page
+ * was shared, its message may have no type, or the type of an earlier one.
+ */
+async function openWeChat(operation: Operation, request: object, type?: string): Promise<Answer> {
   await register()
   let stop = () => {}
   const answer = new Promise<number | undefined>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
     function end(code?: number) {
       clearTimeout(timer)
-      message?.remove()
-      state.remove()
+      messages?.remove()
+      states.remove()
       resolve(code)
     }
-    const message = weChat?.addListener('ResponseFromNotification', (said) => {
-      if (!type || said.type === type) end(said.errorCode)
+    const messages = weChat?.addListener('ResponseFromNotification', (message) => {
+      if (!type || message.type === type) end(message.errorCode)
     })
-    // Whoever leaves WeChat by the system's own ways brings no answer along.
-    const state = AppState.addEventListener('change', (next) => {
+    // WeChat sends no message if the user returns by the phone's back or by switching apps.
+    const states = AppState.addEventListener('change', (next) => {
       clearTimeout(timer)
-      if (next === 'active') timer = setTimeout(end, PATIENCE)
+      if (next === 'active') timer = setTimeout(end, ANSWER_TIMEOUT)
     })
     stop = end
   })
@@ -123,34 +126,32 @@ type Payment = {
 }
 
 export async function payByWeChat(payment: Payment): Promise<number | undefined> {
-  const { answer } = await leave('requestPayment', payment, 'PayResp')
+  const { answer } = await openWeChat('requestPayment', payment, 'PayResp')
   return answer
 }
 
-/** A page as it looks in a chat. */
 export type SharedPage = { title: string; description: string; link: string; picture?: string }
 
-/** Where it goes: 0 to a chat, 1 to the timeline. */
+/** 0: a chat, 1: the timeline. */
 export type ShareScene = 0 | 1
 
-const sayWhy = (error: Error): never => {
+const throwMessage = (error: Error): never => {
   throw { msg: error.message }
 }
 
-/** The module closes the app on an iPhone where an address has letters that are not encoded. */
+/** On iPhones, the module crashes the app if an address has characters that are not encoded. */
 const encoded = (address: string) => encodeURI(address).replaceAll('%25', '%')
 
-/** On Android it does so where an address brings anything else, such as a page that says what is missing. */
-const isPicture = (address: string, patience?: number) =>
+/** On Android, the module crashes the app if an address returns no picture, but an error page for example. */
+const isPicture = (address: string, timeout?: number) =>
   withTimeout(
     Image.getSize(address).then(() => true),
     false,
-    patience,
+    timeout,
   )
 
 /**
- * Hands a page over to WeChat, where she sends it off. Whoever must know whether she did awaits the
- * `answer`, too:
+ * Opens WeChat, where the user can send the page. To learn whether she has sent it, await the `answer`, too:
  *
  *     const { answer } = await shareByWeChat(page, scene)
  *     if ((await answer) !== 0) throw { msg: '分享失败' }
@@ -158,18 +159,18 @@ const isPicture = (address: string, patience?: number) =>
 export async function shareByWeChat(shared: SharedPage, scene: ShareScene): Promise<Answer> {
   const { title, description, link, picture } = shared
   const send = (coverUrl?: string) =>
-    leave('shareWebpage', { title, description, webpageUrl: link, coverUrl, scene })
-  // On iPhones the module loads the picture, and then leaves it out.
+    openWeChat('shareWebpage', { title, description, webpageUrl: link, coverUrl, scene })
+  // On iPhones, the module loads the picture but doesn't send it.
   const cover = Platform.OS === 'android' && picture ? encoded(picture) : undefined
-  // A picture that doesn't load keeps no page back.
+  // If the picture can't be loaded, the page is shared without it.
   return send(cover && (await isPicture(cover)) ? cover : undefined)
     .catch(() => send())
-    .catch(sayWhy)
+    .catch(throwMessage)
 }
 
-/** The same for a picture, which WeChat's module loads from the web only. */
+/** Opens WeChat, where the user can send the picture. The module takes only a picture from the web. */
 export async function sharePictureByWeChat(address: string, scene: ShareScene): Promise<Answer> {
   const src = encoded(address)
   if (!(await isPicture(src, 10_000))) throw {}
-  return leave('shareImage', { src, scene }).catch(sayWhy)
+  return openWeChat('shareImage', { src, scene }).catch(throwMessage)
 }

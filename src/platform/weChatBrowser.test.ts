@@ -7,11 +7,11 @@ let mockIsWeChat = true
 
 const SDK = '../../sandbox/files/wechat/sdk.js'
 const sdk = () => (globalThis as unknown as { wx: { calls: { name: string }[] } }).wx
-const asked = (name: string) => sdk().calls.filter((call) => call.name === name)
+const callsOf = (name: string) => sdk().calls.filter((call) => call.name === name)
 
 let isOnline = true
 const requests: { param: string }[] = []
-/** What the server answers to requests for a signature; the last answer stays. */
+/** The server's responses to requests for a signature, in order. The last one is used again and again. */
 let answers: unknown[]
 
 Object.assign(globalThis, {
@@ -39,14 +39,14 @@ beforeEach(() => {
   sdk()?.calls.splice(0)
 })
 
-test('a script that could not be fetched is fetched again', async () => {
+test("after WeChat's script has failed to load, the next call loads it again", async () => {
   isOnline = false
   await expect(weiXinScan()).rejects.toEqual({ msg: '扫码配置失败' })
   isOnline = true
   expect(await weiXinShare({ title: '直播' })).toBe(true)
 })
 
-test('the server signs for the page that is shown, or on iOS for the one that was opened', async () => {
+test('the server signs the address of the page that is shown, on iOS of the one that was opened first', async () => {
   await weiXinShare({})
   await Storage.save('ios-url', 'http://site/home')
   await weiXinShare({})
@@ -57,25 +57,25 @@ test('the server signs for the page that is shown, or on iOS for the one that wa
   ])
 })
 
-test('where the server has its own words for a shared page, they win', async () => {
+test('a title from the server replaces that of the shared page', async () => {
   answers = [{ signature: 'signed', shareTitle: '护理大会', shareLink: '' }]
   await weiXinShare({ title: '直播', description: '今晚八点', link: 'http://site/7' })
-  expect(asked('updateAppMessageShareData')).toMatchObject([
+  expect(callsOf('updateAppMessageShareData')).toMatchObject([
     { title: '护理大会', desc: '今晚八点', link: 'http://site/7' },
   ])
 })
 
-test('a slow answer does not undo what a later page shares', async () => {
+test('a slow response does not replace what a later page shares', async () => {
   let answer = (_data: object) => {}
   answers = [new Promise((resolve) => (answer = resolve)), { signature: 'signed' }]
   const first = weiXinShare({ title: '第一页' })
   await weiXinShare({ title: '第二页' })
   answer({ signature: 'signed' })
   expect(await first).toBe(false)
-  expect(asked('updateTimelineShareData')).toMatchObject([{ title: '第二页' }])
+  expect(callsOf('updateTimelineShareData')).toMatchObject([{ title: '第二页' }])
 })
 
-test('a scan answers with the text, with nothing when cancelled, and says why it failed', async () => {
+test('a scan returns the text, or nothing if the user cancels, and an error says why it failed', async () => {
   jest.mocked(prompt).mockReturnValueOnce('A,7,考官').mockReturnValueOnce(null)
   expect(await weiXinScan()).toBe('A,7,考官')
   expect(await weiXinScan()).toBeUndefined()
@@ -84,14 +84,14 @@ test('a scan answers with the text, with nothing when cancelled, and says why it
   await expect(weiXinScan()).rejects.toEqual({ msg })
 })
 
-test('a payment is paid only when WeChat says so', async () => {
+test('a payment counts as paid only when WeChat confirms it', async () => {
   const payment = { timeStamp: '1700000000', paySign: 'signed' }
   jest.mocked(confirm).mockReturnValueOnce(true).mockReturnValueOnce(false)
   expect([await payInBrowser(payment), await payInBrowser(payment)]).toEqual([true, false])
-  expect(asked('chooseWXPay')[0]).toMatchObject({ ...payment, timestamp: payment.timeStamp })
+  expect(callsOf('chooseWXPay')[0]).toMatchObject({ ...payment, timestamp: payment.timeStamp })
 })
 
-test('other browsers are asked for nothing', async () => {
+test('outside of WeChat, nothing is requested from the server or from WeChat', async () => {
   mockIsWeChat = false
   await setMiniProgramTitle('问卷')
   expect(await weiXinShare({ title: '直播' })).toBe(false)

@@ -1,6 +1,6 @@
 import type { SharedPage } from './weChat'
 
-/** What WeChat's browser does for the pages that it shows. The apps run in none. */
+/** What WeChat's browser offers to web pages. The apps don't run in it. */
 export const weiXinShare = async (_page: Partial<SharedPage>) => false
 export const setMiniProgramTitle = async (_title: string) => {}
 export const openInMiniProgram = async (_url: string) => {}

@@ -3,9 +3,8 @@ import { isWeapp } from './browser'
 import { Storage } from './storage'
 import { pageAddress } from './webPage'
 import type { SharedPage } from './weChat'
-import { ask, configure, loadSdk, type Refusal } from './weChatSdk'
+import { callWeChat, configure, loadSdk, type Refusal } from './weChatSdk'
 
-/** The server may have its own say in how a page looks when it is shared. */
 type Signature = {
   appid?: string
   timestamp?: string
@@ -24,13 +23,13 @@ const CALLS = [
   'onMenuShareAppMessage',
 ]
 
-/** WeChat listens only to pages for which the server has signed. */
+/** WeChat accepts calls only from a page whose address the server has signed. */
 async function signPage(): Promise<Signature> {
   const page = (await Storage.getText('ios-url')) ?? pageAddress()
   const reply = await fetch(`${config.api}/getWxParamater`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    // What stands behind "#" is no part of the address that WeChat compares.
+    // WeChat compares the address without the part from "#" on.
     body: JSON.stringify({ param: page.split('#')[0] }),
   })
   return (await reply.json()).data ?? {}
@@ -54,15 +53,15 @@ async function openSdk() {
 let lastShare = 0
 
 /**
- * Says what WeChat's own menu shares: the page that is shown, unless `link` names another one.
- * Answers whether WeChat has taken it.
+ * Sets what the user shares by WeChat's own menu: the page that is shown, unless `link` names another one.
+ * Returns whether WeChat has accepted it.
  */
 export async function weiXinShare(page: Partial<SharedPage>): Promise<boolean> {
   lastShare += 1
   const share = lastShare
   try {
     const { sdk, signature } = await openSdk()
-    // A slow answer must not undo what a later page has said.
+    // A slow response must not replace what a later page has set.
     if (share !== lastShare) return false
     const preview = {
       title: signature.shareTitle || page.title || '',
@@ -71,12 +70,12 @@ export async function weiXinShare(page: Partial<SharedPage>): Promise<boolean> {
     }
     const desc = signature.shareDescription || page.description || ''
     const answers = await Promise.all([
-      ask((outcome) => sdk.updateTimelineShareData({ ...preview, ...outcome })),
-      ask((outcome) => sdk.updateAppMessageShareData({ ...preview, desc, ...outcome })),
+      callWeChat((callbacks) => sdk.updateTimelineShareData({ ...preview, ...callbacks })),
+      callWeChat((callbacks) => sdk.updateAppMessageShareData({ ...preview, desc, ...callbacks })),
     ])
     return answers.every(Boolean)
   } catch {
-    // She can still share the page, only without its picture and title.
+    // The user can still share the page, only without its picture and title.
     return false
   }
 }
@@ -87,35 +86,32 @@ const failure =
     throw { msg: errMsg ? `${text}：${errMsg}` : text }
   }
 
-/** Opens WeChat's scanner. Answers with the text of the QR code, or nothing when she cancels. */
+/** Returns the text of the scanned QR code, or undefined if the user cancels. */
 export async function weiXinScan(): Promise<string | undefined> {
   const { sdk } = await openSdk().catch(failure('扫码配置失败'))
-  const answer = await ask<{ resultStr: string }>((outcome) =>
-    sdk.scanQRCode({ needResult: 1, scanType: ['qrCode'], ...outcome }),
+  const answer = await callWeChat<{ resultStr: string }>((callbacks) =>
+    sdk.scanQRCode({ needResult: 1, scanType: ['qrCode'], ...callbacks }),
   ).catch(failure('扫码接口调用失败'))
   return answer?.resultStr
 }
 
-/**
- * Takes a payment in WeChat's browser. Answers whether she has paid. Nothing opens any more once
- * `signal` is aborted.
- */
+/** Returns whether the user has paid. Once `signal` is aborted, the payment no longer opens. */
 export async function payInBrowser(
   payment: { timeStamp: string },
   signal?: AbortSignal,
 ): Promise<boolean> {
   const request = { ...payment, timestamp: payment.timeStamp }
   const sdk = await loadSdk()
-  // A page that WeChat hasn't let in may take a payment all the same; a refusal is told there.
+  // Even if WeChat rejects the page here, the payment may work. If it doesn't, its own error says why.
   await configure(sdk, { ...request, jsApiList: ['chooseWXPay'] }).catch(() => {})
   if (signal?.aborted) return false
-  const answer = await ask((outcome) => sdk.chooseWXPay({ ...request, ...outcome })).catch(
-    failure('微信未完成支付'),
-  )
+  const answer = await callWeChat((callbacks) =>
+    sdk.chooseWXPay({ ...request, ...callbacks }),
+  ).catch(failure('微信未完成支付'))
   return Boolean(answer)
 }
 
-/** Tells the mini program around this page under which title it shares the page. */
+/** Sets the title with which the mini program around this page shares it. */
 export async function setMiniProgramTitle(title: string): Promise<void> {
   const sdk = isWeapp() ? await loadSdk().catch(() => undefined) : undefined
   sdk?.miniProgram.postMessage({ data: { type: 'WX_SHARE', title } })

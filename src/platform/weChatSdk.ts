@@ -3,15 +3,15 @@ import { isWeapp, isWeChat } from './browser'
 
 export type Refusal = { errMsg?: string }
 
-type Outcome<Answer> = {
+type Callbacks<Answer> = {
   success: (answer: Answer) => void
   cancel: () => void
   fail: (reason: Refusal) => void
 }
-type Call<Request, Answer = unknown> = (request: Request & Outcome<Answer>) => void
+type Call<Request, Answer = unknown> = (request: Request & Callbacks<Answer>) => void
 type Preview = { title: string; link: string; imgUrl: string }
 
-/** What this app uses of the script with which WeChat serves the pages in its browser. */
+/** The part of WeChat's script for web pages that this app uses. */
 type WeChatSdk = {
   config: (settings: object) => void
   ready: (listener: () => void) => void
@@ -20,7 +20,6 @@ type WeChatSdk = {
   updateAppMessageShareData: Call<Preview & { desc: string }>
   scanQRCode: Call<{ needResult: 1; scanType: 'qrCode'[] }, { resultStr: string }>
   chooseWXPay: Call<object>
-  /** The mini program around the page. */
   miniProgram: {
     postMessage: (message: { data: object }) => void
     redirectTo: (page: { url: string }) => void
@@ -35,7 +34,6 @@ declare global {
 
 let loading: Promise<WeChatSdk> | undefined
 
-/** Fetches the script when it is first needed. There is none outside WeChat. */
 export async function loadSdk(): Promise<WeChatSdk> {
   if (!isWeChat() && !isWeapp()) throw new Error('This is not the browser of WeChat.')
   loading ??= new Promise<WeChatSdk>((resolve, reject) => {
@@ -45,14 +43,14 @@ export async function loadSdk(): Promise<WeChatSdk> {
     script.onerror = reject
     document.head.append(script)
   }).catch((reason) => {
-    // The network may be back at the next try.
+    // The next call tries again: the network may be back by then.
     loading = undefined
     throw reason
   })
   return loading
 }
 
-/** Tells WeChat who asks, and waits until it lets the page call. */
+/** Resolves once WeChat accepts calls from this page. */
 export const configure = (sdk: WeChatSdk, settings: object) =>
   new Promise<void>((resolve, reject) => {
     sdk.config(settings)
@@ -60,8 +58,8 @@ export const configure = (sdk: WeChatSdk, settings: object) =>
     sdk.error(reject)
   })
 
-/** Turns the outcome of a call into a promise: of nothing when the user cancels. */
-export const ask = <Answer>(call: (outcome: Outcome<Answer>) => void) =>
+/** Turns a call with callbacks into a promise. It resolves to undefined if the user cancels. */
+export const callWeChat = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
   new Promise<Answer | undefined>((resolve, reject) =>
     call({ success: resolve, cancel: () => resolve(undefined), fail: reject }),
   )

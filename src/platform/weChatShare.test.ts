@@ -2,9 +2,9 @@ import { AppState, Image, Platform } from 'react-native'
 
 type Request = { id: string; coverUrl?: string }
 
-/** Stands in for the native half of the SDK, which loads no picture here. */
+/** Replaces the native module. It refuses pages with a picture, as if the picture had failed to load. */
 jest.mock('expo', () => {
-  const weChat = new globalThis.expo.EventEmitter<Record<string, (said: object) => void>>()
+  const weChat = new globalThis.expo.EventEmitter<Record<string, (message: object) => void>>()
   const answer = (id: string, success: boolean) =>
     setTimeout(() => weChat.emit('ResponseData', { id, success }))
   Object.assign(weChat, {
@@ -27,13 +27,13 @@ beforeEach(() => {
 
 const page = { title: '护理大会', description: '今晚八点', link: 'http://site/video/detail/7' }
 
-test('says that WeChat is missing', async () => {
+test('sharing fails with a message if WeChat is not installed', async () => {
   mockSdk.isInstalled = false
   await expect(shareByWeChat(page, 0)).rejects.toEqual({ msg: '您的设备上未检测到微信客户端' })
   mockSdk.isInstalled = true
 })
 
-test('shares a page without its picture when that does not load', async () => {
+test('a page is shared without its picture if the picture fails to load', async () => {
   await shareByWeChat({ ...page, picture: 'http://site/海报%201.png' }, 1)
   const request = { title: page.title, webpageUrl: page.link, scene: 1 }
   const withPicture = { ...request, coverUrl: 'http://site/%E6%B5%B7%E6%8A%A5%201.png' }
@@ -43,7 +43,7 @@ test('shares a page without its picture when that does not load', async () => {
   )
 })
 
-test('gives WeChat no address that brings something else than a picture', async () => {
+test('an address that returns no picture is not passed to WeChat', async () => {
   getSize.mockRejectedValue(new Error('unknown image format'))
   await shareByWeChat({ ...page, picture: 'http://site/index.html' }, 0)
   expect(mockSdk.shareWebpage.mock.calls).toMatchObject([[{ coverUrl: undefined }]])
@@ -55,11 +55,11 @@ test.each([
   [0, { type: '', errorCode: 0 }],
   [-2, { type: 'PayResp', errorCode: -2 }],
   [undefined, undefined],
-])('answers %s when WeChat says %j', async (expected, said) => {
+])('the result is %s when WeChat sends %j', async (expected, message) => {
   const states = jest.spyOn(AppState, 'addEventListener')
   const { answer } = await shareByWeChat(page, 0)
   jest.useFakeTimers()
-  if (said) mockSdk.emit('ResponseFromNotification', said)
+  if (message) mockSdk.emit('ResponseFromNotification', message)
   else states.mock.lastCall?.[1]('active')
   jest.advanceTimersByTime(5000)
   expect(await answer).toBe(expected)

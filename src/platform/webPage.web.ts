@@ -16,7 +16,7 @@ export function goBack() {
 export const openPage = (address: string) => window.location.assign(address)
 
 export function openToReturn(address: string) {
-  // An iPhone shows the page again as she has left it, without starting it.
+  // An iPhone shows the page as the user has left it, without running its scripts again.
   window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload())
   openPage(address)
 }
@@ -26,10 +26,10 @@ export const replacePage = (address: string) => window.location.replace(address)
 export const pageAddress = () => window.location.href
 
 export async function isOutdated(): Promise<boolean> {
-  // Those in the head belong to pages that are being loaded.
+  // Scripts in the head belong to app pages that are being loaded.
   const script = document.querySelector('body > script[src]')
   const reply = await fetch(pageAddress(), { cache: 'reload' }).catch(() => undefined)
   const html = reply?.ok ? await reply.text() : ''
-  // A Wi-Fi that wants a login first answers with a page of its own.
+  // A Wi-Fi network that requires a login may return its own page instead.
   return html.includes('id="root"') && !html.includes(`"${script?.getAttribute('src')}"`)
 }

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native'
 import { isSafeLink } from '@/utils/links'
 
-/** Opens a link in the browser, the phone, the mail or a map app. False when nothing opened. */
+/** Opens a link in the browser, or in a phone, mail or map app. Returns false if nothing has opened. */
 export async function openLink(address: string): Promise<boolean> {
   if (!isSafeLink(address)) return false
   return Linking.openURL(address).then(
@@ -10,5 +10,5 @@ export async function openLink(address: string): Promise<boolean> {
   )
 }
 
-/** Opens another app by its own kind of link. False when it isn't there. */
+/** Opens another app by a link. Returns false if the app isn't installed. */
 export const openApp = openLink

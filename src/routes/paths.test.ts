@@ -23,7 +23,7 @@ const read = (path: string, options = config) => {
   return state && { state, screen: screenOf(state), params: findFocusedRoute(state)?.params }
 }
 
-it('opens each screen by each of its paths, and writes the first of them', () => {
+it('opens each screen with all of its paths, and writes the first one', () => {
   for (const [screen, patterns] of listScreens(config.screens as Record<string, Entry>)) {
     const params: Record<string, string> = {}
     const [first, ...others] = patterns.map((pattern) =>
@@ -48,17 +48,17 @@ it.each([
   ['/video/detail/7', 'Webcast WebcastDetail', { liveId: '7' }],
   ['/video/detail/7/live/Y?wxError=1', 'Webcast WebcastDetail', { liveId: '7', wxError: '1' }],
   ['/Meet/Form?id=3&cancel=1', 'Meet MeetForm', { id: '3', cancel: '1' }],
-  // The query got lost on the way.
+  // The link has lost its query.
   ['/Exam/Detail', 'Exam ExamDetail', {}],
 ])('%s opens %s', (path, screen, params) => {
   expect(read(path)).toMatchObject({ screen, params })
 })
 
-it('leaves pages of the site that are no screens alone', () => {
+it('opens no screen for other pages of the site', () => {
   expect(read('/Module/Contribute')).toBeUndefined()
 })
 
-it('puts the base of the web build before every path', () => {
+it('starts every path with the base path of the web build', () => {
   const options = { ...config, path: '/nurse/app' }
   const opened = read('/nurse/app/meeting/detail/5', options)
   expect(opened).toMatchObject({ screen: 'Meet MeetDetail', params: { id: '5' } })
@@ -68,26 +68,26 @@ it('puts the base of the web build before every path', () => {
 
 it.each([
   ['/Task/MyTask?tab=2', true],
-  // Another address of the screen, and what WeChat adds.
+  // Another URL of the screen, with a parameter that WeChat has added.
   ['/Task/Detail?tab=2&from=singlemessage', true],
   ['/Task/MyTask?tab=3', false],
   ['/Task/MyTask', false],
   ['/Task/MyTask?tab=2&id=7', false],
   ['/Task/TaskDetail?tab=2', false],
   ['/Module/Contribute', false],
-])('%s leads to an open page: %s', (address, expected) => {
+])('%s leads to the open page: %s', (address, expected) => {
   const page = { name: 'Task', state: { routes: [{ name: 'MyTask', params: { tab: '2' } }] } }
   expect(leadsTo(new URL(address, 'https://site.example'), { routes: [page] })).toBe(expected)
 })
 
-it('leads from WeChat back to the payment that the tab has saved', () => {
+it('returns from WeChat to the payment that the tab has stored', () => {
   const params = { time: 1, type: 'VIP', id: '3' }
   const payment = { name: 'WXAuth', state: { routes: [{ name: 'Pay', params }] } }
   const back = new URL('https://site.example/WXAuth/Pay?type=VIP&code=7&state=1')
   expect(leadsTo(back, { routes: [payment] })).toBe(true)
 })
 
-it('writes only what an address can hold', () => {
+it('writes only the parameters that a URL can hold', () => {
   const onSelect = () => {}
   const form = { name: 'ApplyForm', params: { type: 'update', modify: true } }
   const groups = { screen: 'WorkGroup', params: { selectedId: 4, onSelect, filter: { id: 1 } } }
@@ -100,7 +100,7 @@ it('writes only what an address can hold', () => {
   expect(write({ routes: [{ name: 'DynamicDetail', params: { id: '1', isNew: false } }] })).toBe(
     '/Message/Detail?id=1',
   )
-  // The picker has no address; a reload returns to the form below it.
+  // The picker has no URL, so a reload returns to the form below it.
   expect(write({ routes: [{ name: 'Plus', state: { routes: [form] } }, picker] })).toBe(
     '/Plus/ApplyForm?type=update&modify=true',
   )

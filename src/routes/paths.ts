@@ -11,8 +11,9 @@ import { config } from '@/config'
 import type { RootScreens } from './routes'
 
 /**
- * The web address of every screen that has one. Texts behind ":" and in the query are the screen's
- * parameters. An `alias` is read like the path and never written: links from elsewhere use it.
+ * The path of every screen that has a URL in the web build. The names after ":" are parameters of the
+ * screen, and so are those in the query. An `alias` opens the screen, too, but only links from outside
+ * the app use it.
  */
 const screens: PathConfigMap<RootScreens> = {
   Auth: {
@@ -266,43 +267,43 @@ const screens: PathConfigMap<RootScreens> = {
 
 type State = NavigationState | PartialState<NavigationState>
 
-/** What an address can hold; callbacks and records stay behind. A flag that isn't set is left out. */
-const texts = (params: object = {}) =>
+/** Keeps the parameters that a URL can hold, and drops callbacks, records and flags that aren't set. */
+const writableParams = (params: object = {}) =>
   Object.fromEntries(
     Object.entries(params).filter(
       ([, value]) => value === true || typeof value === 'string' || typeof value === 'number',
     ),
   )
 
-/** A screen that a route was asked for and has not opened yet. */
-const awaited = (
+/** The state of a route whose screen isn't open yet: only the route's parameters name it. */
+const pending = (
   params: { screen?: string; params?: object } = {},
 ): PartialState<NavigationState> | undefined =>
   params.screen ? { routes: [{ name: params.screen, params: params.params }] } : undefined
 
-/** The open screens, from the top one down, each alone in a state of its own. */
+/** Yields the open screens, from the top one down, each in a state of its own. */
 function* openScreens({
   routes,
   index = routes.length - 1,
 }: State): Generator<PartialState<NavigationState>> {
-  for (const { name, params, state = awaited(params) } of routes.slice(0, index + 1).reverse()) {
-    if (!state) yield { routes: [{ name, params: texts(params) }] }
+  for (const { name, params, state = pending(params) } of routes.slice(0, index + 1).reverse()) {
+    if (!state) yield { routes: [{ name, params: writableParams(params) }] }
     else for (const inner of openScreens(state)) yield { routes: [{ name, state: inner }] }
   }
 }
 
-/** How the web build's addresses and the state of its navigation become each other. */
+/** Converts the URLs of the web build to states of the navigation, and back. */
 export const linking = {
   prefixes: [],
   config: { path: config.routerBase, screens },
   getStateFromPath(path, options) {
     const state = getStateFromPath(path, options)
     const route = state && findFocusedRoute(state)
-    // An address may have lost its query on the way; screens count on having parameters.
+    // A link may have lost its query, but screens rely on `params`.
     if (route) route.params ??= {}
     return state
   },
-  /** A screen without an address, such as a search picker, keeps the one of the screen below it. */
+  /** A screen without a URL, such as a search picker, keeps that of the screen below it. */
   getPathFromState(state, options) {
     for (const screen of openScreens(state)) {
       const path = getPathFromState(screen, options)
@@ -312,8 +313,8 @@ export const linking = {
   },
 } satisfies LinkingOptions<RootScreens>
 
-/** The feature and its screen that the address of a page opens. Without one, the app begins at Home. */
-export function openedBy({ pathname, search }: Pick<URL, 'pathname' | 'search'>) {
+/** Finds the feature and the screen that a URL opens. Returns Home for a URL that leads to no screen. */
+export function findScreen({ pathname, search }: Pick<URL, 'pathname' | 'search'>) {
   const feature = linking.getStateFromPath(pathname + search, linking.config)?.routes.at(-1)
   return {
     feature: (feature?.name ?? 'Home') as keyof RootScreens,
@@ -321,17 +322,17 @@ export function openedBy({ pathname, search }: Pick<URL, 'pathname' | 'search'>)
   }
 }
 
-/** WeChat adds them to an address that is shared in it. */
+/** WeChat adds these parameters to links that are shared in it. */
 const ADDED_BY_WECHAT = ['from', 'isappinstalled', 'nsukey', 'scene', 'clicktime', 'enterid']
 
-/** Whether the address of a page leads to the screen on which a state ends, with the same parameters. */
+/** Whether a URL leads to the top screen of a state, with the same parameters. */
 export function leadsTo({ pathname, search }: Pick<URL, 'pathname' | 'search'>, state: State) {
   const opened = linking.getStateFromPath(pathname + search, linking.config)
   if (!opened) return false
-  // A screen may have several addresses.
+  // A screen may have several URLs, so both are compared in the form that the app writes.
   const [path, params] = addressOf(opened)
   const [shownPath, shownParams] = addressOf(state)
-  // WeChat returns from a sign-in or a payment with parameters of its own alone.
+  // After a sign-in or a payment, WeChat returns without the screen's parameters.
   return path === shownPath && (params === shownParams || opened.routes[0]?.name === 'WXAuth')
 }
 

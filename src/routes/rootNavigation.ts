@@ -10,7 +10,7 @@ import type { RootScreens, RouteParams } from './routes'
 /** The navigation of the whole application, for code that belongs to no screen. */
 export const rootNavigation = createNavigationContainerRef<RootScreens>()
 
-/** Goes to a route of the root; false while there is no navigator yet. */
+/** Opens a route of the root. Returns false if there is no navigator yet. */
 export function navigateByRoot<Route extends keyof RootScreens>(
   name: Route,
   ...[params]: RouteParams<Route>
@@ -20,7 +20,7 @@ export function navigateByRoot<Route extends keyof RootScreens>(
 
 export function dispatchByRoot(action: NavigationAction): boolean {
   if (!rootNavigation.isReady()) return false
-  // Else a screen nearby that has the same name would take it.
+  // Otherwise a nested navigator could open its own screen of the same name.
   rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key })
   return true
 }
@@ -31,17 +31,17 @@ function actionFor(address: string): NavigationAction | undefined {
   const state = linking.getStateFromPath(pathname + search, linking.config)
   const action = state && getActionFromState(state, linking.config)
   if (action?.type !== 'NAVIGATE' || action.payload.name !== 'DynamicDetail') return action
-  // An article that is open below already is gone back to, in place of opening it on top again.
+  // If the article is open below, the user returns to it. It doesn't open a second time on top.
   return { ...action, payload: { ...action.payload, pop: true } }
 }
 
-/** Opens the screen behind an address of the platform's site; false where there is none. */
+/** Opens the screen that a URL of the platform's site leads to. Returns false if there is none. */
 export function openScreen(address: string): boolean {
   const action = actionFor(address)
   return !!action && dispatchByRoot(action)
 }
 
-/** The same in the place of the screen that is shown. */
+/** Replaces the current screen with the one that a URL leads to. Returns false if there is none. */
 export function replaceScreen(address: string): boolean {
   const action = actionFor(address)
   if (!action) return false
@@ -52,13 +52,13 @@ export function replaceScreen(address: string): boolean {
 
 export type Routes = { name: keyof RootScreens; params?: object }[]
 
-/** Leaves these routes open, the last one on top, with nothing else to go back to. */
+/** Closes all pages, and opens these routes with the last one on top. */
 export const openRoutes = (routes: Routes) =>
   rootNavigation.resetRoot({ index: routes.length - 1, routes })
 
 export const startOver = (name: 'Home' | 'Auth') => openRoutes([{ name }])
 
-/** The same with what a path of this site leads to. */
+/** Closes all pages, and opens the one that a path of this site leads to. */
 export const startOverAt = (path: string) =>
   rootNavigation.resetRoot(linking.getStateFromPath(path, linking.config))
 

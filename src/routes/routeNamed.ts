@@ -1,16 +1,16 @@
 import type { HomeTabs } from './routes'
 
-/** The first tab has the name of Home itself. */
+/** The tabs of Home, without the first one, which has the same name as Home itself. */
 const TABS: string[] = ['Meeting', 'AIChat', 'Lesson', 'Mine'] satisfies (keyof HomeTabs)[]
 
 /**
- * What `navigate` takes to open a route that the platform's menu or a web page names. They name a tab
- * like any other route, and expect the Home that lies below, not another one.
+ * Returns the arguments with which `navigate` opens a route that the server's menu or a web page names.
+ * They name the tabs of Home like routes. If Home is open below, the user returns to it.
  *
  *     navigate(...routeNamed('Lesson'))
  */
 export function routeNamed(name: string, params?: object): ['Home'] {
   if (TABS.includes(name)) return routeNamed('Home', { screen: name, params })
-  // Nobody knows the name before: the type is that of one that needs no parameters.
+  // The name is known only at run time, so this has the type of a route that needs no parameters.
   return [name, params, ...(name === 'Home' ? [{ pop: true }] : [])] as unknown as ['Home']
 }

@@ -14,16 +14,16 @@ import type { ShiftType } from '@/services/schedule/shiftRecords'
 import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
 import type { InvoiceTitleRecord } from '@/services/user'
 
-// Every route of the app with its screens and their parameters. An address of the web build holds
-// texts only, so what can come from one is a text, or has one of these two types:
+// Every route of the app, with its screens and their parameters. The URLs of the web build hold only texts,
+// so a parameter that can come from a URL is a text, or has one of these two types:
 
 type Numeric = number | `${number}`
 type Flag = boolean | 'true'
 
-/** A page that the apps show in their web view; `token` is the login there (see `PlatformPage`). */
+/** For pages that the apps show in a web view. `token` signs the user in there (see `PlatformPage`). */
 type PlatformPageParams = { token?: string }
 
-/** A route whose feature has several screens; opened without a name, it shows the first. */
+/** A route with several screens. It opens the first one unless another is named. */
 type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
 
 export type RootScreens = {
@@ -34,13 +34,13 @@ export type RootScreens = {
   Scientific: undefined
   Rotation: Nested<RotationScreens>
   Coupe: undefined
-  /** `hasOpened`: its only file has been shown, which happens by itself once. */
+  /** `hasOpened`: the article's only file has been opened automatically, which happens once. */
   DynamicDetail: { id: string; hasOpened?: Flag }
   NoticeMessageDetail: { id: string }
-  /** The search that was sent last, for a reload. */
+  /** `keyword`: the last search, for a reload of the page. */
   HomeSearch: { keyword?: string } | undefined
   CourseFilter: LessonFilter
-  /** `side`: whoever scans is an examiner, or a candidate; nobody knows when Home's own button led here. */
+  /** `side`: whether an examiner or a candidate scans. Absent if the user comes from Home. */
   HomeScan: { side?: ScanSide } | undefined
   Analysis: Nested<AnalysisScreens>
   Questionnaire: Nested<QuestionnaireScreens>
@@ -79,7 +79,7 @@ export type RootScreens = {
   WebView: undefined
 }
 
-/** What stands behind the name of a route: its parameters, unless it does without. */
+/** The arguments that follow the name of a route in `navigate`: its parameters, if it has any. */
 export type RouteParams<Route extends keyof RootScreens> = undefined extends RootScreens[Route]
   ? [params?: RootScreens[Route]]
   : [params: RootScreens[Route]]
@@ -90,7 +90,7 @@ declare global {
   }
 }
 
-/** What a screen of a feature gets: the way to the feature's other screens and to every route. */
+/** The props of a feature's screen. Their `navigation` opens the feature's other screens and every route. */
 export type ScreenProps<
   Screens extends ParamListBase,
   Name extends keyof Screens & string,
@@ -120,16 +120,16 @@ export type DownloadScreens = { AppDownload: undefined; GoodsDownload: undefined
 // The user's account -----------------------------------------------------------------------------
 
 export type AuthScreens = {
-  /** `back`: returns to the opening screen afterwards, instead of Home. */
+  /** `back`: returns to the previous screen after the sign-in, and not to Home. */
   Login: { back?: Flag } | undefined
-  /** `reset`: she is signed in and changes her password. */
+  /** `reset`: the user is signed in, and changes her password. */
   Forget: { reset?: Flag } | undefined
   Personal: PersonalParams | undefined
 }
 
 type PersonalParams = {
   back?: Flag
-  /** The record has to be completed first: no way back. */
+  /** The profile has to be completed first, so the header has no back button. */
   isEmpty?: Flag
   /** "N2" also binds a phone number, "R" asks only what a resume needs. */
   type?: string
@@ -162,7 +162,7 @@ export type MeetScreens = {
     title?: string
   } & PlatformPageParams
   Accommodation: { id: string }
-  /** `select`: a link from elsewhere names the hotel by its place in the meeting's list, from 0. */
+  /** `select`: the hotel's index in the meeting's list, which links from outside the app use. */
   AccommodationDetails: { id: string; hotelId?: string; select?: Numeric }
   AccommodationOrder: { id: string }
   PayInfo: { id: string; liveId?: string; meetingStatus?: MeetStatus }
@@ -175,13 +175,16 @@ export type MeetScreens = {
     initFilter: PhotoFilter
     timeRange: { label: string; value: string }[]
   }
-  /** `filter` names one photo; no address holds it. */
+  /** `filter` selects one photo. It isn't part of the URL. */
   PhotoRelated: { filter?: PhotoFilter & { liveId: string } }
   MeetForm: {
     id: string
-    /** 1: whoever opened it was registered, and could cancel. The address may have come to a colleague. */
+    /**
+     * 1: the user is registered, and can cancel. Ignored once the form has loaded, because the URL may
+     * have come from a colleague.
+     */
     cancel?: Numeric
-    /** The type that a link from elsewhere proposes; she sees it, and may choose another. */
+    /** The type that a link from outside the app has preselected. The user can choose another one. */
     registrationType?: Numeric
   }
   MeetQuestionnaire: { meetId: string; formId: string }
@@ -207,7 +210,7 @@ export type HotelOrderScreens = { List: undefined }
 
 // Courses and learning ---------------------------------------------------------------------------
 
-/** The assignment for which a course is studied; its records name it. */
+/** The task for which a course is studied. The study records contain its id. */
 type StudyTask = { courseTaskId?: string; internshipTaskId?: string }
 
 /** A course, and what it is studied for. `meetId`: the meeting that offers it. */
@@ -229,7 +232,7 @@ export type TaskScreens = { MyTask: undefined; TaskDetail: { targetId: string } 
 
 export type CourseTaskScreens = {
   CourseTaskList: undefined
-  /** Ids and names pair by their place, with "," between them. */
+  /** `courseIds` and `courseNames` are lists in the same order, separated by ",". */
   CourseSelect: { courseIds: string; courseNames: string; courseTaskId: string; taskName?: string }
 }
 
@@ -248,7 +251,7 @@ type Paper = {
 }
 
 export type ExamScreens = {
-  /** `tip`: the lines of the notice, with "index" between them. */
+  /** `tip`: the notice, whose lines are separated by the word "index". */
   Introduce: Paper & { testEndDate?: string; tip?: string }
   /** `id` names the answered paper or the practice ("QUESTION"). */
   Result: Omit<Paper, 'type'> & {
@@ -256,7 +259,7 @@ export type ExamScreens = {
     showScore?: ShowScore
     isFromHome?: Flag
   }
-  /** `index`: the place of the question to start with, from 0. */
+  /** `index`: the question to start with, from 0. */
   ResultDetail: { id: string; type?: ExamType | 'QUESTION'; meetId?: string; index?: Numeric }
   Mine: undefined
   MineQuestion: undefined
@@ -269,11 +272,11 @@ export type ExamScreens = {
     /** "SEQ" practises in order, anything else at random. */
     uuid?: string
   }
-  /** The paper just left, to mark it as done before the server does. */
+  /** The paper that the user has just handed in. It is marked as done before the server has marked it. */
   RealExam: { examId?: string; finalScore?: Numeric; answerId?: string } | undefined
   ExamDetail: {
     id: string
-    /** Absent for whoever knows only the id: the paper goes on as what it was begun for. */
+    /** Absent if only the id is known, as after a scan. The device remembers the type of a paper. */
     type?: ExamType
     meetId?: string
     courseId?: string
@@ -302,7 +305,7 @@ export type OrderScreens = {
 
 export type InvoiceTitleScreens = {
   TitleEdit: { id: string } | undefined
-  /** A title of an order comes whole and can't be changed. */
+  /** The invoice title of an order is passed as a whole record, and can't be changed. */
   Detail: { id: string } | { detailInfo: Partial<InvoiceTitleRecord> }
   Mine: undefined
 }
@@ -325,11 +328,11 @@ export type ActivityScreens = {
   Home: { isTop?: Flag } | undefined
   VIP: undefined
   Exchange: undefined
-  /** `id` is the order's number, `type` its family. */
+  /** `id` is the order's number. */
   ActivityOrderDetail: { id: string; type: string }
 }
 
-/** Where a payment leads back to, beside what was paid for. */
+/** Parameters for the page that opens after a payment. */
 export type RouteBack = StudyTask & {
   /** "QUESTION": a membership bought on the way to a question bank. */
   fromPage?: string
@@ -337,7 +340,7 @@ export type RouteBack = StudyTask & {
   meetId?: string
 }
 
-/** `time` is when the browser left for WeChat, which sends it back in the address as `state`. */
+/** `time`: when the browser left for WeChat. WeChat returns it in the URL as `state`. */
 export type WXAuthScreens = {
   Grant: { time: Numeric; type?: string }
   Pay: RouteBack & {
@@ -348,7 +351,7 @@ export type WXAuthScreens = {
     /** The number of an order that exists already. */
     docNo?: string
     param?: HotelBooking
-    /** What the page before has shown: an earlier order at another price is paid only if she agrees. */
+    /** The price that the user has seen. She is asked before she pays an earlier order at another price. */
     price?: Numeric
   }
 }
@@ -357,7 +360,7 @@ export type WXAuthScreens = {
 
 type OrderForm = { id: string; formId: string }
 
-/** Which of these there are depends on how far the nurse's certification has come. */
+/** The state of the nurse's certification decides which of these screens she can open. */
 export type PlusScreens = {
   Home: undefined
   /** `type` "update" changes a valid certification, `modify` starts from the stored record. */
@@ -407,7 +410,7 @@ export type ScheduleScreens = {
   AutoSchedule: undefined
   ScheduleRules: undefined
   WorkTypeLimit: undefined
-  /** With `onSelect` the screen picks a combination instead of editing them. */
+  /** With `onSelect`, the user chooses a combination of shifts, and can't edit them. */
   WorkGroup:
     | { selectedId?: number; onSelect: (group: { id: number; types: ShiftType[] }) => void }
     | undefined
@@ -417,7 +420,7 @@ export type ScheduleScreens = {
   ScheduleManage: { id?: Numeric; name: string }
   ShiftSchedule: OnDay
   ShiftScheduleForm: OnDay
-  /** `transferQueryType`: 0 her own request, 1 one that was sent to her. */
+  /** `transferQueryType`: 0 the user's own request, 1 one that she has received. */
   ShiftScheduleDetail: { id: Numeric; transferQueryType?: Numeric }
   OverTime: OnDay
   OverTimeForm: OnDay
@@ -443,7 +446,7 @@ export type ScheduleScreens = {
 
 // Hospital management ----------------------------------------------------------------------------
 
-/** `isRefresher`: the hospital where she is in training, not her own. */
+/** `isRefresher`: the hospital where the user is in training, and not the one that employs her. */
 export type HospitalScreens = {
   List: { isRefresher?: Flag } | undefined
   Detail: { hospitalAccount: string; isRefresher?: Flag }
@@ -469,7 +472,7 @@ export type AnalysisScreens = {
 export type FeeStatisticsScreens = { FeeStatistics: PlatformPageParams | undefined }
 
 export type NurseQualityScreens = {
-  /** The home of quality management, whatever its name says. */
+  /** The home page of quality management, despite its name. */
   FeeStatistics: undefined
   QualityNotice: undefined
   EventRecord: undefined
@@ -480,7 +483,7 @@ export type TrainPlanScreens = {
   AddPlan: { id: string } | undefined
   PlanDetail: { id: string }
   CompletePlan: { id: string }
-  /** What a plan is aimed at so far. */
+  /** The filters that are chosen so far. They decide who takes part in a plan. */
   MemberFilter: Partial<MemberFilter> | undefined
   DepartmentFilter: Partial<DepartmentFilter> | undefined
 }
@@ -488,7 +491,7 @@ export type TrainPlanScreens = {
 /** `type` "EDIT" opens a form to fill in. */
 export type QuestionnaireScreens = {
   MainPage: undefined
-  /** `v`: the version of the scales; another one empties what the device remembers of them. */
+  /** `v`: the version of the scales. A new one deletes what the device has stored about them. */
   FormPage: { v?: string; group?: string } | undefined
   Detail: StudyTask & { id: string; type?: string; courseFid?: string; courseId?: string }
   FormDetail: { code: string; group: string; type?: string }
@@ -506,11 +509,11 @@ export type RecruitScreens = {
   RecentView: { type: 'view' | 'record' | 'collect' }
   SubmitForm: {
     type: 'address' | 'selfEvaluation' | 'educationInfo' | 'jobInfo'
-    /** The resume; absent while there is none. */
+    /** The id of the resume. Absent if there is none yet. */
     id?: string
     /** The entry to change, from 1. */
     index?: Numeric
-    /** What it is called: after a reload another one may stand in its place. */
+    /** The name of the entry, because another one may have its index after a reload. */
     name?: string
   }
 }
@@ -518,11 +521,11 @@ export type RecruitScreens = {
 // Choosing from long lists -----------------------------------------------------------------------
 
 type SearchList = {
-  /** The header reads "选择" and this. */
+  /** Follows "选择" in the header. */
   title?: string
-  /** Where the list is asked for. */
+  /** The path of the request that loads the list. */
   api?: string
-  /** For each part of a row the field of the server's record that fills it. */
+  /** Names the fields of the server's records that hold the parts of a row. */
   fieldNames: {
     id: string
     label: string
@@ -542,7 +545,7 @@ export type SearchChoice = {
 }
 
 export type SingleSearch = SearchList & {
-  /** Offered instead of a list of the server. */
+  /** The rows to choose from, in place of a list from the server. */
   dataList?: object[]
   onSelect: (choice: SearchChoice) => void
 }
@@ -552,7 +555,7 @@ export type CheckedRow = { id: string; label: string; subLabel?: string; checked
 type MultipleSearch = SearchList & {
   /** The ids of the rows that start checked. */
   selectedList?: string[]
-  /** With nothing selected, every row starts checked but these. */
+  /** If nothing is selected, all rows but these start checked. */
   excludeList?: string[]
   onSubmit?: (rows: CheckedRow[]) => void
 }

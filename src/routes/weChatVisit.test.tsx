@@ -8,7 +8,7 @@ import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
 import { rootNavigation } from './rootNavigation'
-import { leaveToPay, takeWayBack, weiXinAuth } from './weChatVisit'
+import { leaveToPay, takeNextRoutes, weiXinAuth } from './weChatVisit'
 
 const mockReplacePage = jest.fn()
 jest.mock('@/platform/webPage', () => ({
@@ -21,7 +21,7 @@ const { Navigator, Screen } = createNavigatorFactory((props: { children: React.R
 })()
 const Empty = () => null
 
-/** What the device and the tab remember, and how much of it when the browser leaves. */
+/** What the device and the tab have stored: all of it, and what was stored when the browser left. */
 let stored: unknown[]
 let storedAtLeave: unknown[]
 
@@ -49,7 +49,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('the browser leaves to sign in once the way back is stored', async () => {
+test('the browser leaves for a sign-in after the next routes are stored', async () => {
   const next = [{ name: 'Home' as const }]
   await act(() => weiXinAuth(next))
   expect(storedAtLeave).toEqual([
@@ -63,7 +63,7 @@ test('the browser leaves to sign in once the way back is stored', async () => {
   ])
 })
 
-test('the browser leaves to pay once the tab remembers the order', async () => {
+test('the browser leaves for a payment after the tab has stored the order', async () => {
   await act(() => leaveToPay({ type: 'COURSE', id: '7' }))
   const params = { type: 'COURSE', id: '7', time: 1700000000000 }
   expect(storedAtLeave).toEqual([{ screen: 'Pay', params }])
@@ -75,12 +75,12 @@ const webcast = { name: 'Webcast' }
 
 test.each([
   ['a success', [home, webcast], true, [home, webcast]],
-  ['a failure, without the page that needed it', [home, webcast], false, [home]],
+  ['a failure, without the page that needs the sign-in', [home, webcast], false, [home]],
   ['a failure on the only page', [home], false, [home]],
-  ['a failure with a way of its own', { success: [webcast], fail: [home] }, false, [home]],
-])('the way back after %s', async (_, next, hasWorked, expected) => {
+  ['a failure with its own routes', { success: [webcast], fail: [home] }, false, [home]],
+])('returns the routes to open after %s', async (_, next, hasWorked, expected) => {
   jest.restoreAllMocks()
   await Storage.save('WX_TEMP_1', next)
-  expect(await takeWayBack(1, hasWorked)).toEqual(expected)
-  expect(await takeWayBack(1, hasWorked)).toBeUndefined()
+  expect(await takeNextRoutes(1, hasWorked)).toEqual(expected)
+  expect(await takeNextRoutes(1, hasWorked)).toBeUndefined()
 })

@@ -4,18 +4,18 @@ import { carryOut } from './testing'
 test.each([
   ['no campaign', getActiveList(), [], { isShow: false, courseActivityId: '' }],
   [
-    'a hidden one',
+    'a hidden campaign',
     getActiveList(),
     [{ id: '5', isShow: 'N' }],
     { isShow: false, courseActivityId: '5' },
   ],
   [
-    'an open one',
+    'an open campaign',
     getActiveList(),
     [{ id: '5', isShow: 'Y' }],
     { isShow: true, courseActivityId: '5' },
   ],
-])('%s', async (_, action, reply, slice) => {
+])('Home links only to an open campaign: %s', async (_, action, reply, slice) => {
   const { after } = await carryOut(action, { reply }, activity)
   expect(after).toMatchObject(slice)
 })

@@ -13,21 +13,20 @@ export type CoursePackage = {
   discountPrice?: number | string
 }
 
-/** One choice of what to buy; `name` is the id that the order sends. */
+/** `name` is the id that the order sends. */
 export type PayOption = {
   name: string
   title: string
   oldAmount?: number | string
-  /** Without it, it can't be bought. */
+  /** An option without a price can't be bought. */
   amount?: number | string
   disabled?: boolean
 }
 
-/** People who buy a membership together. */
 export type VipGroup = { grouponJoinList?: { grouponId: string; headimgurl?: string }[] }
 
 const packageTitle = ({ id, activeId, courseSum = 0 }: CoursePackage) =>
-  // The one package whose courses are fixed.
+  // The courses of this package are fixed.
   String(activeId) === '5' && String(id) === '12' ? '6节大咖课程' : `${courseSum}节课任选`
 
 const payOption = (item: CoursePackage): PayOption => ({
@@ -38,7 +37,7 @@ const payOption = (item: CoursePackage): PayOption => ({
 })
 
 const initialState = {
-  /** The Home tab shows the way to the campaign. */
+  /** Whether the Home tab shows a link to the campaign. */
   isShow: false,
   courseActivityId: '',
   /** Courses that the user has paid for and not yet chosen. */
@@ -64,7 +63,7 @@ export const getUnUsePackageCount = () => {
   )
 }
 
-/** What a campaign sells. */
+/** `activeId` is the id of the campaign. */
 export const getPackageByActiveId = (activeId: string) =>
   request(async (api) => {
     const packages = await api.get<CoursePackage[]>(
@@ -73,11 +72,11 @@ export const getPackageByActiveId = (activeId: string) =>
     return asList(packages).map(payOption)
   })
 
-/** Takes the course `id` for one of those that are paid for. */
+/** Chooses the course `id` as one of those that the user has paid for. */
 export const changeCourse = (data: { id: string; courseName: string }) =>
   request((api) => api.post('/new/course/active/changeCourse', { data }))
 
-/** The coupon that sharing the campaign has earned; `isDelete` "N" while it can be used. */
+/** The coupon that the user got for sharing the campaign. `isDelete` is "N" while it can be used. */
 export const getActiveShare = (activeId: string) =>
   request<{ id: string; isDelete: string } | undefined>((api) =>
     api.get(path`/share/getActiveShare/${activeId}`),
@@ -86,13 +85,11 @@ export const getActiveShare = (activeId: string) =>
 export const courseActiveShare = (data: { shareId: string; type: 'courseActive' }) =>
   request((api) => api.post('/share/courseActiveShare', { data }))
 
-// A membership bought together -----------------------------------------------------------------
+// Group purchase of a membership ---------------------------------------------------------------
 
-/** Her group; without one the platform sends nothing. */
 export const getVipGroupInfo = (data: { vipType: string; id: string }) =>
   request<VipGroup | undefined>((api) => api.post('/vip/groupon/info/getObject', { data }))
 
-/** What it costs. */
 export const getVipGroupPayList = () =>
   request((api) =>
     api

@@ -1,31 +1,28 @@
 import { asList, type Page, type PageQuery } from './page'
 import type { RequestAction, Thunk } from './request'
 
-type Look<Row> = {
-  /**
-   * Something, if nobody knows whether an earlier attempt has arrived. `true` where nobody remembers one,
-   * and a second record like the first would be of no use.
-   */
+type Lookup<Row> = {
+  /** Truthy if an earlier attempt may have arrived. Pass `true` if two equal records never make sense. */
   mayHaveArrived: object | boolean | undefined
-  /** Where the record would stand by now. */
+  /** Loads the list that would contain the record. */
   list: (query: PageQuery) => RequestAction<Page<Row>>
-  isIt: (row: Row) => boolean
+  isSame: (row: Row) => boolean
 }
 
-/** Adds a record, unless an earlier attempt has: only its answer may have been lost. */
+/** Adds a record, unless an earlier attempt has added it and only the response was lost. */
 export const addOnce =
   <Row>(
     add: RequestAction<unknown>,
-    { mayHaveArrived, list, isIt }: Look<Row>,
+    { mayHaveArrived, list, isSame }: Lookup<Row>,
   ): Thunk<Promise<void>> =>
   async (dispatch) => {
     const query = { pageIndex: 1, pageSize: 100 }
     const rows = mayHaveArrived ? asList(await dispatch(list(query))) : []
-    if (!rows.some(isIt)) await dispatch(add)
+    if (!rows.some(isSame)) await dispatch(add)
   }
 
-/** Finds the row that repeats all this. Numbers may come back as texts, and empty fields not at all. */
-export const repeating = (record: object) => (row: object) => {
+/** Compares all fields of `record`. The server may return numbers as strings, and omit empty fields. */
+export const matches = (record: object) => (row: object) => {
   const stored = new Map(Object.entries(row))
   return Object.entries(record).every(
     ([field, value]) => String(value ?? '') === String(stored.get(field) ?? ''),

@@ -16,7 +16,6 @@ type Place = {
   }
 }
 
-/** Asks the map service which address lies at a position. */
 export async function findAddress({ latitude, longitude }: Position): Promise<CurrentPosition> {
   const query = `location=${latitude},${longitude}&key=${config.mapKey}&get_poi=1`
   const answer = await askMap(`${config.mapApi}/ws/geocoder/v1/?${query}`)

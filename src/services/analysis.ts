@@ -1,7 +1,6 @@
 import { asList } from './page'
 import { request } from './request'
 
-/** The courses that a hospital's nurses studied in a year. */
 type CourseAnalysis = {
   courseNum: number
   viewCount: number
@@ -18,7 +17,6 @@ type ExamAnalysis = {
   testQuestionList: { questionName: string; errorCount: number }[]
 }
 
-/** A department with the papers it has sat. */
 export type BranchPaper = { paperId: string; paperName: string }
 export type BranchPapers = { branchId: string; label: string; subList: BranchPaper[] }
 
@@ -27,7 +25,7 @@ type MeetingAnalysis = {
   meetJoinNum: number
   /** In yuan. */
   money: number
-  /** Meetings with the number of people who took part. */
+  /** `value` is the number of people who took part in the meeting. */
   popularMeet: { label: string; value: number }[]
 }
 

@@ -4,7 +4,7 @@ import { request } from './request'
 
 export type RoomStatus = 'WAITING' | 'IN_PROGRESS' | 'FINISHED'
 
-/** Somebody in a battle; `answerTime` is missing until she has handed in. */
+/** `answerTime` is missing until the member has submitted the answers. */
 export type BattleMemberRecord = { userName?: string; headimgurl?: string; answerTime?: string }
 
 /** A contest on one paper among invited users. */
@@ -22,14 +22,13 @@ export type BattleRoomRecord = {
   startTime?: string
   endTime?: string
   inviteCode?: string
-  /** There once the battle has begun. */
+  /** Missing until the battle begins. */
   testPaperId?: string
   memberList?: BattleMemberRecord[]
 }
 
 export type BattleRankEntry = BattleMemberRecord & { rank: number; finalScore?: number }
 
-/** Best first. */
 type BattleRanking = { rankingList?: BattleRankEntry[]; myRank?: number }
 
 type BattleRoomCreateRequest = {

@@ -7,7 +7,7 @@ test.each([
   [{ method: 'get' }, 'GET', undefined, rows],
   [{ method: 'GET', params: { type: 1 } }, 'POST', { data: { type: 1 } }, { list: rows }],
   [{}, 'POST', { data: {} }, { list: rows, count: 1 }],
-])('the options of %j come by %s', async (source, method, options, reply) => {
+])('the options of %j are requested by %s', async (source, method, options, reply) => {
   const { sent, ...outcome } = await carryOut(getFormData({ url: '/dic', ...source }), { reply })
   expect(sent).toEqual([options ? [method, '/dic', options] : [method, '/dic']])
   expect(outcome).toMatchObject({ result: rows })

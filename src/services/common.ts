@@ -9,7 +9,7 @@ import { request } from './request'
 export type UploadResult = {
   /** The addresses of the stored files. */
   filePath?: string[]
-  /** An identity card comes back read: its picture, its number and whose it is. */
+  /** Only for identity cards: the picture, and the number and name that the server has read from it. */
   url?: string
   idCardNo?: string
   name?: string
@@ -17,21 +17,20 @@ export type UploadResult = {
 
 /** A picture with a hole, and the block that the user slides into it. */
 export type Captcha = {
-  /** Goes along with the request for a code. */
+  /** Sent with the request for an SMS code. */
   nonceStr: string
   canvasSrc: string
   blockSrc: string
   blockY: number
   blockWidth: number
   blockHeight: number
-  /** Where the block fits. */
   blockTargetX: number
 }
 
-/** An entry of the server's dictionaries; `dicValue` is JSON text. */
+/** `dicValue` is JSON text. */
 type DictionaryEntry = { dicValue?: string }
 
-/** `formData` holds the file as its part "file". */
+/** `formData` contains the file in its field "file". */
 export const upload = ({ type, formData }: { type?: string; formData: FormData }) => {
   const address = type === 'ID_CARD' ? '/nurseCert/importCard' : '/upload'
   return request<UploadResult>((api) =>
@@ -56,7 +55,6 @@ export const getFormData = ({ method, url, params = {} }: OptionSource) =>
     return options.then(asList)
   })
 
-/** A page of any list: `address` and the fields to send are the caller's. */
 export const searchRecords = (address: string, data: PageQuery) =>
   request<Page<object> | object[] | undefined>((api) => api.post(address, { data }))
 
@@ -69,9 +67,9 @@ export const getCaptcha = (data: { canvasWidth: number; canvasHeight: number }) 
 export const queryListByModel = (data: { dicType: string }) =>
   request((api) => api.post<DictionaryEntry[]>('/sysDic/queryListByModel', { data }).then(asList))
 
-/** Reports what somebody wrote to the comment service. */
+/** Reports another user's message to the comment service. */
 export const onComplain = (data: object) =>
   request((api) => api.post(`${config.commentApi}/messages`, { data }))
 
-/** An id that signs the user in once at the site that takes contributions. */
+/** Resolves with an id for signing in once on the website where authors submit articles. */
 export const getTokenUuid = () => request<string>((api) => api.post('/getTokenUuid'))

@@ -1,7 +1,7 @@
 import { asPage, type Page, type PageQuery } from './page'
 import { request } from './request'
 
-/** A journal that takes contributions at `skipUrl`. */
+/** A journal. Authors submit articles at `skipUrl`. */
 export type PeriodicalItem = { id: string; title: string; coverUrl?: string; skipUrl?: string }
 
 export const getPeriodicalList = ({ pageIndex, pageSize }: PageQuery) => {

@@ -4,7 +4,6 @@ import { request } from './request'
 
 type FeeDay = Record<string, string | number>
 
-/** What the hospital took in: totals, their change in per cent, and the rows of each chart. */
 type FeeDetail = {
   nowDayTotalAmount: number
   nowDayTotalCount: number
@@ -23,7 +22,7 @@ type FeeDetail = {
 export const getPayCountData = (cfg?: RequestConfig) =>
   request<Partial<FeeDetail> | undefined>((api) => api.post('/getPayCountData', { cfg }))
 
-/** The phones that may see the payment statistics, as JSON text in the first row's `dicValue`. */
+/** `dicValue` of the first row: the phone numbers that may see the payment statistics, as JSON text. */
 export const payCountCanView = () => {
   const data = { dicType: 'payCountCanView' }
   return request((api) =>

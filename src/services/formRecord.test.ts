@@ -8,7 +8,7 @@ test.each([
   [{ form: 'none' }, []],
   ['{"form":', []],
   [undefined, []],
-  // What nobody can draw or answer.
+  // Items that can't be shown or answered are left out.
   [{ form: [null, { name: 'pain', type: 'hologram' }, { type: 'input' }, mood] }, [mood]],
   [{ form: [{ ...mood, name: '1' }, { ...mood, name: 'constructor' }, mood] }, [mood]],
   [{ form: [{ type: 'divider' }, mood] }, [{ type: 'divider' }, mood]],

@@ -19,24 +19,20 @@ const ITEM_TYPES = [
 
 export type FormItemType = (typeof ITEM_TYPES)[number]
 
-/** Organisers type numbers into texts. */
+/** Organisers may have entered the number as text. */
 type Numeric = number | string
 
-/** One choice of a picker, a group of boxes, a cascader or an option table. */
 export type PickerOption = {
-  /** What the user sees. */
   label: string
-  /** What the form stores. */
   value: string | number
-  /** The choices of the next level. */
   children?: readonly PickerOption[]
   /** A second line in the single picker's list. */
   label2?: string
-  /** Action sheets and chips show the choice, but don't take it. */
+  /** Action sheets and chips show the option, but the user can't choose it. */
   disabled?: boolean
 }
 
-/** Where the server keeps the options of an item, and which fields of its rows make an option. */
+/** The request for the options of an item. `label` and `value` name the fields to read from each row. */
 export type OptionSource = {
   url: string
   method?: string
@@ -47,16 +43,16 @@ export type OptionSource = {
 
 /** One line of a form: a question, or a heading between questions. */
 export type FormItem = {
-  /** The key of the answer, and what relations and expressions call the item. */
+  /** The key of the answer. Relations and expressions refer to the item by this name. */
   name: string
   type: FormItemType
   label?: string
   required?: boolean
   placeholder?: string
-  /** Either one: shown, not asked. */
+  /** With either of them, the item is shown but can't be answered. */
   readOnly?: boolean
   disabled?: boolean
-  /** Computes the answer from the other ones. */
+  /** An expression that computes the answer from other answers. */
   valueExpr?: string
 
   // Texts
@@ -69,16 +65,16 @@ export type FormItem = {
 
   // Choices
   options?: readonly PickerOption[]
-  /** A text names one of the app's own tables. */
+  /** A string names one of the option tables in the app. */
   action?: OptionSource | string
   multiple?: boolean
-  /** A list, however few options there are. */
+  /** Shows a list even if there are only a few options. */
   isPicker?: boolean
   multipleMax?: Numeric
   multipleMini?: Numeric
   sortable?: boolean
   arrangeStyle?: 'row' | 'column'
-  /** The last wheel of a cascader, counted from 0. */
+  /** The last level of a cascader, counted from 0. */
   level?: Numeric
 
   // Dates and times
@@ -102,7 +98,7 @@ export type FormItem = {
   uploadAction?: { url?: string }
   tipInfo?: string
 
-  /** Which component asks the question of a "slot". */
+  /** The component that a "slot" shows. */
   slotName?: string
 
   // Headings
@@ -110,7 +106,7 @@ export type FormItem = {
   align?: 'left' | 'center' | 'right'
 }
 
-/** A rule for an answer, as the validator reads it; the server's trigger marks mean nothing here. */
+/** A rule for the validator. It ignores `trigger`, which some rules contain. */
 export type FormRule = { required?: boolean; message?: string; type?: string } & Record<
   string,
   unknown
@@ -118,13 +114,12 @@ export type FormRule = { required?: boolean; message?: string; type?: string } &
 
 export type Answers = Record<string, unknown>
 
-/** What a form asks, as the organiser has set it up. */
 export type FormSchema = {
   form: readonly FormItem[]
   rules?: Record<string, readonly FormRule[]>
   /**
-   * When an item is shown: for its name the other fields and the answers that they must have. The
-   * entry "@expr" holds expressions in their place.
+   * The answers that other fields must have for an item to be shown, by the item's name. "@expr" contains
+   * expressions instead.
    */
   relatedList?: Record<string, Record<string, unknown>>
   initialValues?: Answers
@@ -133,37 +128,36 @@ export type FormSchema = {
   formCfg?: { isNeedLogin?: string }
 }
 
-/** A form as the server keeps it. */
 export type DynamicFormRecord = {
   id?: string
-  /** The form of a meeting names its id here; empty when the meeting has none. */
+  /** The id of a meeting's form; empty if the meeting has none. */
   formId?: string
   formName?: string
   /** A `FormSchema` as JSON text. */
   formBody?: string
-  /** What the user answered before, as JSON text. */
+  /** The user's earlier answers as JSON text. */
   formData?: string
   needLogin?: string
 }
 
 /**
- * Whether an answer can be kept under a name. A number would turn the record of answers into a
- * list, and names such as "constructor" already mean something on every record.
+ * Whether a name can be the key of an answer. For a number, the form library would create a list. Names such
+ * as "constructor" exist on every object.
  */
 const isName = (name: unknown) =>
   typeof name === 'string' && name !== '' && !(name in {}) && !/^\d+$/.test(name)
 
-/** An item that nobody can draw or answer costs itself, not the form. */
+/** The other items are left out, so that the rest of the form still works. */
 const isItem = (item: Partial<FormItem> | null): item is FormItem =>
   ITEM_TYPES.some((type) => type === item?.type) && (item?.type === 'divider' || isName(item?.name))
 
-/** A form that cannot be read has no items. */
+/** A form with invalid JSON has no items. */
 export function formSchema({ formBody }: DynamicFormRecord): FormSchema {
   const schema = parseJson<Partial<FormSchema>>(formBody, {})
   return { ...schema, form: Array.isArray(schema.form) ? schema.form.filter(isItem) : [] }
 }
 
-/** The same where she must answer: nobody can send a form that can't be read. */
+/** Throws if the form has no items: the user couldn't submit it. */
 export function readForm(record: DynamicFormRecord | undefined): FormSchema {
   const schema = formSchema(record ?? {})
   if (!schema.form.length) throw { msg: '表单配置错误' }

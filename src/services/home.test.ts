@@ -1,14 +1,14 @@
-import { askAheadForHome, getHomeContent, getMuneList, home } from './home'
+import { getHomeContent, getMuneList, home, preloadHome } from './home'
 import type { Dispatch } from './request'
 import type { State } from './slices'
 import { carryOut } from './testing'
 
-test('a menu without entries may come as nothing', async () => {
+test('a missing menu counts as an empty one', async () => {
   const { after } = await carryOut(getMuneList(), { reply: undefined }, home)
   expect(after?.menuList).toEqual([])
 })
 
-test('what was asked for ahead serves Home once, and nobody else', () => {
+test('Home uses preloaded content once, and only for the same user', () => {
   const auth = { token: '' }
   const getState = () => ({ auth }) as State
   const ask = jest.fn().mockResolvedValue([])
@@ -16,14 +16,14 @@ test('what was asked for ahead serves Home once, and nobody else', () => {
     typeof action === 'function' ? action(dispatch, getState) : ask()) as Dispatch
   const requests = () => ask.mock.calls.length
 
-  dispatch(askAheadForHome())
+  dispatch(preloadHome())
   dispatch(getHomeContent())
   expect(requests()).toBe(2)
   dispatch(getHomeContent())
   expect(requests()).toBe(4)
 
-  dispatch(askAheadForHome())
-  auth.token = 'hers'
+  dispatch(preloadHome())
+  auth.token = 'another'
   dispatch(getHomeContent())
   expect(requests()).toBe(8)
 })

@@ -6,16 +6,15 @@ import { actionCreator, request, requestTypes, type Thunk } from './request'
 export type BannerItem = {
   picUrl: string
   picName?: string
-  /** "Y": a press opens the record `skipId` of the kind `skipType`. */
+  /** "Y": pressing the banner opens the record `skipId` of the type `skipType`. */
   canSkip?: string
   skipId?: string
   skipType?: string
 }
 
-/** A cell of the function grid. Its key names the route it opens, or is an address. */
+/** A button in the grid on Home. `functionKey` is a route name, a URL or a special key. */
 export type MobileFunction = { functionKey: string; functionName: string; functionImgUrl: string }
 
-/** A row of the search over everything. */
 export type SearchResult = {
   id: string
   searchName: string
@@ -24,7 +23,7 @@ export type SearchResult = {
 
 type HomeState = {
   banners?: BannerItem[]
-  /** Which parts the platform has opened for this kind of client; 1 and 5 offer no updates. */
+  /** A code of the server that hides some features. The apps don't look for updates if it is 1 or 5. */
   sysStatus: number
   menuList: MobileFunction[]
 }
@@ -34,7 +33,7 @@ const GET_BANNERS = requestTypes<BannerItem[]>('home', 'GET_BANNERS')
 const GET_MENU_LIST = requestTypes<MobileFunction[]>('home', 'GET_MENU_LIST')
 const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string }>('home', 'GET_SYS_STATUS')
 
-/** What Home shows of the last visit, until the server answers. */
+/** What Home showed on the last visit. It is shown again until the server responds. */
 export type LastHome = Pick<HomeState, 'banners' | 'menuList'>
 export const recallHome = actionCreator<{ last: LastHome }>('home', 'RECALL')
 
@@ -43,20 +42,19 @@ export const getBanners = () => request((api) => api.get('/meetInfo/banners/inde
 export const getMuneList = () =>
   request((api) => api.get('/menu/getMobileMenuList/mobileFunction'), GET_MENU_LIST)
 
-let ahead: { token: string; content: Promise<unknown> } | undefined
+let preloaded: { token: string; content: Promise<unknown> } | undefined
 
-/** The banners and the menu, for the slice to keep. */
 export const getHomeContent = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
-  const known = ahead?.token === getState().auth.token ? ahead.content : undefined
-  ahead = undefined
-  return known ?? Promise.all([dispatch(getBanners()), dispatch(getMuneList())])
+  const content = preloaded?.token === getState().auth.token ? preloaded.content : undefined
+  preloaded = undefined
+  return content ?? Promise.all([dispatch(getBanners()), dispatch(getMuneList())])
 }
 
-/** Asks for them before Home does. It takes that answer once, unless somebody signs in or out before. */
-export const askAheadForHome = (): Thunk<void> => (dispatch, getState) => {
+/** Loads Home's content early. Home then uses it once, unless the user has signed in or out. */
+export const preloadHome = (): Thunk<void> => (dispatch, getState) => {
   const content = dispatch(getHomeContent())
   content.catch(() => {})
-  ahead = { token: getState().auth.token, content }
+  preloaded = { token: getState().auth.token, content }
 }
 
 export const getSysStatus = () => request((api) => api.get('/menu/getSysStatus'), GET_SYS_STATUS)

@@ -2,8 +2,8 @@ import { applyForBranch } from './hospital'
 import { carryOut } from './testing'
 
 test.each([
-  ['her own hospital', false, '/user/applyForBranch'],
-  ['the one she learns at', true, '/user/applyForRefresherBranch'],
+  ['the hospital where the nurse works', false, '/user/applyForBranch'],
+  ['the refresher hospital', true, '/user/applyForRefresherBranch'],
 ])('applies to %s', async (_, isRefresher, address) => {
   const application = { hospital: 'h', branch: '3', hospitalFormData: { branch: '3' } }
   const { sent } = await carryOut(applyForBranch(isRefresher, application), {})

@@ -12,25 +12,24 @@ export type HospitalItem = {
 
 export type HospitalInfo = {
   id: string
-  /** The account that its departments belong to. */
+  /** The hospital's account, which its departments belong to. */
   userId: string
   userName: string
   logoUrl?: string
   description?: string
   cellPhone?: string
   address?: string
-  /** What it asks of those who join, as JSON text; empty when it asks nothing of its own. */
+  /** The hospital's own application form as JSON text; empty if it has none. */
   formJson?: string
 }
 
-/** A department, ready for a choice. */
+/** A department as a picker option. */
 export type Branch = { label: string; value: string }
 
-/** Asks a hospital to take the user in. */
 type BranchApplication = {
   hospital: string
   branch: string
-  /** The answers to its form. */
+  /** The answers to the hospital's application form. */
   hospitalFormData: Record<string, unknown>
 }
 
@@ -47,7 +46,7 @@ export const getBranchList = (hospitalId: string) =>
     api.get<Branch[]>(path`/user/queryHosManageDepartment/${hospitalId}`).then(asList),
   )
 
-// A nurse may belong to one hospital and learn at another, the refresher hospital.
+// A nurse may work in one hospital and get further training in another one, the refresher hospital.
 
 export const applyForBranch = (isRefresher: boolean, application: BranchApplication) => {
   const { hospital, branch, hospitalFormData } = application
@@ -57,10 +56,10 @@ export const applyForBranch = (isRefresher: boolean, application: BranchApplicat
   )
 }
 
-/** Leaves the hospital, or takes the application back. */
+/** Also withdraws an application. */
 export const leaveHospital = (isRefresher: boolean) =>
   request((api) => api.get(isRefresher ? '/user/cancleRefresher' : '/user/cancleHospital'))
 
-/** Resolves with what to tell the user. */
+/** Resolves with a message for the user. */
 export const inviteOtherIntoHospital = (phone: string) =>
   request<string>((api) => api.get(path`/user/inviteOtherIntoHospital/${phone}`))

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { actionCreator } from './request'
 
-/** Where the device is. Without a position the coordinates are empty texts. */
+/** If the position is unknown, the coordinates are empty strings. */
 export type CurrentPosition = {
   /** What the address line shows. */
   text: string
@@ -56,7 +56,7 @@ export const setLocationLoading = (isLoading: boolean) =>
 export const setHasLocationPermission = (granted: boolean) =>
   SET_HAS_LOCATION_PERMISSION({ granted })
 
-/** Takes a position, or a text that says why there is none. */
+/** `position` may be a message that says why the position is unknown. */
 export const setCurrentLocation = (position: CurrentPosition | string) =>
   SET_CURRENT_LOCATION({
     position: typeof position === 'string' ? unlocated(position) : position,

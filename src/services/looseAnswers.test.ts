@@ -19,14 +19,19 @@ jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
 const page = { pageIndex: 1, pageSize: 10 }
 
 test.each([
-  ['a login of which nothing is said', checkLogin(), undefined, 0],
-  ['no login', checkLogin(), '89', SIGNED_OUT],
-  ['a meeting without a form', getMeetDynamicForm('1'), undefined, {}],
-  ['a bank that is not hers', updateQuestionBuyInfo('1'), undefined, {}],
-  ['a year without results', getAllExamResult({ id: '1' }), undefined, undefined],
-  ['nobody found', courseDuration({}), {}, { list: [] }],
-  ['a department without papers', getBranchTestCount(), [{ label: '儿科' }], [{ subList: [] }]],
-])('nothing for %s', async (_, request, reply, result) => {
+  ['the check of a valid login', checkLogin(), undefined, 0],
+  ['the check without a login', checkLogin(), '89', SIGNED_OUT],
+  ['the form of a meeting that has none', getMeetDynamicForm('1'), undefined, {}],
+  ['a question bank that the user has not bought', updateQuestionBuyInfo('1'), undefined, {}],
+  ['the exam results of a year without exams', getAllExamResult({ id: '1' }), undefined, undefined],
+  ['a search for users without a result', courseDuration({}), {}, { list: [] }],
+  [
+    'the papers of a department without any',
+    getBranchTestCount(),
+    [{ label: '儿科' }],
+    [{ subList: [] }],
+  ],
+])('an empty response is no failure: %s', async (_, request, reply, result) => {
   const outcome = await carryOut(request, { reply })
   expect(outcome).toMatchObject({ result })
 })
@@ -36,9 +41,9 @@ const order = { docNo: 'D1', payStatus: '1', verifyStatus: '3' }
 const readOrder = { docNo: 'D1', payStatus: 1, verifyStatus: 3 }
 
 test.each([
-  ['credits', getUnUsePackageCount(), '0', 0],
+  ['the number of courses to choose', getUnUsePackageCount(), '0', 0],
   ['the type of a meeting', getMeetInfo('1'), { meetType: 2 }, { meetType: '2' }],
-  ['the places of a menu', getMeetDetailList('1'), [{ showNo: '1' }], [{ showNo: 1 }]],
+  ['the positions in a menu', getMeetDetailList('1'), [{ showNo: '1' }], [{ showNo: 1 }]],
   [
     'lessons',
     getCourses('1'),
@@ -60,17 +65,25 @@ test.each([
   ],
   ['a rotation', getRotationList({}), [{ isApply: '0' }, {}], [{ isApply: false }, {}]],
   ['an order', anyOrders.getOrderDetail('D1'), { orderInfo: order }, { orderInfo: readOrder }],
-  ['one of another kind', anyOrders.getOrderNewDetail('activeOrder', 'D1'), order, { status: 1 }],
+  [
+    'an order of another kind',
+    anyOrders.getOrderNewDetail('activeOrder', 'D1'),
+    order,
+    { status: 1 },
+  ],
   [
     'invoices',
     getInvoicesList({ ...page, invoiceStatus: '' }),
     { list: [{ invoiceStatus: '1' }], count: '1' },
     { list: [{ invoiceStatus: 1 }] },
   ],
-])('numbers as texts, and texts as numbers: %s', async (_, request, reply, result) => {
-  const outcome = await carryOut(request, { reply })
-  expect(outcome).toMatchObject({ result })
-})
+])(
+  'numbers may arrive as strings, and strings as numbers: %s',
+  async (_, request, reply, result) => {
+    const outcome = await carryOut(request, { reply })
+    expect(outcome).toMatchObject({ result })
+  },
+)
 
 test.each([
   ['a meeting', getMeetInfo('1')],
@@ -78,7 +91,7 @@ test.each([
   ['an order', anyOrders.getOrderDetail('1')],
   ['a lesson', getCourseInfo({ id: '1' })],
   ['a rotation', queryDetail('1')],
-])('nothing in the place of %s says that it is gone', async (_, request) => {
+])('an empty response in place of %s means that it no longer exists', async (_, request) => {
   const { error } = (await carryOut(request, { reply: undefined })) as { error?: unknown }
   expect(isGone(error)).toBe(true)
   expect(isUnanswered(error)).toBe(false)

@@ -1,4 +1,4 @@
-/** A copy of a record with the named fields as numbers: the server may write them as texts. */
+/** Converts the named fields to numbers: the server may send them as strings. */
 export function withNumbers<Value extends object>(
   record: Value,
   names: readonly (keyof Value)[],

@@ -1,22 +1,19 @@
-/** What a list that comes in pages is asked for; `param` is the text of its search box. */
+/** `param` is the text that the user searches for. */
 export type PageQuery = { pageIndex: number; pageSize: number; param?: string }
 
-/** Whose entries a list holds, sent as `dataType`: 1 the own hospital's, 2 recommended ones, 3 all. */
+/** Sent as `dataType`: 1 entries of the user's own hospital, 2 recommended ones, 3 all. */
 export type DataScope = 1 | 2 | 3
 
-/** One page of a list, and the number of rows of all its pages, where the list tells it. */
+/** `count` is the number of rows on all pages; some lists don't send it. */
 export type Page<Row> = { list: Row[]; count?: number }
 
-/**
- * Some lists come in pages or whole, as the server likes; nothing stands for an empty one, and in a list
- * for no row.
- */
+/** The server may send a list as a page, as an array, or not at all if it is empty. Rows may be missing. */
 export function asPage<Row>(reply: Page<Row> | Row[] | undefined): Page<Row> {
   const page = Array.isArray(reply) ? { list: reply } : reply
   return { ...page, list: page?.list?.filter((row) => row !== undefined) ?? [] }
 }
 
-/** The same with each row as `read` understands it. */
+/** Like `asPage`, with each row converted by `read`. */
 export const asPageOf =
   <Row>(read: (row: Row) => Row) =>
   (reply: Page<Row> | Row[] | undefined): Page<Row> => {

@@ -2,13 +2,9 @@ import { Platform } from 'react-native'
 import type { Failure } from '@/api/failure'
 import { isWeapp, isWeChat } from '@/platform/browser'
 
-/**
- * By WeChat, by Alipay, by a bank transfer that a voucher proves, by UnionPay, or on the page of a
- * provider that takes all three.
- */
+/** "fubeiPay" is a provider whose page offers WeChat, Alipay and UnionPay. */
 export type PayWay = 'tenPay' | 'aliPay' | 'transfer' | 'unionPay' | 'fubeiPay'
 
-/** Where an order is made: in the apps, a mini program, WeChat's browser, another one. */
 type PayEnvironment = 'APP_PAY' | 'WX_WEAPP' | 'WX_HTML' | 'NATIVE_HTML'
 
 export function payEnvironment(): PayEnvironment {
@@ -17,10 +13,10 @@ export function payEnvironment(): PayEnvironment {
   return isWeChat() ? 'WX_HTML' : 'NATIVE_HTML'
 }
 
-/** The family of an order: of a meeting or webcast, a course or question bank, and two more. */
+/** "activeOrder" is for memberships, "memberOrder" for what a campaign sells. */
 export type OrderType = 'meetOrder' | 'courseOrder' | 'activeOrder' | 'memberOrder'
 
-/** What was bought; "memberOrder" in a campaign. */
+/** "memberOrder" is something that a campaign sells. */
 export type OrderItemType = 'MEETING' | 'COURSE' | 'LIVE' | 'VIP' | 'memberOrder'
 
 export const OrderPayStatus = {
@@ -32,13 +28,12 @@ export const OrderPayStatus = {
 } as const
 export type OrderPayStatus = (typeof OrderPayStatus)[keyof typeof OrderPayStatus]
 
-/** The review of a transfer's voucher: 0 none yet, 1 under way, 2 handed in, 3 refused. */
+/** The voucher of a bank transfer: 0 missing, 1 under review, 2 uploaded, 3 refused. */
 export type TransferVerifyStatus = 0 | 1 | 2 | 3
 
-/** What the web build's payment page can take money for. */
+/** What can be paid for on the payment page of the web build. */
 export type WebPayType = 'MEETING' | 'WEBCAST' | 'COURSE' | 'VIP' | 'QUESTION' | 'HOTEL'
 
-/** What a new order says of itself, beside what is bought. */
 export type PayOrderRequest = {
   payWay: PayWay
   environment: PayEnvironment
@@ -47,22 +42,24 @@ export type PayOrderRequest = {
   /** 2 for a course package of a campaign. */
   payType?: number
   userShareId?: string
-  /** Memberships bought together: "Y" for a group, "N" for one alone. */
+  /** Only for memberships: "Y" for a group purchase, "N" for a single one. */
   isGroupon?: string
   grouponConfigId?: string
   grouponId?: string
 }
 
-/** An order to be paid; payments name it by `docNo`. */
+/** `docNo` is the number of the order. */
 export type Order = {
   docNo: string
-  /** She made it earlier and hasn't paid it yet. `agreeToPay` asks her before it is paid. */
+  /** The user made this order earlier and hasn't paid it. `agreeToPay` asks before it is paid now. */
   isEarlier?: boolean
   /** What an earlier order costs, in yuan. */
   amount?: number | string
 }
 
-/** What was ordered before and not yet paid is refused with code 98; that order comes as `name`. */
+/**
+ * The server refuses a second order with code 98 if the first one isn't paid, and sends that one as `name`.
+ */
 export const existingOrder =
   (name: 'courseOrderInfo' | 'oldOrderInfo') =>
   (failure: Failure): Order => {
@@ -72,7 +69,6 @@ export const existingOrder =
     return { ...order, isEarlier: true }
   }
 
-/** What the WeChat app needs to take a payment, in the spelling of its server. */
 export type WxAppPayParams = {
   partnerid: string
   prepayid: string
@@ -82,7 +78,6 @@ export type WxAppPayParams = {
   sign: string
 }
 
-/** The same for a payment inside WeChat's browser. */
 export type WxWebPayParams = {
   appId: string
   timeStamp: string
@@ -92,5 +87,4 @@ export type WxWebPayParams = {
   paySign: string
 }
 
-/** What WeChat needs to take a payment, as an app or as a browser. */
 export type WxPayParams = WxAppPayParams | WxWebPayParams

@@ -15,7 +15,7 @@ export type Questionnaire = {
 /** `formData` holds the answers as JSON text. */
 type Answers = { userId: string; formId: string; formData: string }
 
-/** What one participant of a study has answered so far, as JSON text: a section for each form. */
+/** All answers of one participant in a study, as JSON text with a section for each form. */
 export type ResearchRecord = { data?: string }
 
 export const getDynamicForms = (query: PageQuery & { formType?: string }) => {
@@ -23,7 +23,6 @@ export const getDynamicForms = (query: PageQuery & { formType?: string }) => {
   return request<Page<Questionnaire>>((api) => api.post('/dynamicForm/dynamicForms', { data }))
 }
 
-/** What the user has answered; nothing before she has. */
 export const getFormDataById = (id: string, cfg?: RequestConfig) =>
   request<Pick<DynamicFormRecord, 'formData'> | undefined>((api) =>
     api.get(path`/dynamicForm/getFormDataById/${id}`, { cfg }),
@@ -41,7 +40,7 @@ export const getFormData = (data: { topicId: string; userId: string }) =>
     api.post('/research/common/data/getFormData', { data }),
   )
 
-/** `data` replaces the whole record; `formName` says which section has changed. */
+/** `data` replaces the whole record; `formName` is the section that has changed. */
 export const addOrUpdateFormData = (data: {
   topicId: string
   userId: string

@@ -26,28 +26,38 @@ test('a resume keeps the line breaks that were typed into it', () => {
 })
 
 test.each([
-  ['a new one', {}, { to: third }, [first, second, third]],
-  ['a changed one', {}, { from: first, to: third }, [third, second]],
-  ['one taken out', {}, { from: first }, [second]],
-  ['the last one taken out', { stored: JSON.stringify([first]) }, { from: first }, []],
-  ['the first one', { stored: undefined }, { to: first }, [first]],
-  ['one beside a gap', { stored: JSON.stringify([null, first]) }, { to: third }, [first, third]],
-  ['a new one that has arrived already', {}, { to: second }, [first, second]],
-  ['one corrected after it has arrived', {}, { sent: second, to: third }, [first, third]],
+  ['a new entry', {}, { to: third }, [first, second, third]],
+  ['a changed entry', {}, { from: first, to: third }, [third, second]],
+  ['a deleted entry', {}, { from: first }, [second]],
+  ['the only entry is deleted', { stored: JSON.stringify([first]) }, { from: first }, []],
+  ['the first entry', { stored: undefined }, { to: first }, [first]],
   [
-    'one corrected that had not arrived',
+    'a new entry in a list with a gap',
+    { stored: JSON.stringify([null, first]) },
+    { to: third },
+    [first, third],
+  ],
+  ['a new entry that has already arrived', {}, { to: second }, [first, second]],
+  ['a new entry, corrected after it arrived', {}, { sent: second, to: third }, [first, third]],
+  [
+    'a new entry, corrected although it never arrived',
     {},
     { sent: school('丁'), to: third },
     [first, second, third],
   ],
-  ['a changed one that has arrived already', {}, { from: third, to: second }, [first, second]],
-  ['one made the same as another', {}, { from: first, to: second }, [second, second]],
-  ['one that is out already', {}, { from: third }, [first, second]],
-])('%s leaves the others as they are', (_, beginning, change, entries) => {
+  ['a changed entry that has already arrived', {}, { from: third, to: second }, [first, second]],
+  [
+    'a changed entry that is now equal to another one',
+    {},
+    { from: first, to: second },
+    [second, second],
+  ],
+  ['a deleted entry that is already gone', {}, { from: third }, [first, second]],
+])('the other entries of a resume stay the same: %s', (_, beginning, change, entries) => {
   expect(JSON.parse(changeEntry({ stored, ...beginning }.stored, change))).toEqual(entries)
 })
 
-test('an entry that is gone is not written over its neighbour', () => {
+test('a change to an entry that no longer exists fails, and does not replace another entry', () => {
   expect(() => changeEntry(stored, { from: third, to: school('丁') })).toThrow()
 })
 
@@ -57,11 +67,11 @@ test.each<[Resume | undefined, boolean]>([
   [{ selfEvaluation: '细心', educationInfo: '[]' }, false],
   [{ selfEvaluation: ' ', educationInfo: stored }, false],
   [undefined, false],
-])('%j is complete: %s', (resume, complete) => {
+])('the resume %j is complete: %s', (resume, complete) => {
   expect(isComplete(resume)).toBe(complete)
 })
 
-describe('a section is changed', () => {
+describe('a change to a section of a resume', () => {
   let sent: [string, unknown][]
   beforeEach(() => {
     sent = []
@@ -79,7 +89,7 @@ describe('a section is changed', () => {
     return changeResume(...change)(dispatch, () => ({}) as never)
   }
 
-  test('in the resume that the server has just sent', async () => {
+  test('is made in the latest record of the server', async () => {
     const resume = { id: '7', address: '杭州', educationInfo: stored }
     await changeAt(resume, 'address', () => '宁波')
     await changeAt(resume, 'educationInfo', (text) => changeEntry(text, { from: first }))
@@ -89,7 +99,7 @@ describe('a section is changed', () => {
     ])
   })
 
-  test('in a first resume only where she has none', async () => {
+  test('creates a resume only if the user has none', async () => {
     await changeAt({}, 'address', () => '宁波')
     await expect(changeAt(null, 'address', () => '宁波')).rejects.toEqual({ msg: '网络有误' })
     expect(sent).toEqual([['/userResume/addUserResume', { address: '宁波' }]])

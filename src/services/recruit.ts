@@ -12,7 +12,7 @@ export type Position = {
   salaryRange?: string
   education?: string
   positionType?: string
-  /** JSON texts of lists, read by `parseJson`. */
+  /** Both are lists as JSON text. */
   positionTags?: string
   workAddress?: string
   /** The description as HTML. */
@@ -20,7 +20,7 @@ export type Position = {
   companyId?: string
   companyName?: string
   companyType?: string
-  /** Whom to ask. */
+  /** The contact person. */
   liaison?: string
   cellPhone?: string
   /** The last day to apply. */
@@ -29,7 +29,7 @@ export type Position = {
   /** "Y": one of the user's favourites. */
   isCollect?: string
   isApply?: string
-  /** The answer: "W" or "X" received, "N" no match, "Z" an interview will follow, "Y" hired. */
+  /** The employer's answer: "W", "X" received, "N" not suitable, "Z" an interview will follow, "Y" hired. */
   applyStatus?: string
   refuseReason?: string
 }
@@ -64,20 +64,19 @@ export type Resume = {
 export type ListSection = 'educationInfo' | 'jobInfo'
 export type ResumeSection = ListSection | 'address' | 'selfEvaluation'
 
-/** Whether the employer still takes applications. */
 export const isOpen = ({ publishStatus, endDate }: Position) =>
   publishStatus === 'Y' && !(endDate && dayjs(endDate).isBefore(dayjs()))
 
 export const tagsOf = ({ positionTags }: Position) => parseJson<string[]>(positionTags, [])
 
-/** `type`: empty for all, "collect" favourites, "record" applied for, "view" seen lately. */
+/** `type`: empty for all, "collect" favourites, "record" applied for, "view" recently viewed. */
 export const getPositionList = (data: PageQuery & { type: string }, cfg?: RequestConfig) =>
   request<Page<Position>>((api) => api.post('/recruitPosition/getPositionList', { data, cfg }))
 
 export const getPositionDetail = (id: string) =>
   request<Position>((api) => api.get(path`/recruitPosition/getPositionById/${id}`))
 
-/** Makes a position a favourite. */
+/** Adds a position to the user's favourites. */
 export const addActionRecord = (data: { positionId: string }) =>
   request((api) => api.post('/recruitPosition/addActionRecord', { data }))
 
@@ -87,13 +86,12 @@ export const delActionRecord = (positionId: string) =>
 export const addPositionApply = (data: { positionId: string; companyId?: string }) =>
   request((api) => api.post('/recruitPosition/addPositionApply', { data }))
 
-/** How many positions the user has applied for, keeps as favourites and has seen lately. */
+/** The numbers of the user's applications, favourites and recently viewed positions. */
 export const getCount = () =>
   request<{ recordNum: number; collectNum: number; viewNum: number }>((api) =>
     api.get('/recruitPosition/getCount'),
   )
 
-/** Nothing comes where she has no resume yet. */
 export const getUserResume = (cfg?: RequestConfig) =>
   request<Resume | undefined>((api) => api.get('/userResume/getUserResumeByUserId', { cfg }))
 
@@ -105,8 +103,8 @@ export const editUserResume = (data: Resume) =>
   request((api) => api.post('/userResume/editUserResume', { data }))
 
 /**
- * Changes one section, as the server has it at this moment: another device may have changed the
- * resume, and an answer that got lost may have made the first one.
+ * Changes one section of the latest record: another device, or an attempt whose response was lost, may have
+ * changed the resume.
  */
 export const changeResume =
   (section: ResumeSection, change: (stored?: string) => string): Thunk<Promise<void>> =>
@@ -123,21 +121,21 @@ export const changeResume =
 
 // The entries of a resume --------------------------------------------------------------------------
 
-/** Some stored descriptions hold line breaks as they were typed, which JSON doesn't allow. */
+/** Some stored texts contain line breaks that aren't escaped, which JSON doesn't allow. */
 const escapeBreaks = (text: string) =>
   text.replace(/"(?:[^"\\]|\\.)*"/gs, (quoted) =>
     quoted.replace(/\p{Cc}/gu, (letter) => JSON.stringify(letter).slice(1, -1)),
   )
 
-/** The entries of a section. Nothing for a text that can't be read: it still holds her history. */
+/** Returns undefined for invalid JSON. It isn't an empty list: the user's history is still in it. */
 export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   if (!stored.trim()) return []
   const entries = getJsonParse(escapeBreaks(stored))
-  // An entry that was once put behind the end of its list has left gaps before it.
+  // A list can have gaps, where an entry was once stored beyond its end.
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === 'object') : undefined
 }
 
-/** From when to when, as far as an entry says so. */
+/** Such as "2011-2015". */
 export const timeOf = (entry: Entry) =>
   ('school' in entry
     ? [entry.schoolStartTime, entry.schoolEndTime]
@@ -146,7 +144,7 @@ export const timeOf = (entry: Entry) =>
     .filter(Boolean)
     .join('-')
 
-/** Names an entry by what it says, for entries have no ids, and their places change. */
+/** Identifies an entry by its content: entries have no ids, and their positions change. */
 export const nameOf = (entry: Entry) =>
   `${'school' in entry ? entry.school : entry.unit} ${timeOf(entry)}`
 
@@ -155,21 +153,20 @@ const placeOf = (entries: Entry[], one?: Entry) => {
   return entries.findIndex((other) => JSON.stringify(other) === text)
 }
 
-/** An entry is known by what it held when she opened it: its place may have changed since. */
 type EntryChange = {
-  /** None for a new one. */
+  /** The entry as the user opened it, by which it is found again; undefined for a new one. */
   from?: Entry
-  /** What an earlier attempt may have put in its place. */
+  /** The entry that an earlier attempt may have stored instead. */
   sent?: Entry
-  /** None to take it out. */
+  /** Undefined to delete the entry. */
   to?: Entry
-  /** She has agreed that it takes the place of a text that can't be read. */
+  /** The user has agreed to replace a section that can't be read. */
   mayReplace?: boolean
 }
 
 /**
- * The text of a section after a change of one entry. A change that has arrived already, although its
- * answer got lost, changes nothing. Throws where the entry is gone.
+ * Returns the new text of the section, unchanged if an earlier attempt has already arrived. Throws if the
+ * entry no longer exists.
  */
 export function changeEntry(
   stored: string | undefined,
@@ -184,6 +181,6 @@ export function changeEntry(
   return JSON.stringify(entries)
 }
 
-/** Enough to apply with: who she is in her own words, and what she has learned. */
+/** An application needs a text about the user and an education, even one that can't be read. */
 export const isComplete = (resume?: Resume) =>
   !!resume?.selfEvaluation?.trim() && readEntries(resume.educationInfo)?.length !== 0

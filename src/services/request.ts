@@ -5,7 +5,7 @@ import type { ApiClient } from '@/api/client'
 import type { Failure } from '@/api/failure'
 import type { State } from './slices'
 
-/** Three kinds of actions ask somebody outside; the store's middlewares carry them out. */
+/** The store's middlewares run these actions: for the REST API, the chat bot and the chat rooms. */
 export type RequestAction<Result> = {
   promise: (api: ApiClient, context: RequestContext) => Promise<Result>
   types?: readonly string[]
@@ -32,25 +32,24 @@ export type Dispatch = {
 export type RequestContext = {
   getState: () => State
   dispatch: Dispatch
-  /** Hands a plain action on to the reducers. */
+  /** Passes a plain action on to the reducers. */
   next: (action: Action) => unknown
 }
 
-/** Makes plain actions of one type, and tells reducers what they carry. */
+/** Creates the actions of one type. Reducers infer from it what these actions contain. */
 type ActionCreator<Content> = {
   (content: Content): Action<string> & Content
   type: string
 }
 
-/** The name of an action: the slice it is meant for, and what happens there. */
 export function actionCreator<Content>(slice: string, name: string): ActionCreator<Content> {
   const type = `PELURA/${slice}/${name}`
   return Object.assign((content: Content) => ({ type, ...content }), { type })
 }
 
-/** The three moments of a request that slices may react to. */
+/** The actions that slices receive when a request begins, succeeds or fails. */
 type RequestTypes<Result, Extras = unknown> = {
-  /** `isAnother`: than the record that the slice holds or waits for. */
+  /** `isAnother`: the request is for another record than the slice holds or waits for. */
   request: ActionCreator<Extras & { isAnother?: boolean }>
   success: ActionCreator<Extras & { result: Result }>
   failure: ActionCreator<Extras & { error: Failure }>
@@ -66,11 +65,11 @@ export const requestTypes = <Result, Extras = unknown>(
 })
 
 /**
- * One call of the REST API. Without `types` only the caller gets the data; with them the slices
- * follow the request, and `extras` travel with each of its actions.
+ * Without `types` only the caller gets the result. With `types` slices receive an action at each step, which
+ * also contains the `extras`.
  *
- * Where a slice holds one record of a kind, `record` says which one is wanted. What comes in late about
- * another one, or is older than what the slice has, then changes nothing.
+ * `record` is the id of the requested record if a slice holds only one of its kind, such as one meeting. The
+ * slice then ignores late responses about another record.
  */
 export function request<Result, Extras = unknown>(
   promise: RequestAction<Result>['promise'],

@@ -6,21 +6,19 @@ import { request } from './request'
 
 export { getBranchList as queryDepartment } from './hospital'
 
-/** Where interns spend a rotation, and when. */
 type RotationUnit = { unitName: string; startDate: string; endDate: string }
 
 /** A rotation that a hospital offers to interns. */
 type RotationalPlan = {
-  /** Its id. */
+  /** The id of the rotation. */
   part: string
   rotationalTitle: string
   /** A list of `RotationUnit` as JSON text. */
   unitData?: string
-  /** Set once the user has applied. */
   isApply?: boolean
 }
 
-/** What a user applied for in one rotation, stage by stage. */
+/** The user's application for one rotation. `applyData` has an entry for each stage. */
 export type RotationalApplication = {
   rotationalId: string
   /** Two lists in the same order, each joined with ",". */
@@ -36,7 +34,7 @@ export type RotationalApplication = {
     startDate?: string
     endDate?: string
     department?: string
-    /** Her teachers in this stage, where they are not those of the whole rotation. */
+    /** The teachers in this stage, if they differ from those of the whole rotation. */
     teacherIds?: string
     teacherNames?: string
   }[]
@@ -60,10 +58,10 @@ export type Rotation = {
   departmentData?: string
 }
 
-/** The places of a department that are taken in a stage. */
+/** How many places of a department are taken in a stage. */
 export type TakenPlaces = { stageId: string; departmentId: number | string; count: number }
 
-/** The department chosen for a stage, with the places that it had left. */
+/** The department that the user has chosen for a stage. `count` is the number of places that were left. */
 export type StageChoice = {
   rotationalId: string
   stageId: number
@@ -71,7 +69,7 @@ export type StageChoice = {
   count: number
 }
 
-/** The rotations of the hospital with this account. */
+/** `createBy` is the account of the hospital. */
 export const getRotationList = (data: { createBy?: string }) =>
   request(async (api) => {
     const address = '/nurseRotationalApply/getNurseRotationalList'

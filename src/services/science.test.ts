@@ -2,13 +2,17 @@ import { articleContent, getNoticeList } from './science'
 import { carryOut } from './testing'
 
 test.each([
-  ['on top', undefined, { pageIndex: 1, pageSize: 3, queryType: 'topData', articalType: 'ssrd' }],
   [
-    'of a page',
+    'that are pinned',
+    undefined,
+    { pageIndex: 1, pageSize: 3, queryType: 'topData', articalType: 'ssrd' },
+  ],
+  [
+    'of one page',
     { pageIndex: 2, pageSize: 30, queryType: undefined, dataType: 3 } as const,
     { pageIndex: 2, pageSize: 30, dataType: 3, articalType: 'ssrd' },
   ],
-])('asks for the news %s', async (_, query, data) => {
+])('requests the news %s', async (_, query, data) => {
   const { sent } = await carryOut(getNoticeList(query), {})
   expect(sent).toEqual([['POST', '/healthScience/healthSciences', { data }]])
 })
@@ -27,6 +31,6 @@ test.each([
     '{"richContent":"<p><br></p>","url":[{"url":"/a.pdf"}]}',
     { html: '<p><br></p>', videoUrl: '', files: [file], onlyFile: file },
   ],
-])('an article of %s', (content, shown) => {
+])('the parts of the article %s', (content, shown) => {
   expect(articleContent({ title: '洗手', content })).toEqual(shown)
 })

@@ -7,9 +7,9 @@ export type ArticleQuery = Partial<PageQuery> & {
   /** "jkkp" health for everybody, "hlky" nursing research, "ssrd" news. */
   articleType?: string
   dataType?: DataScope
-  /** 1: without the texts. */
+  /** 1: the articles are sent without their content. */
   onlyTitle?: number
-  /** "topData": those on top. */
+  /** "topData": only pinned articles. */
   queryType?: string
 }
 
@@ -19,14 +19,14 @@ export type ScienceListItem = {
   subtitle?: string
   headImg?: string
   publishDate?: string
-  /** The group of a piece of news, and "Y" once the user has read it. */
+  /** Only for news: the group, and "Y" once the user has read it. */
   ssrdType?: string
   readStatus?: string
 }
 
 export type ScienceDetail = {
   title: string
-  /** HTML, or a JSON text with HTML, a video and files. */
+  /** HTML, or JSON text with HTML, a video and files. */
   content?: string
   /** "Y": one of the user's favourites. */
   collectStatus?: string
@@ -39,7 +39,7 @@ export const getScienceList = ({ articleType, ...query }: ArticleQuery = {}) => 
   )
 }
 
-/** The news on top, unless the query asks for others. */
+/** Loads the pinned news, unless the query says otherwise. */
 export const getNoticeList = (query?: ArticleQuery) =>
   getScienceList({
     pageIndex: 1,
@@ -62,7 +62,7 @@ export const readAllNotices = () => request((api) => api.get('/healthScience/rea
 
 export type ArticleFile = { name?: string; url?: string }
 
-/** Editors leave empty paragraphs behind. */
+/** Ignores the empty paragraphs that text editors leave behind. */
 const isBlank = (html: string) => !html.replace(/<(?!img\b)[^>]*>|&nbsp;|\s/gi, '')
 
 export function articleContent({ content = '' }: Partial<ScienceDetail> = {}) {
@@ -70,7 +70,7 @@ export function articleContent({ content = '' }: Partial<ScienceDetail> = {}) {
   const { richContent, videoUrl, url } = parseJson<Content>(content, { richContent: content })
   const html = richContent ?? ''
   const files = asList(url)
-  /** An article may be a file and nothing else. */
+  /** Set if the article is nothing but a file. */
   const onlyFile = files.length === 1 && !videoUrl && isBlank(html) ? files[0] : undefined
   return { html, videoUrl: videoUrl ?? '', files, onlyFile }
 }

@@ -11,13 +11,12 @@ import { plus } from './plus'
 import { schedule } from './schedule'
 import { vip } from './vip'
 
-/** Keeps nothing: what these requests bring belongs to the screen that asks. */
+/** For services whose records stay in the screens that request them. */
 const empty = (state: Record<string, never> = {}) => state
 
 /**
- * Every slice of the store, by its name. What a slice keeps is part of what every visitor loads: in a
- * large one it stands in an `index.ts` of its own, and the requests beside it come with their screens.
- * A record that no other feature reads stays with its screen altogether.
+ * Every visitor loads the code of all slices. A large service therefore has its slice in `index.ts`, and its
+ * requests in files beside it, which load with their screens.
  */
 export const slices = {
   form: empty,

@@ -15,7 +15,7 @@ test.each([
   expect(sent[0]?.[2]).toEqual({ data: { ...lesson, ...named } })
 })
 
-test('published tasks count under a name of their own', async () => {
+test('the count of published tasks is taken from "total"', async () => {
   const page = { pageIndex: 1, pageSize: 10 }
   const reply = { list: [{ id: '1' }], total: 11 }
   const action = getPublishedCourseTaskList({ ...page, param: '' })

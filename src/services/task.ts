@@ -12,7 +12,7 @@ type TaskProgress = {
   overallCourseStudyProgress?: string
 }
 
-/** Courses to study until a day; `targetId` names the task everywhere else. */
+/** Courses to study by `endDate`. Other requests identify the task by `targetId`. */
 export type Task = TaskProgress & {
   id: string
   targetId: string
@@ -71,7 +71,7 @@ export const getPublishedCourseTaskList = ({ param, ...page }: PageQuery) =>
     return { list: asList(reply), count: reply?.total ?? 0 }
   })
 
-/** A lesson that counts towards the task it was opened for, of which one has to be given. */
+/** A lesson that the user has opened for a task. One of the two task ids is required. */
 export type ViewRecord = {
   courseFid: string
   courseId: string

@@ -5,8 +5,8 @@ import type { RequestAction, RequestContext } from './request'
 export type Sent = [method: string, path: string, options?: RequestOptions]
 
 /**
- * Carries a request out against a server that gives `reply`, or refuses with `failure`. Tells what
- * was sent, and how the slice looks before the answer and after it.
+ * Runs a request with a server that sends `reply` or rejects with `failure`. Returns what was sent, and the
+ * slice's state before the response (`asked`) and after it.
  */
 export async function carryOut<State>(
   action: RequestAction<unknown>,

@@ -6,11 +6,11 @@ const title = { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91', re
 test.each([
   ['a new title', addTitle(title), { invoiceTitle: '市医院', taxNo: '91' }],
   [
-    'a changed one',
+    'a changed title',
     editTitle(title),
     { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91' },
   ],
-])('%s leaves with its own fields only', async (_, action, data) => {
+])('%s is sent with the fields of a title only', async (_, action, data) => {
   const { sent } = await carryOut(action, {})
   expect(sent[0]?.[2]).toEqual({ data })
 })
@@ -20,7 +20,7 @@ test.each([
   ['', false],
   [undefined, false],
   [{ data: {} }, false],
-])('whoever has the link %j is a promoter: %s', async (reply, answer) => {
+])('a user with the link %j is a promoter: %s', async (reply, answer) => {
   expect(await carryOut(isPromoter(), { reply })).toMatchObject({ result: answer })
 })
 
@@ -31,6 +31,6 @@ test.each([
   ],
   ['{"fixedMoney":5}', { fixedMoney: 5, dailyTimes: 1, validDayNum: 7 }],
   ['{"fixedMoney":', { fixedMoney: 0, dailyTimes: 1, validDayNum: 7 }],
-])('a red packet of %j has its terms', (data, terms) => {
+])('missing terms of the red packet %j get their defaults', (data, terms) => {
   expect(redPacketTerms({ data })).toEqual(terms)
 })

@@ -7,7 +7,7 @@ import { asPageOf, type DataScope, type Page, type PageQuery } from './page'
 import { request } from './request'
 import type { ArticleQuery, ScienceListItem } from './science'
 
-/** Whom invoices are made out to. */
+/** A person or an organisation that invoices are made out to. */
 export type InvoiceTitleRecord = {
   id: string
   userId?: string
@@ -27,28 +27,27 @@ export type InvoiceRecord = {
   invoiceNo?: string
   invoiceAmount: number
   invoiceDate?: string
-  /** 1 issued, 2 not yet. */
+  /** 1 issued, 2 not issued yet. */
   invoiceStatus: number
-  /** The address of the PDF. */
   invoicePdf?: string
   invoiceDocNo: string
 }
 
-/** "N" to be used, "Y" used, "S" expired. */
+/** "N" not used yet, "Y" used, "S" expired. */
 type CouponStatus = 'N' | 'Y' | 'S'
 
 export type Coupon = {
   id: string
   couponName: string
-  /** What it is for: 1 meetings, 2 courses, 3 the membership. */
+  /** 1 for meetings, 2 for courses, 3 for the membership. */
   businessType: number
   endDate: string
   price?: number
-  /** "1" leaves the part `discountRatio` to pay, "2" takes `discountAmount` off. */
+  /** "1": the price is multiplied by `discountRatio`, such as 0.85. "2": `discountAmount` is deducted. */
   discountType: string
   discountRatio?: number
   discountAmount?: string
-  /** The most that a ratio takes off. */
+  /** The largest amount that a `discountRatio` can deduct. */
   maxDiscountAmount?: string
   description?: string
   isUsed?: CouponStatus
@@ -63,7 +62,6 @@ export type NoticeMessage = {
   isRead?: boolean
 }
 
-/** How a promoter's links have done. */
 export type PromotionInfo = {
   userName?: string
   batchNo?: string
@@ -73,10 +71,10 @@ export type PromotionInfo = {
   vipOrderCount?: number
 }
 
-/** What a hospital gives to new customers; `data` comes as a record or as its JSON text. */
+/** Money that a hospital gives to new customers. `data` may be a record or its JSON text. */
 type RedPacket = { name?: string; data?: string | Partial<RedPacketTerms> }
 
-/** An amount in yuan, how often it is given in a day, and for how many days it holds. */
+/** An amount in yuan, how many times a day it is given, and for how many days it is valid. */
 type RedPacketTerms = { fixedMoney: number; dailyTimes: number; validDayNum: number }
 
 export const redPacketTerms = ({ data }: RedPacket): RedPacketTerms => ({
@@ -113,11 +111,10 @@ export const getInvoicesList = (data: PageQuery & { invoiceStatus: number | '' }
 
 const asInvoices = asPageOf((invoice: InvoiceRecord) => withNumbers(invoice, ['invoiceStatus']))
 
-/** Mails an invoice. */
 export const sendInvoice = (data: { invoiceDocNo: string; email: string }) =>
   request((api) => api.post('/user/sendInvoice', { data }))
 
-// What the user has ----------------------------------------------------------------------------
+// Coupons, meetings and favourites -------------------------------------------------------------
 
 export const getCouponList = (data: PageQuery & { userId?: string; isUsed: CouponStatus }) =>
   request<Page<Coupon>>((api) => api.post('/userCoupon/list', { data }))
@@ -125,7 +122,7 @@ export const getCouponList = (data: PageQuery & { userId?: string; isUsed: Coupo
 export const getMeetingList = (data: PageQuery & { dataType: DataScope }) =>
   request<Page<MeetInfo>>((api) => api.post('/user/myMeets', { data }))
 
-/** The articles that the user has collected. */
+/** The user's favourite articles. */
 export const getHealthScienceCollect = ({ articleType, ...query }: ArticleQuery) => {
   const data = { ...query, articalType: articleType }
   return request<Page<ScienceListItem & { articalType?: string }>>((api) =>

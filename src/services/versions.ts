@@ -18,6 +18,7 @@ export type HotUpdateOptions = {
 export type MaintenanceNotice = {
   version: number
   msg?: string
+  /** Shown again even if the user has closed this notice before. */
   alwaysPopup?: boolean
   canClose?: boolean
 }

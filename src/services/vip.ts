@@ -13,13 +13,13 @@ export type VipInfo = {
   vipName?: string
   /** The last day of the membership. */
   endDate?: string
-  /** "Y": the year costs `discountMoney` in place of `yearMoney`. */
+  /** "Y": a year costs `discountMoney` instead of `yearMoney`. */
   hasDiscount?: string
   discountMoney?: number
   yearMoney?: number
 }
 
-/** What a year costs her; nothing where the platform names no price. */
+/** What a year costs the user; undefined if the server sends no price. */
 export const priceOf = ({ hasDiscount, discountMoney, yearMoney }: VipInfo) =>
   Number(hasDiscount === 'Y' ? discountMoney : yearMoney) || undefined
 
@@ -56,7 +56,7 @@ export const getVipWxPayInfo = (docNo: string, openid = '') =>
     ),
   )
 
-/** Grants a trial of the membership for an invitation code. */
+/** Starts a free trial of the membership. */
 export const checkInvestCode = (data: { investCode: string }) =>
   request((api) => api.post('/vipCenter/checkInvestCode', { data }))
 
@@ -64,7 +64,7 @@ export const vip = createReducer(initialState, (on) => {
   on.addCase(GET_VIP_INFO.success, (state, { result }) => {
     state.vipInfo = result.vipInfo
   })
-  // Better no member than one whose membership nobody knows of.
+  // If the membership is unknown, the user counts as no member.
   on.addCase(GET_VIP_INFO.failure, (state) => {
     state.vipInfo = {}
   })

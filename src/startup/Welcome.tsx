@@ -10,20 +10,20 @@ import { Storage } from '@/platform/storage'
 import { askConsent } from './consent'
 import { welcomePages } from './pictures'
 
-/** A new version greets its user once. */
+/** Contains the version, so the welcome is shown once after each update. */
 const WELCOMED = `welcome-page-display@v${config.version}`
 
 export const isWelcomed = async () => !!(await Storage.getText(WELCOMED))
 const remember = () => Storage.save(WELCOMED, 'yes')
 
-/** Four pictures of what the app is for; the last one leads in. */
+/** Shows what the app offers, one picture at a time. The last one has the button that enters the app. */
 export function Welcome({ onShowMain }: { onShowMain: () => void }) {
   const width = usePageWidth()
   const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const size = Math.min(width, height / 2)
   useEffect(() => void askConsent(remember), [])
-  // While she looks at the pictures, the page behind them gets ready.
+  // Loads the first page while the user looks at the pictures.
   useEffect(() => void import('@/pages/Home').catch(() => {}), [])
 
   function enter() {
@@ -36,7 +36,7 @@ export function Welcome({ onShowMain }: { onShowMain: () => void }) {
       horizontal
       pagingEnabled
       bounces={false}
-      // A mouse has nothing else to turn the pages with.
+      // Without a touch screen, the user needs the scroll bar.
       showsHorizontalScrollIndicator={Platform.OS === 'web'}
     >
       {welcomePages.map(({ svg, title, text }, index) => {

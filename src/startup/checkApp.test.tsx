@@ -52,9 +52,9 @@ const press = async (label: string) => {
   fireEvent.press(screen.getByText(label))
   await wait()
 }
-/** The system's back, which only Android has. */
+/** The phone's back, which only Android has. */
 const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
-const sees = (text: string | RegExp) => screen.queryByText(text) !== null
+const hasText = (text: string | RegExp) => screen.queryByText(text) !== null
 const go = (route: 'Home' | 'Exam') => act(async () => void navigateByRoot(route))
 
 const open = () =>
@@ -100,44 +100,44 @@ const release = (appVersion: string, alwaysPopup = false) => {
   return { ios: store, android: store }
 }
 
-test('nothing happens before she has agreed, and leaving is no way around it', async () => {
+test('nothing else opens before the user has agreed, also if she leaves the app and returns', async () => {
   await AsyncStorage.clear()
   mockServer.versions = { packages: release('9.0'), maintenance: { version: 1, msg: '今晚维护' } }
   await start()
   pressBack()
   await press('退出应用')
   expect(exitApp).toHaveBeenCalled()
-  expect(sees('服务协议和隐私政策')).toBe(true)
+  expect(hasText('服务协议和隐私政策')).toBe(true)
   await press('同意并接受')
   expect(await Storage.get('IS_AGREE')).toBe('yes')
-  expect([sees('今晚维护'), sees('发现有新版本，是否更新？')]).toEqual([false, true])
+  expect([hasText('今晚维护'), hasText('发现有新版本，是否更新？')]).toEqual([false, true])
 })
 
 test.each([
-  ['a first notice', undefined, { version: 2 }, true],
-  ['a newer one', { version: 9 }, { version: 10 }, true],
-  ['the one she has closed', { version: 2 }, { version: 2 }, false],
-  ['one that insists', { version: 2 }, { version: 2, alwaysPopup: true }, true],
-])('of a maintenance she sees %s: %j, %j', async (_, closed, notice, isShown) => {
+  ['shown if it is the first one', undefined, { version: 2 }, true],
+  ['shown if it is newer than the closed one', { version: 9 }, { version: 10 }, true],
+  ['not shown again after the user has closed it', { version: 2 }, { version: 2 }, false],
+  ['shown again if the server insists', { version: 2 }, { version: 2, alwaysPopup: true }, true],
+])('a maintenance notice is %s: %j, %j', async (_, closed, notice, isShown) => {
   if (closed) await Storage.save('MAINTENANCE', closed)
   mockServer.versions = { maintenance: { ...notice, canClose: true, msg: '今晚维护' } }
   await start()
-  expect(sees('今晚维护')).toBe(isShown)
+  expect(hasText('今晚维护')).toBe(isShown)
   if (!isShown) return
   await press('知道了')
-  expect(sees('今晚维护')).toBe(false)
+  expect(hasText('今晚维护')).toBe(false)
   expect(await Storage.get('MAINTENANCE')).toMatchObject(notice)
 })
 
-test('a platform that is down closes the app, and offers no update', async () => {
+test('a maintenance notice without a close button blocks the app, and no update is offered', async () => {
   mockServer.versions = { packages: release('9.0'), maintenance: { version: 1 } }
   await start()
   pressBack()
   await press('维护中...')
-  expect([sees('服务器维护公告'), sees('立即更新')]).toEqual([true, false])
+  expect([hasText('服务器维护公告'), hasText('立即更新')]).toEqual([true, false])
 })
 
-test('a version of the store can be skipped until the next one', async () => {
+test('the user can skip a version in the store until the next one is released', async () => {
   mockServer.versions = { packages: release('9.0', true) }
   await start()
   await press('立即更新')
@@ -145,26 +145,26 @@ test('a version of the store can be skipped until the next one', async () => {
   await press('不再提醒')
   expect(updates.checkForUpdateAsync).not.toHaveBeenCalled()
   await comeBack()
-  expect(sees('立即更新')).toBe(false)
+  expect(hasText('立即更新')).toBe(false)
   expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(1)
   mockServer.versions = { packages: release('9.0.1') }
   await comeBack()
-  expect([sees('立即更新'), sees('下次再说')]).toEqual([true, false])
+  expect([hasText('立即更新'), hasText('下次再说')]).toEqual([true, false])
 })
 
-test.each([1, 5, undefined])('there are no updates in the status %s', async (sysStatus) => {
+test.each([1, 5, undefined])('no update is offered in the status %s', async (sysStatus) => {
   mockServer.versions = { packages: release('9.0') }
   mockServer.sysStatus = sysStatus
   await start()
-  expect(sees('立即更新')).toBe(false)
+  expect(hasText('立即更新')).toBe(false)
 })
 
-test('a late answer of a weak network does not interrupt her work', async () => {
+test('a late response does not interrupt the user on another screen', async () => {
   mockServer.versions = { packages: release('9.0') }
   open()
   await go('Exam')
   await wait()
-  expect(sees('立即更新')).toBe(false)
+  expect(hasText('立即更新')).toBe(false)
 })
 
 describe('an update over the air', () => {
@@ -178,9 +178,9 @@ describe('an update over the air', () => {
   }
 
   test.each([
-    ['installed at once without options', undefined, 1, 1],
+    ['installed at once if there are no options', undefined, 1, 1],
     ['kept for the next start', { installMode: 'ON_NEXT_RESTART' }, 1, 0],
-    ['left alone', { cancel: true }, 0, 0],
+    ['not downloaded if the options cancel it', { cancel: true }, 0, 0],
   ])('is %s', async (_, options, downloads, restarts) => {
     offer(options)
     await start()
@@ -191,7 +191,7 @@ describe('an update over the air', () => {
   test.each([
     ['on another screen', () => go('Exam')],
     ['in a popup', () => act(async () => Popup.show(<Text>登录</Text>))],
-  ])('restarts nothing under her hands %s', async (_, work) => {
+  ])('does not restart the app while the user is busy %s', async (_, work) => {
     offer()
     let finish = (_: unknown) => {}
     updates.fetchUpdateAsync.mockReturnValueOnce(
@@ -206,18 +206,18 @@ describe('an update over the air', () => {
     expect(updates.reloadAsync).toHaveBeenCalled()
   })
 
-  test('can be refused, and comes again', async () => {
+  test('can be refused, and is offered again at the next visit', async () => {
     offer({ updateDialog: true }, { description: '修复排班' })
     await start()
-    expect(sees('修复排班')).toBe(true)
+    expect(hasText('修复排班')).toBe(true)
     await press('残忍拒绝')
     expect(updates.fetchUpdateAsync).not.toHaveBeenCalled()
     await comeBack()
-    expect(sees('修复排班')).toBe(true)
+    expect(hasText('修复排班')).toBe(true)
     await press('残忍拒绝')
   })
 
-  test('tells how far it is, and can be closed when it fails', async () => {
+  test('shows its progress, and its error message can be closed', async () => {
     offer({ updateDialog: true }, { mandatory: 'true' })
     let fail = (_: unknown) => {}
     updates.fetchUpdateAsync.mockReturnValueOnce(
@@ -225,14 +225,14 @@ describe('an update over the air', () => {
     )
     mockProgress.downloadProgress = 0.999
     await start()
-    expect(sees('残忍拒绝')).toBe(false)
+    expect(hasText('残忍拒绝')).toBe(false)
     await press('立即更新')
-    expect([sees('更新中'), sees('正在下载：99%')]).toEqual([true, true])
+    expect([hasText('更新中'), hasText('正在下载：99%')]).toEqual([true, true])
     await act(async () => fail(new Error()))
     await wait()
-    expect([sees('更新中'), sees('更新失败')]).toEqual([false, true])
+    expect([hasText('更新中'), hasText('更新失败')]).toEqual([false, true])
     await press('确定')
-    expect(sees('更新失败')).toBe(false)
+    expect(hasText('更新失败')).toBe(false)
     expect(updates.reloadAsync).not.toHaveBeenCalled()
   })
 })

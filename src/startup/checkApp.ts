@@ -7,12 +7,12 @@ import { askConsent } from './consent'
 import { showMaintenance } from './maintenance'
 import { offerUpdate } from './update'
 
-/** Runs each time the Home tab comes to the front. */
+/** Runs each time the user comes to the Home tab. */
 export function useCheckApp() {
   const dispatch = useDispatch()
   const isHome = useIsOnHomeTab()
   useEffect(() => {
-    // Without a network there is nothing to tell: the screens say so themselves.
+    // No message if the network fails: the screens show one already.
     if (isHome) checkApp(dispatch).catch(() => {})
   }, [isHome, dispatch])
 }
@@ -20,7 +20,7 @@ export function useCheckApp() {
 async function checkApp(dispatch: Dispatch) {
   const wasAsked = await askConsent()
   const versions = (await dispatch(getVersion())) ?? {}
-  // One thing at a time: who has just agreed hears of a maintenance at her next visit.
+  // One dialog at a time: after the consent, a maintenance notice waits for the next visit to the Home tab.
   if (!wasAsked && (await showMaintenance(versions.maintenance))) return
   await offerUpdate(dispatch, versions)
 }

@@ -8,8 +8,8 @@ import { hasAgreed } from '@/platform/consent'
 import { Storage } from '@/platform/storage'
 
 /**
- * Asks whoever hasn't agreed yet, and waits until she does. Answers whether she was asked. The web
- * build needs no consent.
+ * Asks the user to agree to the terms, unless she has done so, and waits until she agrees. Returns whether
+ * she was asked. The web build needs no consent.
  */
 export async function askConsent(onAgree?: () => void): Promise<boolean> {
   if (Platform.OS === 'web' || (await hasAgreed())) return false
@@ -17,7 +17,7 @@ export async function askConsent(onAgree?: () => void): Promise<boolean> {
   return true
 }
 
-function showConsent(onAgree: (() => void) | undefined, whenClosed: () => void) {
+function showConsent(onAgree: (() => void) | undefined, onClosed: () => void) {
   dialogs.showConfirm({
     key: 'consent',
     mustAnswer: true,
@@ -26,14 +26,14 @@ function showConsent(onAgree: (() => void) | undefined, whenClosed: () => void) 
     cancelText: '退出应用',
     onCancel() {
       BackHandler.exitApp()
-      // iOS lets no app end itself, and Android may keep it: whoever comes back is asked again.
-      showConsent(onAgree, whenClosed)
+      // iOS doesn't let an app close itself, and Android may keep it in memory. So the question opens again.
+      showConsent(onAgree, onClosed)
     },
     okText: '同意并接受',
     onOk() {
       Storage.save('IS_AGREE', 'yes')
       onAgree?.()
-      setTimeout(whenClosed, PANEL_TIME)
+      setTimeout(onClosed, PANEL_TIME)
     },
   })
 }

@@ -10,16 +10,16 @@ import type { HotUpdateOptions } from '@/services/versions'
 
 const { showAlert, dismiss } = dialogs
 
-/** Brings the app up to date over the air, by the platform's options: after a question or silently. */
+/** Updates the app over the air. The server's options say whether the user is asked first. */
 export async function offerHotUpdate(options: HotUpdateOptions = {}): Promise<void> {
   const update = options.cancel ? undefined : await findUpdate()
   if (!update || !isOnHomeTab()) return
-  // Every other mode leaves the running version alone until the next start.
+  // In all other modes, the new version runs from the next start on.
   const isAtOnce = !options.installMode || options.installMode === 'IMMEDIATE'
 
   if (!options.updateDialog) {
     await downloadUpdate()
-    // A restart would take away what she types, here into the login popup; the next visit restarts.
+    // A restart would delete what the user is typing, for example in the login popup.
     if (isAtOnce && isOnHomeTab() && !isPanelShown()) await restart()
     return
   }
@@ -59,7 +59,7 @@ async function install(isMandatory: boolean, isAtOnce: boolean) {
   })
   try {
     await downloadUpdate()
-    // Whoever closed the progress is at work again, and gets the update at the next start.
+    // A user who has closed the progress dialog is working again: no restart for her.
     if (isAtOnce && isPanelShown(key)) await restart()
     else toast.show('更新完成，下次启动时生效')
   } catch {

@@ -2,9 +2,9 @@ import { dialogs } from '@/components/Modal/dialog'
 import { Storage } from '@/platform/storage'
 import type { MaintenanceNotice } from '@/services/versions'
 
-/** Shows what the platform says of its maintenance, and answers whether there was anything new. */
+/** Returns whether the notice was shown. */
 export async function showMaintenance(notice: MaintenanceNotice | undefined): Promise<boolean> {
-  if (!notice || !(await isNews(notice))) return false
+  if (!notice || !(await isNew(notice))) return false
   const { msg, canClose } = notice
   dialogs.showAlert({
     key: 'maintenance',
@@ -19,7 +19,7 @@ export async function showMaintenance(notice: MaintenanceNotice | undefined): Pr
   return true
 }
 
-async function isNews({ version, alwaysPopup }: MaintenanceNotice): Promise<boolean> {
+async function isNew({ version, alwaysPopup }: MaintenanceNotice): Promise<boolean> {
   const closed = await Storage.get<MaintenanceNotice>('MAINTENANCE')
   if (!closed) return true
   const difference = Number(version) - Number(closed.version)

@@ -1,4 +1,3 @@
-/** A wide scene under a soft sky; each picture adds its own objects. */
 const scene = (objects: string) => `
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 300" fill="none" stroke-linecap="round" stroke-linejoin="round">
   <path d="M36 214C4 150 44 62 128 50c92-13 172 40 164 116-5 48-40 70-82 78-62 12-146 14-174-30Z" fill="#fff" opacity=".18"/>
@@ -9,7 +8,6 @@ const scene = (objects: string) => `
   ${objects}
 </svg>`
 
-/** An open book and a film that plays: courses. */
 const learning = scene(`
   <rect x="76" y="70" width="168" height="112" rx="12" fill="#fff"/>
   <rect x="88" y="82" width="144" height="76" rx="6" fill="#D9F6F6"/>
@@ -19,7 +17,6 @@ const learning = scene(`
   <path d="M160 224c-22-16-52-18-78-12v42c26-6 56-4 78 12 22-16 52-18 78-12v-42c-26-6-56-4-78 12Z" fill="#fff" stroke="#B9E9EA" stroke-width="3"/>
   <path d="M160 224v40M98 224c14-2 28 0 44 8M98 236c14-2 28 0 44 8M222 224c-14-2-28 0-44 8M222 236c-14-2-28 0-44 8" stroke="#9FDCDD" stroke-width="3"/>`)
 
-/** A week of shifts. */
 const planning = scene(`
   <rect x="70" y="74" width="180" height="178" rx="14" fill="#fff"/>
   <path d="M70 112h180V88a14 14 0 0 0-14-14H84a14 14 0 0 0-14 14Z" fill="#FF8E4F"/>
@@ -30,7 +27,6 @@ const planning = scene(`
   <rect x="163" y="164" width="32" height="30" rx="6" fill="#00CBCB"/><path d="m171 179 6 6 11-13" stroke="#fff" stroke-width="4"/>
   <rect x="125" y="202" width="32" height="30" rx="6" fill="#C9D8F7"/>`)
 
-/** A speaker before her colleagues: meetings and webcasts. */
 const meeting = scene(`
   <rect x="62" y="66" width="196" height="116" rx="10" fill="#fff"/>
   <path d="M84 154V132M108 154v-36M132 154v-26M156 154v-50" stroke="#9BE6E6" stroke-width="12"/>
@@ -41,7 +37,6 @@ const meeting = scene(`
   <circle cx="216" cy="216" r="15" fill="#FFD9C2"/><path d="M190 262c0-18 11-28 26-28s26 10 26 28Z" fill="#FF8E4F"/>
   <circle cx="160" cy="208" r="17" fill="#FFD9C2"/><path d="M130 262c0-21 13-33 30-33s30 12 30 33Z" fill="#00A6AB"/></g>`)
 
-/** A house and a heart: care at home. */
 const caring = scene(`
   <path d="M82 158 160 88l78 70v90a10 10 0 0 1-10 10H92a10 10 0 0 1-10-10Z" fill="#fff"/>
   <path d="m64 166 96-86 96 86" stroke="#FF8E4F" stroke-width="14"/>

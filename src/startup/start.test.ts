@@ -4,7 +4,7 @@ import { getSysStatus } from '@/services/home'
 import { store } from '@/store'
 import { start } from './start'
 
-test('Home begins with its last menu, and signing out empties what is kept of it', async () => {
+test('Home starts with the menu that it showed last, and a sign-out deletes the stored menu', async () => {
   const menuList = [{ functionKey: 'Exam', functionName: '在线考试', functionImgUrl: '/exam.png' }]
   await Storage.save('HOME', { menuList })
   await start()
@@ -14,7 +14,7 @@ test('Home begins with its last menu, and signing out empties what is kept of it
     .spyOn(globalThis, 'fetch')
     .mockResolvedValue(Response.json({ code: 0, data: { sysStatus: 3 } }))
   await store.dispatch(getSysStatus())
-  // What the platform has opened may have changed by the next start.
+  // The status of the system isn't stored: it may have changed by the next start.
   expect(await Storage.get('HOME')).toEqual({ menuList })
 
   store.dispatch({ type: USER_LOGOUT })

@@ -9,37 +9,39 @@ import { lockPortrait } from '@/platform/orientation'
 import { pressWithSpaceBar } from '@/platform/spaceBar'
 import { Storage } from '@/platform/storage'
 import { pageAddress } from '@/platform/webPage'
-import { openedBy } from '@/routes/paths'
+import { findScreen } from '@/routes/paths'
 import { updateToken } from '@/services/auth'
-import { askAheadForHome, type LastHome, recallHome } from '@/services/home'
+import { type LastHome, preloadHome, recallHome } from '@/services/home'
 import { store } from '@/store'
 import { pick } from '@/utils/pick'
 import { isWelcomed } from './Welcome'
 
 export type Start = { hasWelcome: boolean; navigation?: InitialState }
 
-/** What must be known before the first screen is drawn. */
+/** Prepares the app, and returns what the first render needs. */
 export async function start(): Promise<Start> {
   lockPortrait().catch(() => {})
   pressWithSpaceBar()
-  rememberLanding()
+  rememberFirstAddress()
   const [welcomed, navigation, token] = await Promise.all([
     isWelcomed().catch(() => false),
     restoreNavigation(),
     resumeLogin().catch(() => ''),
     Platform.OS !== 'web' && forgetVisit().catch(() => {}),
-    keepHome().catch(() => {}),
+    restoreHome().catch(() => {}),
   ])
-  // A nurse is signed in wherever she enters, also on a page that she opens by its address.
   if (token) store.dispatch(updateToken(token))
-  const hasWelcome = !welcomed && !isSharedPage()
-  if (!hasWelcome && isHome()) store.dispatch(askAheadForHome())
-  sendStudy()
+  const hasWelcome = !welcomed && !isOpenedByLink()
+  if (!hasWelcome && startsWithHome()) store.dispatch(preloadHome())
+  sendStudyRecords()
   return { hasWelcome, navigation }
 }
 
-/** What a nurse has studied may wait here until she is back: since last time, or since a colleague came. */
-function sendStudy() {
+/**
+ * Study time that couldn't be sent is stored on the device. Once its user is signed in, this loads the code
+ * that sends it.
+ */
+function sendStudyRecords() {
   const stop = store.subscribe(send)
   function send() {
     if (!store.getState().auth.token) return
@@ -49,36 +51,36 @@ function sendStudy() {
   send()
 }
 
-/** In the apps, what Home shows is asked for soon enough. */
-function isHome(): boolean {
+/** False in the apps: there, Home itself requests its data early enough. */
+function startsWithHome(): boolean {
   if (Platform.OS !== 'web') return false
-  const { feature, screen = 'Home' } = openedBy(new URL(pageAddress()))
+  const { feature, screen = 'Home' } = findScreen(new URL(pageAddress()))
   return feature === 'Home' && screen === 'Home'
 }
 
 /**
- * Home begins with the banners and the menu that it showed last: on a weak network the new ones take
- * a while, and would push away what she is about to press. Signing out empties them here as well.
+ * Home starts with the banners and the menu that it showed last. On a weak network, the new ones arrive
+ * late, and would move what the user is about to press. A sign-out also deletes the stored ones.
  */
-async function keepHome() {
+async function restoreHome() {
   const last = await Storage.get<LastHome>('HOME')
   if (last) store.dispatch(recallHome({ last }))
-  let kept = store.getState().home
+  let saved = store.getState().home
   store.subscribe(() => {
     const { home } = store.getState()
-    if (home === kept) return
-    kept = home
+    if (home === saved) return
+    saved = home
     Storage.save('HOME', pick(home, ['banners', 'menuList'])).catch(() => {})
   })
 }
 
-/** Whoever opens a link wants to see that page; the welcome waits for those who open the app itself. */
-function isSharedPage(): boolean {
+/** A user who opens a link wants to see that page, not the welcome. */
+function isOpenedByLink(): boolean {
   if (Platform.OS !== 'web') return false
   return new URL(pageAddress()).pathname.length > `${config.routerBase}/`.length
 }
 
-/** WeChat on iOS signs for the page that was opened first, whatever page is shown later. */
-function rememberLanding() {
+/** On iOS, WeChat checks signatures against the address that was opened first, not against the current one. */
+function rememberFirstAddress() {
   if (isWeChat() && isWebIOS()) Storage.save('ios-url', pageAddress())
 }

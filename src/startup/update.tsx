@@ -15,17 +15,17 @@ import { isNewer } from './versions'
 
 const platform = Platform.OS === 'ios' ? 'ios' : 'android'
 
-/** States of the platform in which the apps stay as they are. */
+/** Values of `sysStatus` in which no updates are offered. */
 const NO_UPDATES = [1, 5]
 
-/** Offers what is newer than the running app: a version in the store, else an update over the air. */
+/** Offers a newer version in the app store, or if there is none, an update over the air. */
 export async function offerUpdate(dispatch: Dispatch, { packages }: VersionInfo): Promise<void> {
   const { sysStatus } = (await dispatch(getSysStatus())) ?? {}
   const release = packages?.[platform]
   if (NO_UPDATES.includes(Number(sysStatus ?? 1)) || !release) return
   const skipped = (await Storage.getText('version')) ?? '1.0.0'
   if (isNewer(release.appVersion, skipped) && isNewer(release.appVersion, config.version)) {
-    // An answer over a weak network comes late: it must not lie over an exam.
+    // The response may be late: the dialog must not cover an exam, for example.
     if (isOnHomeTab()) showRelease(release)
   } else await offerHotUpdate(packages.codePush?.[platform])
 }
@@ -60,7 +60,7 @@ function showRelease({ appVersion, url, msg, alwaysPopup: canSkip }: StorePackag
   })
 }
 
-/** As in every dialog. */
+/** The size of the buttons in all dialogs. */
 const size = { height: 40, labelStyle: theme.text.large }
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { createMiddlewares } from './middlewares'
 
 const allSlices = combineReducers(slices)
 
-/** Signing out leaves nothing behind: every slice starts again. */
+/** Signing out resets every slice. */
 const reducer: Reducer<State> = (state, action) =>
   allSlices(action.type === USER_LOGOUT ? undefined : state, action)
 
@@ -16,14 +16,14 @@ type Store = Omit<EnhancedStore<State>, 'dispatch'> & { dispatch: Dispatch }
 export const createStore = (): Store =>
   configureStore({
     reducer,
-    // Actions carry functions and failures; the checks of the defaults are for plain data.
+    // These checks allow only plain data in actions, but ours contain functions and errors.
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(createMiddlewares()),
   })
 
 export const store = createStore()
 
-/** Sends a request or any other action; a request's dispatch returns its typed promise. */
+/** Dispatching a request returns a promise of its result. */
 export const useDispatch: () => Dispatch = useReduxDispatch
 
 export const useSelector = useReduxSelector.withTypes<State>()

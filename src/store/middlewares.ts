@@ -4,47 +4,49 @@ import { SocketClient } from '@/api/chatRoom'
 import { ApiClient } from '@/api/client'
 import { session } from '@/api/session'
 import type { RequestContext, SocketAction } from '@/services/request'
-import { createNewest } from './newest'
+import { createLatestRequests } from './latestRequests'
 
-type Ask<Client> = (client: Client, context: RequestContext) => Promise<unknown>
+type Task<Client> = (client: Client, context: RequestContext) => Promise<unknown>
 
 /**
- * Carries out the actions that hold a question under `mark`: tells the slices that it is asked,
- * asks, and tells them how it ended before the caller hears of it.
+ * Runs the requests that actions contain under `key`. Slices receive an action when a request begins, and
+ * another one when it ends, before the caller gets the result.
  */
-function questions<Client>(mark: string, slice: string, client: Client): Middleware {
-  /** No slice follows these; they stand in for the types that an action doesn't name. */
-  const common = ['COMMON', 'COMMON_SUCCESS', 'COMMON_FAIL'].map(
+function requests<Client>(key: string, slice: string, client: Client): Middleware {
+  /** Used for actions that name no types. No slice reacts to them. */
+  const defaultTypes = ['COMMON', 'COMMON_SUCCESS', 'COMMON_FAIL'].map(
     (name) => `PELURA/${slice}/${name}`,
   )
-  const ask = createNewest()
+  const begin = createLatestRequests()
 
   return ({ dispatch, getState }) =>
     (next) =>
     (action) => {
-      if (!(mark in (action as object))) return next(action)
+      if (!(key in (action as object))) return next(action)
 
-      const { [mark]: task, types = [], ...extras } = action as Record<string, unknown>
-      const [request, success, failure] = common.map((type, i) => (types as string[])[i] || type)
-      const asker = session.person
-      const tell = (type: string | undefined, content?: object) => {
-        // What one user asked for is nothing to the next one.
-        if (session.person === asker) next({ ...extras, ...content, type })
+      const { [key]: task, types = [], ...extras } = action as Record<string, unknown>
+      const [request, success, failure] = defaultTypes.map(
+        (type, i) => (types as string[])[i] || type,
+      )
+      const person = session.person
+      const notify = (type: string | undefined, content?: object) => {
+        // The next user must not get what this one has requested.
+        if (session.person === person) next({ ...extras, ...content, type })
       }
 
-      const { isAnother, counts } = ask(String(request), extras.record)
+      const { isAnother, isCurrent } = begin(String(request), extras.record)
 
-      tell(request, { isAnother })
+      notify(request, { isAnother })
       const context = { dispatch, getState, next } as RequestContext
-      const answer = (async () => (task as Ask<Client>)(client, context))()
-      const fail = (error: unknown) => counts({ hasFailed: true }) && tell(failure, { error })
-      // A reducer that stumbles over the data makes the request a failure, too.
-      answer.then((result) => counts() && tell(success, { result }), fail).catch(fail)
+      const answer = (async () => (task as Task<Client>)(client, context))()
+      const fail = (error: unknown) => isCurrent({ hasFailed: true }) && notify(failure, { error })
+      // If a reducer throws while it handles the result, the slices are notified of a failure.
+      answer.then((result) => isCurrent() && notify(success, { result }), fail).catch(fail)
       return answer
     }
 }
 
-/** Chat rooms answer in their own time, through the callbacks that an action brings along. */
+/** Runs the actions for chat rooms. Messages arrive later, through the callbacks in these actions. */
 function chatRooms(client: SocketClient): Middleware {
   return ({ dispatch, getState }) =>
     (next) =>
@@ -57,7 +59,7 @@ function chatRooms(client: SocketClient): Middleware {
 }
 
 export const createMiddlewares = () => [
-  questions('aiPromise', 'AICHAT', new BotClient()),
-  questions('promise', 'COMMON', new ApiClient()),
+  requests('aiPromise', 'AICHAT', new BotClient()),
+  requests('promise', 'COMMON', new ApiClient()),
   chatRooms(new SocketClient()),
 ]

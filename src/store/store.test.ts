@@ -17,7 +17,7 @@ const answer = (data: unknown, code = 0) =>
 
 beforeEach(() => storeToken('token'))
 
-test('a caller finds the slice filled when its request resolves', async () => {
+test('the slice has the result when the request resolves', async () => {
   answer({ vipInfo: { vipStatus: 'Y' } })
   const store = createStore()
   const reply = await store.dispatch(getVipInfo())
@@ -25,14 +25,14 @@ test('a caller finds the slice filled when its request resolves', async () => {
   expect(store.getState().vip.vipInfo).toEqual({ vipStatus: 'Y' })
 })
 
-test('and finds it as the failure left it when its request rejects', async () => {
+test('the slice has handled the failure when the request rejects', async () => {
   answer({ userId: '7' }, 1)
   const store = createStore()
   const found = await store.dispatch(getUserInfo()).catch(() => store.getState().auth.userInfo)
   expect(found).toEqual({ userId: '7' })
 })
 
-/** Requests that the test answers in its own order. */
+/** Holds back all responses. The test sends each one by calling the function at its index. */
 function answerByHand() {
   const waiting: ((data: object) => void)[] = []
   fetchMock.mockImplementation(
@@ -44,7 +44,7 @@ function answerByHand() {
   return waiting
 }
 
-test('a slice holds the record that was asked for last, by its newest answer', async () => {
+test('a slice holds the record that was requested last, from its newest response', async () => {
   const store = createStore()
   const waiting = answerByHand()
   const [first, second, third] = ['A', 'B', 'B'].map((id) => store.dispatch(getMeetInfo(id)))
@@ -68,7 +68,7 @@ test('a slice holds the record that was asked for last, by its newest answer', a
   await Promise.all([again, another])
 })
 
-test('all that want to know who she is ask once, but wait for no stuck answer', async () => {
+test('two callers of findUser share one request, but the second one does not wait long for it', async () => {
   jest.useFakeTimers()
   const store = createStore()
   store.dispatch(updateToken('token'))
@@ -85,22 +85,22 @@ test('all that want to know who she is ask once, but wait for no stuck answer', 
   jest.useRealTimers()
 })
 
-test('what she has changed of herself stays, whatever was asked for before', async () => {
+test('a late response does not replace a newer user record', async () => {
   const store = createStore()
   const waiting = answerByHand()
-  const questions = [store.dispatch(getUserInfo()), store.dispatch(getUserInfo())]
+  const responses = [store.dispatch(getUserInfo()), store.dispatch(getUserInfo())]
   await new Promise(setImmediate)
   waiting[1]?.({ userName: 'new' })
-  await questions[1]
+  await responses[1]
   waiting[0]?.({ userName: 'old' })
-  await questions[0]
+  await responses[0]
   expect(store.getState().auth.userInfo.userName).toBe('new')
 })
 
-test('who waits to know her is told of nobody who has signed in meanwhile', async () => {
+test('findUser rejects if another user signs in while it waits', async () => {
   const store = createStore()
   await signIn(store, '1')
-  // The server knows nothing of her yet.
+  // The server has no profile of this user yet.
   answer(undefined, 90)
   await store.dispatch(getUserInfo()).catch(() => {})
   const waiting = answerByHand()
@@ -112,26 +112,26 @@ test('who waits to know her is told of nobody who has signed in meanwhile', asyn
   await expect(late).rejects.toMatchObject({ errCode: 99 })
 })
 
-test('an address that cannot be built rejects like any other failure', async () => {
+test('a request rejects if its address cannot be built', async () => {
   const broken = request(() => {
     throw { msg: '请求地址出错' }
   })
   await expect(createStore().dispatch(broken)).rejects.toEqual({ msg: '请求地址出错' })
 })
 
-test('after signing out nothing of the user is left, nor comes in late', async () => {
+test('signing out empties the store, and a late response does not fill it again', async () => {
   const store = createStore()
   const initial = store.getState()
   store.dispatch(updateToken('token'))
   answer({ vipInfo: { vipStatus: 'Y' } })
   const late = store.dispatch(getVipInfo())
   await store.dispatch(logout())
-  // What she wanted to do next would be done as somebody else.
+  // Otherwise the caller would go on without a login, or with somebody else's.
   await expect(late).rejects.toMatchObject({ errCode: 99 })
   expect(store.getState()).toEqual(initial)
 })
 
-test('a login is none where the device does not know whose it is', async () => {
+test('a stored login without a user is deleted', async () => {
   session.person = { userId: '' }
   await storeToken('token')
   expect(await resumeLogin()).toBe('')
@@ -143,7 +143,7 @@ const signIn = (store: ReturnType<typeof createStore>, userId: string) => {
   return store.dispatch(loginByPassword('138', {}))
 }
 
-test('a sign-in is kept until the next one succeeds, with the new token that a new phone brings', async () => {
+test('a login is kept until the next sign-in succeeds, and gets a new token with a new phone number', async () => {
   const store = createStore()
   await signIn(store, '1')
   expect(await readToken()).toBe('token of 1')
@@ -165,24 +165,24 @@ test('a sign-in is kept until the next one succeeds, with the new token that a n
 })
 
 test.each([
-  ['tells who she is', { userInfo: { userId: '2' } }],
-  ['tells only that she may come in', {}],
-  ['tells her name alone', { userInfo: { userName: '周敏' } }],
-])('somebody else finds nothing of the nurse before, where the server %s', async (_, reply) => {
+  ['sends the user', { userInfo: { userId: '2' } }],
+  ['sends only a token', {}],
+  ['sends a user without an id', { userInfo: { userName: '周敏' } }],
+])('a user who signs in finds no data of the previous one if the server %s', async (_, reply) => {
   const store = createStore()
   await signIn(store, '1')
   answer({ vipInfo: { vipStatus: 'Y' } })
   await store.dispatch(getVipInfo())
   await ownStorage().save('EXAM', { 1: 'A' })
-  // The page is loaded again, and the login has lapsed.
+  // The page is reloaded, and the login has expired.
   session.person = { userId: '' }
   await resumeLogin()
-  const left = jest.fn()
-  const stop = eventBus.on('@app-logout', left)
+  const onLogout = jest.fn()
+  const stop = eventBus.on('@app-logout', onLogout)
   await signIn(store, '1')
   expect(store.getState().vip.vipInfo?.vipStatus).toBe('Y')
   expect(await ownStorage().get('EXAM')).toEqual({ 1: 'A' })
-  expect(left).not.toHaveBeenCalled()
+  expect(onLogout).not.toHaveBeenCalled()
 
   const late = store.dispatch(getVipInfo())
   fetchMock.mockImplementation(async (address: string) => {
@@ -194,7 +194,7 @@ test.each([
   expect(store.getState().vip.vipInfo).toEqual({})
   expect(store.getState().auth).toMatchObject({ token: 'new', userInfo: { userId: '2' } })
   expect(await ownStorage().names()).toEqual([])
-  expect(left).toHaveBeenCalledTimes(1)
+  expect(onLogout).toHaveBeenCalledTimes(1)
   stop()
 
   await store.dispatch(logout())

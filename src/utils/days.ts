@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 
 /*
- * Days are texts, "2024/06/10", and stay the same day wherever a device thinks it is. What is read may
- * have other signs between its numbers and a time behind them, as servers write it.
+ * A day is a text such as "2024/06/10", so that it doesn't depend on the device's time zone. The functions
+ * also read "2024-6-10 08:30:00", because the server sends days in several formats.
  */
 const DAY = 86_400_000
 
@@ -18,17 +18,17 @@ const dayAt = (time: number) =>
 
 export const today = () => dayjs().format('YYYY/MM/DD')
 
-/** The day that a text begins with; nothing for one that names none. */
+/** The day at the beginning of a text, or an empty text if there is none. */
 export const asDay = (text?: string) => dayAt(timeOf(text))
 
-/** The same with hyphens, as some requests want it. */
+/** Some requests need "2024-06-10". */
 export const withHyphens = (text?: string) => asDay(text).replaceAll('/', '-')
 
 export const addDays = (day: string, count: number) => dayAt(timeOf(day) + count * DAY)
 
 export const daysBetween = (from: string, to: string) => (timeOf(to) - timeOf(from)) / DAY
 
-/** From 0, Sunday, to 6. */
+/** 0 is Sunday, 6 is Saturday. */
 export const weekdayOf = (day: string) => new Date(timeOf(day)).getUTCDay()
 
 /** From 1 to 12. */
@@ -36,7 +36,7 @@ export const monthOf = (day: string) => partsOf(day)[1] ?? 0
 
 export const firstOfMonth = (day: string) => `${day.slice(0, 8)}01`
 
-/** The same day of a month that lies so far ahead, or its last one, if it is shorter. */
+/** Keeps the day of the month, or takes the last day if the new month is shorter. */
 export function addMonths(day: string, count: number): string {
   const [year = 0, month = 0, date = 0] = partsOf(day)
   const last = new Date(Date.UTC(year, month + count, 0))

@@ -1,4 +1,4 @@
-/** Reads what was sent URI-encoded. A text that wasn't, such as "涨幅 50%", stays as it came. */
+/** Decodes a URI-encoded text. One that isn't encoded, such as "涨幅 50%", is returned unchanged. */
 export function decodeText(text = ''): string {
   try {
     return decodeURIComponent(text)

@@ -1,7 +1,7 @@
 const OFFICE = { Excel: 'xls xlsx', Word: 'doc docx', PPT: 'ppt pptx', PDF: 'pdf' }
 
-/** Tells the kind of a file by its name, else its extension; false for a name that ends without one. */
-const kindsIn = (table: Record<string, string>) => {
+/** Creates a function that returns the kind of a file, or its extension if the kind is unknown. */
+const createKindFinder = (table: Record<string, string>) => {
   const kinds = Object.entries(table).flatMap(([kind, extensions]) =>
     extensions.split(' ').map((extension) => [extension, kind] as const),
   )
@@ -12,10 +12,10 @@ const kindsIn = (table: Record<string, string>) => {
   }
 }
 
-/** What can be shown on a page of its own. */
-export const getDocType = kindsIn({ ...OFFICE, Image: 'jpg jpeg png gif' })
+/** Knows the kinds of files that the app can show. */
+export const getDocType = createKindFinder({ ...OFFICE, Image: 'jpg jpeg png gif' })
 
-export const getFileType = kindsIn({
+export const getFileType = createKindFinder({
   ...OFFICE,
   AUDIO: 'opus flac webm weba wav ogg m4a mp3 oga mid amr aiff wma au aac',
   VIDEO: 'mp4 avi wmv mpg mpeg mov rm ram swf flv',

@@ -1,6 +1,6 @@
 export type Fields = Record<string, string | number | boolean | undefined>
 
-/** Fields as they stand in the query of an address, or in the body of a form. */
+/** Encodes fields for the query of a URL, or for the body of a request. */
 export const encodeFields = (fields: Fields): string =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)

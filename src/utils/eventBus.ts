@@ -1,18 +1,17 @@
-/** What the login prompt is told: the server's message and the wishes of the request that lapsed. */
+/** Options of the login prompt. `needLogin`: a user who closes the prompt also leaves the page. */
 export type LoginPrompt = { msg?: string; needLogin?: boolean }
 
-/** The events of the whole application, each with what it carries. */
 type Events = {
   '@app-login-overdue': LoginPrompt
   '@app-no-userinfo': string | undefined
   '@app-login-success': undefined
   '@app-logout': undefined
-  /** Somebody else has signed in where the user before had left off. */
+  /** Another user has signed in while pages of the previous user are still open. */
   '@app-next-user': undefined
-  /** Something has happened that the page on view was loaded too early to know of. */
+  /** Something on the server has changed, and the page that is shown may have loaded before that. */
   '@outdated': undefined
   '@questionnaire-sent': undefined
-  /** The platform has answered to a lesson that she has finished. */
+  /** The server has responded to a lesson that the user has finished. */
   '@study-recorded': undefined
   '@realtime-audio-runtime-change': undefined
 }

@@ -1,4 +1,4 @@
-/** Whether a value is a text, a list or a record with something in it. Numbers and marks are none. */
+/** Whether a value is a text, list or record that isn't empty. Numbers and booleans have no content. */
 export const hasContent = (value: unknown) =>
   typeof value === 'string'
     ? value !== ''

@@ -8,11 +8,11 @@ test.each([
   ['{"url":"/a.png"}', [], []],
   ['null', {}, {}],
   [undefined, [], []],
-])('%s, for %j, reads as %j', (text, fallback, value) => {
+])('parses %s, with the fallback %j, as %j', (text, fallback, value) => {
   expect(parseJson(text, fallback)).toEqual(value)
 })
 
-test('only records and lists have a JSON text', () => {
+test('writes only records and lists as JSON', () => {
   expect([{}, [1], '{}', 1, null, undefined].map(getJsonString)).toEqual([
     '{}',
     '[1]',

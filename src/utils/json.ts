@@ -1,4 +1,4 @@
-/** The record or list that a JSON text holds. Nothing for a broken text, or one of another kind. */
+/** Parses a JSON text that holds a record or a list. Returns undefined for anything else. */
 export function getJsonParse(text: unknown): object | undefined {
   if (typeof text !== 'string') return undefined
   try {
@@ -9,7 +9,7 @@ export function getJsonParse(text: unknown): object | undefined {
   }
 }
 
-/** The same where the reader knows whether it is a list; the fallback says so, too. */
+/** Parses a JSON text that should hold a list if `fallback` is one, and otherwise a record. */
 export function parseJson<Value extends object>(text: unknown, fallback: Value): Value {
   const value = getJsonParse(text)
   return value && Array.isArray(value) === Array.isArray(fallback) ? (value as Value) : fallback
@@ -20,8 +20,8 @@ export const getJsonString = (value: unknown) =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : ''
 
 /**
- * The server writes null where it has no value, also in the texts that it keeps: nobody else meets
- * one. Lists keep their places.
+ * Removes the nulls that the server sends for missing values, so that the app only has to check for
+ * undefined. A null in a list becomes undefined, and the other entries keep their index.
  */
 export function dropNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(dropNulls)

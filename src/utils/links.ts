@@ -1,6 +1,6 @@
-/** Pages and files: the only addresses that a frame in a page may show. */
+/** A frame may show no other addresses: "javascript:…" would run a script. */
 export const isWebAddress = (address: string) => /^https?:/i.test(address)
 
-/** Links come from the server and from users; none may run a script or start any app it likes. */
+/** Links from the server and from users must not run scripts, and may only open these kinds of apps. */
 export const isSafeLink = (address: string) =>
   /^(https?|tel|mailto|amapuri|iosamap|baidumap):/i.test(address)

@@ -1,13 +1,12 @@
 /** The number at the start of a value's text, as in "12.5kg"; 0 where there is none. */
 const leadingNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
 
-/** Chinese keyboards write "３６。５", too. */
+/** Chinese keyboards may write "３６。５" for "36.5". */
 const toHalfWidth = (text: string) => text.normalize('NFKC').replaceAll('。', '.')
 
-/** Nothing but the digits of a phone number or a code. */
 export const digitsOf = (text: string) => toHalfWidth(text).replace(/\D/g, '')
 
-/** Leaves digits, one leading minus and the first point of what was typed. */
+/** Removes everything but the digits, a leading minus and the first decimal point. */
 export function cleanNumericInput(text: string): string {
   const signed = toHalfWidth(text)
     .replace(/[^\d.-]/g, '')
@@ -16,29 +15,30 @@ export function cleanNumericInput(text: string): string {
   return decimals.length ? `${whole}.${decimals.join('')}` : signed
 }
 
-/** Without the zeros that a number drops: "007.50" is "7.5". */
+/** Removes the zeros that don't change the value: "007.50" becomes "7.5". */
 const withoutZeros = (numeral: string) =>
   numeral.replace(/^(-?)0+(?=\d)/, '$1').replace(/\.0+$|(\.\d*?)0+$/, '$1')
 
 /**
- * A number for a complete numeral, the text itself while it is being typed, else nothing. What
- * JavaScript can't hold, such as an identity number, stays a text.
+ * Turns what the user has typed into a number. An unfinished number such as "12." stays a text, and so
+ * does one with more digits than JavaScript can hold, such as an identity number. Anything else becomes
+ * an empty text.
  */
 export function inputNumberProcessor(value: unknown): number | string {
   const text = typeof value === 'string' ? value.trim() : ''
   if (!/^-?\d*\.?\d*$/.test(text)) return ''
-  const isHeld = String(Number(text)) === withoutZeros(text)
-  return isHeld && /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : text
+  const isExact = String(Number(text)) === withoutZeros(text)
+  return isExact && /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : text
 }
 
-/** An amount with two decimals at most. */
+/** Writes an amount with two decimals at most. */
 export const formatMoney = (value: unknown) => String(Number(leadingNumber(value).toFixed(2)))
 
-/** An amount as a receipt writes it: "15.50". A half cent counts as a whole one. */
-export const asReceipt = (value: unknown) =>
+/** Writes an amount with exactly two decimals: "15.50". Half a cent is rounded up. */
+export const toTwoDecimals = (value: unknown) =>
   (Math.round(Number(`${leadingNumber(value)}e2`)) / 100).toFixed(2)
 
-/** The sum of two amounts, without the noise of binary fractions. */
+/** Adds two amounts without rounding errors: 0.1 and 0.2 are 0.3. */
 export function safeAdd(a: unknown, b: unknown): number {
   const amounts = [leadingNumber(a), leadingNumber(b)]
   const decimals = amounts.map((amount) => String(amount).split('.')[1]?.length ?? 0)
@@ -46,7 +46,7 @@ export function safeAdd(a: unknown, b: unknown): number {
   return amounts.reduce((sum, amount) => sum + Math.round(amount * scale), 0) / scale
 }
 
-/** Counts from ten thousand on in ten-thousands: 15678 is "1.5万". */
+/** Shortens counts from 10,000 on: 15678 becomes "1.5万". */
 export function magnitude(count: number | string): number | string {
   const tenThousands = Number(count) / 10_000
   return tenThousands >= 1 ? `${String(tenThousands).replace(/(\.\d).*/, '$1')}万` : Number(count)

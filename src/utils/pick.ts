@@ -1,4 +1,4 @@
-/** A copy of a record with the named fields only; what is absent stays absent. */
+/** Copies only the named fields of a record, and leaves out those that are undefined. */
 export function pick<Value extends object, Name extends keyof Value>(
   record: Value,
   names: readonly Name[],

@@ -19,8 +19,11 @@ export function createShared<Value>(value: Value) {
 type Shared<Value> = ReturnType<typeof createShared<Value>>
 
 /**
- * The value, or what `select` takes of it. A component draws again when that changes. As a method of
- * the value, this would keep React's compiler from sparing components that have nothing new to draw.
+ * Reads a shared value, or the part of it that `select` returns. The component re-renders when that
+ * changes.
+ *
+ * This isn't a method of the shared value, because React's compiler skips components that call a hook as
+ * a method.
  */
 export function useShared<Value, Part = Value>(
   { get, subscribe }: Shared<Value>,

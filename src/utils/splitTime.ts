@@ -1,4 +1,3 @@
-/** Seconds as whole days, hours, minutes and the seconds that remain. */
 export const splitTime = (seconds: number) => ({
   days: Math.floor(seconds / 86_400),
   hours: Math.floor(seconds / 3600) % 24,

@@ -42,13 +42,13 @@ test.each<[keyof typeof validators, unknown[], unknown[]]>([
   ],
   ['object', [{}], [[], null, new Date(), '{}']],
   ['jsonString', ['[]', '{"a":1}'], ['null', '1', '{a', { a: 1 }]],
-])('%s', (name, passing, failing) => {
+])('%s accepts only valid values', (name, passing, failing) => {
   const check = validators[name] as Test
   expect(passing.filter((value) => !check(value))).toEqual([])
   expect(failing.filter(check)).toEqual([])
 })
 
-test('bounds belong to their range, and a code may have another length', () => {
+test('a range includes its bounds, and a code may have another length', () => {
   expect([1, 3, 4].map((value) => validators.range(value, [1, 3]))).toEqual([true, true, false])
   expect(validators.rangeLength('1234', [1, 3])).toBe(false)
   expect(validators.code('1234', 4)).toBe(true)
@@ -62,7 +62,7 @@ test.each([
   ['Questionnaire', 'questionnaire'],
   ['a.', false],
   ['', false],
-])('the document %s is of the kind %s', (name, kind) => {
+])('getDocType finds the kind of %s: %s', (name, kind) => {
   expect(getDocType(name)).toBe(kind)
 })
 
@@ -72,6 +72,6 @@ test.each([
   ['IMG_1.HEIC', 'IMAGE'],
   ['archive.ZIP', 'zip'],
   [undefined, false],
-])('the file %s is of the kind %s', (name, kind) => {
+])('getFileType finds the kind of %s: %s', (name, kind) => {
   expect(getFileType(name)).toBe(kind)
 })

@@ -3,7 +3,7 @@ import { getJsonParse } from './json'
 
 const matches = (pattern: RegExp) => (value: unknown) => pattern.test(String(value ?? ''))
 
-/** A record with fields of its own making: no list, no date. */
+/** Whether a value is a plain object, and no list or date. */
 const isRecord = (value: unknown): value is object =>
   Object.prototype.toString.call(value) === '[object Object]'
 
@@ -14,13 +14,12 @@ function isEmpty(value: unknown): boolean {
   return !value
 }
 
-/** Tests of what users type and of what is stored. */
 export const validators = {
   /** 8 to 16 characters with a digit, a capital and a small letter. */
   password: matches(/^(?=.*\d)(?=.*[A-Z])(?=.*[a-z]).{8,16}$/),
 
   email: matches(/^[\w!#$%&'*+/=?^`{|}~-]+(\.[\w!#$%&'*+/=?^`{|}~-]+)*@\w[\w-]*(\.\w[\w-]*)+$/),
-  /** A sentence with an address in it passes, too. */
+  /** Also accepts a longer text that contains an address. */
   url: matches(/https?:\/\/[\w-]+\.[\w-]/),
   mobile: matches(/^1[3-9]\d{9}$/),
   landline: matches(/^\d{3,4}-\d{7,8}(-\d{3,4})?$/),
@@ -30,7 +29,6 @@ export const validators = {
     /^[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z][A-Z]([A-HJ-NP-Z\d]{4}[A-HJ-NP-Z\d挂学警港澳]|\d{5}[DF]|[DF][A-HJ-NP-Z\d]\d{4})$/,
   ),
 
-  /** Of a company, on an invoice. */
   taxId: matches(/^([A-Z\d]{15}|[A-Z\d]{17,18}|[A-Z\d]{20})$/),
 
   date: (value: unknown) => dayjs(String(value)).isValid(),
@@ -39,7 +37,7 @@ export const validators = {
   number: matches(/^[+-]?(\d+\.?\d*|\.\d+|\d\.\d+e\+\d+)$/),
   digits: matches(/^\d+$/),
   code: (value: unknown, length = 6) => validators.digits(value) && String(value).length === length,
-  /** More than nothing, in yuan: "1,200.50". */
+  /** An amount in yuan that is greater than zero, such as "1,200.50". */
   amount: matches(/^[1-9]\d*(,\d{3})*(\.\d{1,2})?$|^0\.\d{1,2}$/),
   range: (value: number, [least, most]: [number, number]) => least <= value && value <= most,
   rangeLength: ({ length }: ArrayLike<unknown>, bounds: [number, number]) =>

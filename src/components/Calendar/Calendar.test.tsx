@@ -15,13 +15,13 @@ test.each([
   expect(getWeekDays(first, day)[0]).toBe(start)
 })
 
-test('a month is shown with every day, also its 31st', () => {
+test('the weeks of a month contain all its days, also the 31st', () => {
   const days = getMonthWeeks('周天', '2024/03/15').flat()
   expect([days[0], days.at(-1)]).toEqual(['2024/02/25', '2024/04/06'])
   expect(getMonthWeeks('周一', '2021/02/10')).toHaveLength(4)
 })
 
-describe('the weeks that are shown', () => {
+describe('onWeekChange and onMonthYearChange', () => {
   const onWeekChange = jest.fn()
   const onMonthYearChange = jest.fn()
   const draw = (firstDayOfCycle: string) => (
@@ -30,8 +30,10 @@ describe('the weeks that are shown', () => {
       <PanelHost />
     </>
   )
-  const told = () => {
-    const [week, month] = [onWeekChange, onMonthYearChange].map((tell) => tell.mock.calls[0]?.[0])
+  const takeReported = () => {
+    const [week, month] = [onWeekChange, onMonthYearChange].map(
+      (callback) => callback.mock.calls[0]?.[0],
+    )
     jest.clearAllMocks()
     return [week?.[0], month]
   }
@@ -40,32 +42,32 @@ describe('the weeks that are shown', () => {
     act(() => void jest.advanceTimersByTime(1000))
   }
 
-  test('are told at once, however they got there', () => {
+  test('are called at once for each week and each month that is shown', () => {
     jest.useFakeTimers({ now: new Date(2024, 4, 22) })
     render(draw('周一'))
-    expect(told()).toEqual(['2024/05/20', '2024/05/22'])
+    expect(takeReported()).toEqual(['2024/05/20', '2024/05/22'])
 
     fireEvent.press(screen.getByLabelText('下一周'))
-    // The second of two quick presses isn't taken.
+    // The second of two quick presses is ignored.
     fireEvent.press(screen.getByLabelText('下一周'))
-    expect(told()).toEqual(['2024/05/27', '2024/06/02'])
+    expect(takeReported()).toEqual(['2024/05/27', '2024/06/02'])
     expect(screen.getByText('第1周')).toBeTruthy()
     act(() => void jest.advanceTimersByTime(1000))
 
     press('下一周')
-    expect(told()).toEqual(['2024/06/03', undefined])
+    expect(takeReported()).toEqual(['2024/06/03', undefined])
     press('上一周')
     press('上一周')
-    expect(told()).toEqual(['2024/05/27', '2024/05/26'])
+    expect(takeReported()).toEqual(['2024/05/27', '2024/05/26'])
 
     screen.rerender(draw('周三'))
-    expect(told()).toEqual(['2024/05/22', undefined])
+    expect(takeReported()).toEqual(['2024/05/22', undefined])
 
     fireEvent.press(screen.getByText('2024年5月'))
     fireEvent(screen.getByLabelText('第2级'), 'scroll', {
       nativeEvent: { contentOffset: { y: 10 * 40 } },
     })
     fireEvent.press(screen.getByText('确定'))
-    expect(told()).toEqual(['2024/11/20', '2024/11/26'])
+    expect(takeReported()).toEqual(['2024/11/20', '2024/11/26'])
   })
 })

@@ -6,7 +6,7 @@ import { theme } from '../theme'
 
 type DayProps = {
   day: string
-  /** Of the month that is shown. */
+  /** The day belongs to the month before or after the one that is shown. */
   isOutside: boolean
   isSelected: boolean
   onPress: (day: string) => void

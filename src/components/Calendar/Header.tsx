@@ -9,9 +9,9 @@ import type { useSlide } from './useSlide'
 import { getMonthOptions, monthName } from './weeks'
 
 type HeaderProps = {
-  /** Its month is shown. */
+  /** A day of the month that is shown. */
   day: string
-  /** How many weeks there are to choose from; none where the whole month is shown. */
+  /** How many weeks the user can choose from. 0 if the whole month is shown. */
   weeks: number
   weekNumber: number
   style: ReturnType<typeof useSlide>['style']
@@ -20,7 +20,6 @@ type HeaderProps = {
   showWeek: (index: number) => void
 }
 
-/** Which month and which week is shown, and the ways to others. */
 export function Header(props: HeaderProps) {
   const { day, weeks, weekNumber, style, move, showMonth, showWeek } = props
   const weekName = (index: number) => `第${index + 1}周`

@@ -9,22 +9,21 @@ import { useSlide } from './useSlide'
 import { getMonthWeeks, weekdayName } from './weeks'
 
 type CalendarProps = {
-  /** A whole month, or one of its weeks. */
+  /** Shows a whole month, or one of its weeks. */
   mode?: 'calendar' | 'week'
-  /** Where a department's weeks begin, as its settings say it. */
+  /** The day on which the department's weeks begin, such as "周三". */
   firstDayOfCycle?: string
-  /** Drawn under the number of a day. */
+  /** Shown below the number of a day. */
   dayCellRender?: (day: string, isSelected: boolean) => ReactNode
-  /** Drawn beside the days, as wide as the names beside a plan. */
+  /** Shown to the left of the days. It is as wide as the column of names in a plan. */
   calendarLeftRender?: () => ReactNode
   onSelectedChange?: (day: string) => void
-  /** Hears of each week that comes to be shown, however it got there. */
+  /** Called for each week that is shown, also for the first one. */
   onWeekChange?: (days: string[]) => void
-  /** The same for months: one of its days. */
+  /** Called for each month that is shown, with one of its days. */
   onMonthYearChange?: (day: string) => void
 }
 
-/** The days of a department: each week is one of its cycles. */
 export function Calendar({
   mode = 'calendar',
   firstDayOfCycle,
@@ -34,7 +33,7 @@ export function Calendar({
   onWeekChange,
   onMonthYearChange,
 }: CalendarProps) {
-  /** Its month and its week are shown. */
+  /** The month and the week of this day are shown. */
   const [activeDay, setActiveDay] = useState(today)
   const [selectedDay, setSelectedDay] = useState('')
   const { slide, style } = useSlide()
@@ -42,15 +41,15 @@ export function Calendar({
   const weekNumber = weeks.findIndex((days) => days.includes(activeDay))
   const week = weeks[weekNumber] ?? []
 
-  // Before anything is drawn: no plan below may stand under the days of another week.
-  const tellWeek = useStableCallback(() => onWeekChange?.(week))
-  const tellMonth = useStableCallback(() => onMonthYearChange?.(activeDay))
+  // These layout effects run before the screen is painted: a plan must not appear below another week's days.
+  const reportWeek = useStableCallback(() => onWeekChange?.(week))
+  const reportMonth = useStableCallback(() => onMonthYearChange?.(activeDay))
   const [firstDay] = week
   const month = firstOfMonth(activeDay)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told for each week.
-  useLayoutEffect(tellWeek, [firstDay, tellWeek])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told for each month.
-  useLayoutEffect(tellMonth, [month, tellMonth])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each week.
+  useLayoutEffect(reportWeek, [firstDay, reportWeek])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each month.
+  useLayoutEffect(reportMonth, [month, reportMonth])
 
   const move = (steps: 1 | -1) =>
     slide(steps, () =>
@@ -62,7 +61,7 @@ export function Calendar({
     onSelectedChange?.(day)
   }
 
-  /** A week that two months share stays with the one that it was chosen in. */
+  /** If the week belongs to two months, the shown month stays the same. */
   function showWeek(index: number) {
     const days = weeks[index] ?? []
     setActiveDay(days.findLast((day) => monthOf(day) === monthOf(activeDay)) ?? activeDay)

@@ -10,7 +10,7 @@ import {
 
 const WEEKDAYS = ['周天', '周一', '周二', '周三', '周四', '周五', '周六']
 
-/** Weeks begin with the department's cycle; on Monday where that begins on a day of the month. */
+/** Weeks begin on Monday if the department's cycle begins on a day of the month, such as "1日". */
 function startOfWeek(firstDayOfCycle = '', day: string): string {
   const first = WEEKDAYS.indexOf(firstDayOfCycle)
   return addDays(day, -((weekdayOf(day) - (first < 0 ? 1 : first) + 7) % 7))
@@ -19,21 +19,20 @@ function startOfWeek(firstDayOfCycle = '', day: string): string {
 const daysFrom = (start: string, count = 7) =>
   Array.from({ length: count }, (_, i) => addDays(start, i))
 
-/** The seven days of the week around a day; of the present one, if nothing is said. */
 export const getWeekDays = (firstDayOfCycle?: string, day = today()) =>
   daysFrom(startOfWeek(firstDayOfCycle, day))
 
-/** The weeks that hold days of a month, each with its seven. */
+/** Returns all weeks with days of the month to which `day` belongs. */
 export function getMonthWeeks(firstDayOfCycle: string | undefined, day: string): string[][] {
   const start = startOfWeek(firstDayOfCycle, firstOfMonth(day))
   const count = Math.floor(daysBetween(start, lastOfMonth(day)) / 7) + 1
   return daysFrom(start, count).map((_, week) => daysFrom(addDays(start, week * 7)))
 }
 
-/** One letter for a column. */
+/** A single character, for a narrow column. */
 export const weekdayName = (day: string) => '日一二三四五六'.charAt(weekdayOf(day))
 
-/** The months to jump to, by year; their values are like "2024-06". The shown year is among them. */
+/** The months to choose from, by year, with values such as "2024-06". `shownYear` is always included. */
 export function getMonthOptions(shownYear?: number) {
   const year = Number(today().slice(0, 4))
   const first = Math.min(year - 2, shownYear ?? year)

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import { useStableCallback } from '@/hooks/useStableCallback'
-import { isStillHere } from '@/services/auth/account'
+import { isSameUser } from '@/services/auth/account'
 import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
 import { perObject } from '@/utils/perObject'
@@ -78,7 +78,7 @@ export function useDraftForm(
       // A form that is still sending contains all answers, also those that the draft leaves out.
       const answers = isUnfinished ? undefined : await read()
       if (answers) {
-        const validity = dispatch(isStillHere())
+        const validity = dispatch(isSameUser())
         // The user can start to type while the server checks the login.
         if (!(await withTimeout(validity, false))) setReady(true)
         isLoginValid = await validity

@@ -12,17 +12,15 @@ import type { LoginMode } from './useLoginModes'
 type CredentialFieldsProps = {
   mode: LoginMode
   accounts: RememberedAccount[]
-  /** A code and the password together. */
-  needsBoth: boolean
-  /** The return key of the last field. */
+  needsCodeAndPassword: boolean
+  /** Called by the return key of the last field. */
   onSubmit: () => void
 }
 
-/** What each way of signing in asks for. */
 export const CredentialFields = ({
   mode,
   accounts,
-  needsBoth,
+  needsCodeAndPassword,
   onSubmit,
 }: CredentialFieldsProps) => (
   <FieldForm>
@@ -31,7 +29,7 @@ export const CredentialFields = ({
     ) : (
       <FormField name="tel" component={PhoneInput} />
     )}
-    {(mode === 'PWD' || needsBoth) && (
+    {(mode === 'PWD' || needsCodeAndPassword) && (
       <PasswordField accounts={accounts} onSubmit={mode === 'CODE' ? undefined : onSubmit} />
     )}
     {mode === 'CODE' && (
@@ -48,7 +46,7 @@ export const CredentialFields = ({
 
 type PasswordFieldProps = { accounts: RememberedAccount[]; onSubmit?: () => void }
 
-/** Left empty, it stands for the password that the device remembers for this phone. */
+/** If the field stays empty, the password that the device remembers for this phone number is used. */
 function PasswordField({ accounts, onSubmit }: PasswordFieldProps) {
   const phone = useField('tel', { subscription: { value: true } }).input.value
   const isKnown = accounts.some(({ value }) => value === phone)

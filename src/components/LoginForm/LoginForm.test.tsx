@@ -24,7 +24,7 @@ jest.mock('@/platform/passwordDigest', () => ({
   passwordDigest: async (password: string) => `digest of ${password}`,
 }))
 
-/** Stands in for the carrier's SDK. */
+/** A fake of the carrier's SDK. */
 const mockCarrier = {
   isAvailable: false,
   calls: [] as string[],
@@ -44,14 +44,14 @@ const mockCarrier = {
 }
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),
-  // The app asks for it before this file has made it.
+  // The app asks for the module before `mockCarrier` exists: the proxy reads it later.
   requireOptionalNativeModule: (module: string) =>
     module === 'CarrierLogin'
       ? new Proxy({}, { get: (_, name) => mockCarrier[name as keyof typeof mockCarrier] })
       : null,
 }))
 
-/** What the server got, and what it says to some paths. */
+/** The requests that were sent, and the responses for some paths. */
 let sent: { path: string; body: object }[]
 let answers: Record<string, object>
 jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
@@ -97,7 +97,7 @@ async function press(text: string) {
   await wait()
 }
 
-test('a finger signs in the account that she chooses', async () => {
+test('a fingerprint signs in the account that the user has chosen', async () => {
   await open()
   await press(LIN)
   await press(ZHOU)
@@ -107,7 +107,7 @@ test('a finger signs in the account that she chooses', async () => {
   expect((await readAccounts()).map(({ value }) => value)).toEqual([ZHOU, LIN])
 })
 
-test('who would rather type goes on with the same phone, its own password known', async () => {
+test('a user who skips the fingerprint check signs in with the remembered password of the chosen account', async () => {
   mockSensor.answer = { success: false, error: 'user_fallback' }
   await open()
   await press(LIN)
@@ -119,7 +119,7 @@ test('who would rather type goes on with the same phone, its own password known'
   expect(sentTo('getMobileToken')).toMatchObject([{ userId: ZHOU, password: 'digest of Zhou' }])
 })
 
-test('where the server wants a code as well, she goes on with both', async () => {
+test('if the server also asks for a code, the remembered password is sent with it', async () => {
   allow(3)
   mockSensor.answer = { success: false, error: 'user_fallback' }
   await open()
@@ -132,7 +132,7 @@ test('where the server wants a code as well, she goes on with both', async () =>
   ])
 })
 
-test('a password is remembered only as long as she wants it', async () => {
+test('an account is forgotten when its user signs in without "记住密码"', async () => {
   mockSensor.types = []
   await open()
   fireEvent.changeText(screen.getByLabelText('密码'), 'Pelura2026')
@@ -145,7 +145,7 @@ test('a password is remembered only as long as she wants it', async () => {
   expect(await readAccounts()).toMatchObject([{ value: ZHOU }])
 })
 
-test('a refusal stands beside the form, which keeps what she typed', async () => {
+test('a refused sign-in shows the reason, and the form keeps the typed password', async () => {
   answers.getMobileToken = { code: 1, msg: '手机号或密码错误' }
   mockSensor.types = []
   await open()
@@ -168,7 +168,7 @@ test.each([
   ['3', true, false, 'CODE'],
   ['unknown', false, false, 'CODE'],
 ])(
-  'way %s, an account %s, a finger %s: begins with %s',
+  'login way %s, remembered account %s, biometrics %s: the form begins with %s',
   async (way, hasAccount, hasFinger, mode) => {
     allow(way)
     const { result } = renderHook(() => useLoginModes(hasAccount, hasFinger), { wrapper })
@@ -177,16 +177,16 @@ test.each([
   },
 )
 
-describe('by carrier', () => {
-  const say = (event: string, answer: object) =>
+describe('the sign-in by the carrier', () => {
+  const emit = (event: string, answer: object) =>
     act(async () => mockCarrier.listeners[event]?.(answer))
 
-  test('a token signs her in and ends a lapse', async () => {
+  test('works with a token, also after the login has expired', async () => {
     mockCarrier.isAvailable = true
     session.isOverdue = true
     await open()
     await press('手机号一键登录')
-    await say('onTokenSuccess', { code: '600000', token: 'carrier token' })
+    await emit('onTokenSuccess', { code: '600000', token: 'carrier token' })
     await wait()
     expect(mockCarrier.calls).toEqual(['认证服务由中国移动提供', 'open', 'close'])
     expect(sentTo('getNewMobileToken')).toMatchObject([
@@ -196,19 +196,19 @@ describe('by carrier', () => {
     expect(onSuccess).toHaveBeenCalledWith(undefined)
   })
 
-  test('a refusal closes the page of the carrier and is told', async () => {
+  test("closes the carrier's page and shows the reason when it is refused", async () => {
     mockCarrier.isAvailable = true
     answers.getNewMobileToken = { code: 1, msg: '该号码已停用' }
     await open()
-    await say('onTokenFailed', { code: 700001, msg: '请使用其他方式登录' })
+    await emit('onTokenFailed', { code: 700001, msg: '请使用其他方式登录' })
     expect(screen.getByText('请使用其他方式登录')).toBeTruthy()
-    await say('onTokenSuccess', { code: 600000, token: 't' })
+    await emit('onTokenSuccess', { code: 600000, token: 't' })
     expect(screen.getByText('该号码已停用')).toBeTruthy()
     expect(mockCarrier.calls).toEqual(['close', 'close'])
     expect(onSuccess).not.toHaveBeenCalled()
   })
 
-  test('is not offered where the carrier knows no SIM card', async () => {
+  test('is only offered if the carrier supports it', async () => {
     await open()
     expect(screen.queryByText('手机号一键登录')).toBeNull()
   })

@@ -14,13 +14,13 @@ import { showFailure } from '../Toast/toasts'
 
 const FAILURE = '一键登录失败'
 
-/** Signs in with the number of the SIM card, where the carrier vouches for it. */
+/** Signs in with the phone number of the SIM card. Hidden if the carrier doesn't support that. */
 export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
   const dispatch = useDispatch()
   const [isAvailable, setAvailable] = useState(false)
 
   const { submit: signIn } = useSubmit(async (token: string) => {
-    // The server hears of the token; the login doesn't wait for that.
+    // This request also tells the server the token. The sign-in doesn't wait for it.
     dispatch(getPhoneWithToken(token)).catch(() => {})
     try {
       await dispatch(loginOrRegister('', { accessTokenApp: token, loginWay: 4 }))
@@ -29,12 +29,12 @@ export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
       closeCarrierPage()
     }
   }, FAILURE)
-  const refuse = useStableCallback((msg?: string) => showFailure({ msg }, FAILURE))
+  const showRefusal = useStableCallback((msg?: string) => showFailure({ msg }, FAILURE))
 
   useEffect(() => {
     prepareCarrier().then(setAvailable)
-    return onCarrierAnswer({ onToken: signIn, onRefusal: refuse })
-  }, [signIn, refuse])
+    return onCarrierAnswer({ onToken: signIn, onRefusal: showRefusal })
+  }, [signIn, showRefusal])
 
   return isAvailable ? (
     <Button

@@ -25,7 +25,7 @@ export const AgreementCheck = ({ isAgreed, onChange }: AgreementCheckProps) => {
   )
 }
 
-/** Asks whoever hasn't ticked the box. */
+/** Asks a user who hasn't ticked the checkbox. */
 export const askAgreement = () =>
   dialogs.ask({
     key: 'agreement',

@@ -22,11 +22,11 @@ import type { LoginMode } from './useLoginModes'
 import { useSignIn } from './useSignIn'
 
 type LoginFormProps = {
-  /** A true answer stops a sign-in that is about to be sent. */
+  /** Runs before a sign-in is sent. A truthy result stops the sign-in. */
   beforeSubmit?: (values: object) => unknown
-  /** Gets what was typed; nothing after a sign-in by carrier. */
+  /** Gets the typed values, or nothing after a sign-in by the carrier. */
   onSuccess?: (values?: object) => void
-  /** Draws the top; the title says what the form does just now. */
+  /** Renders the top. The title changes with the mode of the form, such as "登录" or "找回密码". */
   headerRender?: (header: { title: string }) => ReactNode
 }
 
@@ -38,16 +38,16 @@ async function readDevice(): Promise<Device> {
   return { accounts, biometry }
 }
 
-/** The one sign-in form: on a page of its own, and in the popup over any screen. */
+/** The sign-in form of the login page and of the login popup. */
 export default function LoginForm({ onSuccess, ...props }: LoginFormProps) {
   const [device, setDevice] = useState<Device>()
-  const [before] = useState(() => session.person)
+  const [previousPerson] = useState(() => session.person)
   useEffect(() => void readDevice().then(setDevice), [])
   useEffect(() => giveUpSignIn, [])
 
   function succeed(values?: object) {
-    if (session.person !== before) {
-      // What lies open asks whoever was here before, and holds what she has typed.
+    if (session.person !== previousPerson) {
+      // Open dialogs belong to the previous user, and may hold text that she has typed.
       closePanels()
       eventBus.emit('@app-next-user')
     }
@@ -62,7 +62,7 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
     createForm<Credentials>({ onSubmit() {}, initialValues: { tel: remembered[0]?.value } }),
   )
   const login = useSignIn({ form, remembered, hasBiometry: !!biometry, ...events })
-  const { mode, allowed, accounts, needsBoth, switchTo, message } = login
+  const { mode, allowed, accounts, needsCodeAndPassword, switchTo, message } = login
   const isResetting = mode === 'RESET'
   const label = isResetting ? '找回密码' : mode === 'CODE' ? '登录 / 注册' : '登录'
 
@@ -85,9 +85,9 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
           {isResetting ? (
             <NewPasswordFields getCode={getCommonLoginCode} />
           ) : (
-            <CredentialFields {...{ mode, accounts, needsBoth }} onSubmit={submit} />
+            <CredentialFields {...{ mode, accounts, needsCodeAndPassword }} onSubmit={submit} />
           )}
-          {(mode === 'PWD' || (needsBoth && !isResetting)) && (
+          {(mode === 'PWD' || (needsCodeAndPassword && !isResetting)) && (
             <View style={styles.row}>
               {mode === 'PWD' && (
                 <CheckBox

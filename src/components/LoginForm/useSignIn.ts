@@ -17,20 +17,19 @@ type Options = {
   /** What the device remembered when the form opened. */
   remembered: RememberedAccount[]
   hasBiometry: boolean
-  /** A true answer stops a sign-in that is about to be sent. */
+  /** Runs before a sign-in is sent. A truthy result stops the sign-in. */
   beforeSubmit?: (values: object) => unknown
   onSuccess?: (values: object) => void
 }
 
-/** Everything that the sign-in form knows and does. */
 export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSuccess }: Options) {
   const dispatch = useDispatch()
   const [accounts, setAccounts] = useState(remembered)
   const modes = useLoginModes(accounts.length > 0, hasBiometry)
-  const { mode, typing, needsBoth, choose } = modes
+  const { mode, typingMode, needsCodeAndPassword, choose } = modes
   const [isAgreed, setAgreed] = useState(false)
   const [isRemembering, setRemembering] = useState(true)
-  const [refusal, tell] = useState('')
+  const [refusal, setRefusal] = useState('')
   const [isReset, setReset] = useState(false)
   const message = refusal
     ? { msg: refusal }
@@ -41,12 +40,12 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
       form.change('password', '')
       form.change('smscode', '')
     })
-    tell('')
+    setRefusal('')
     setReset(false)
     choose(next)
   }
 
-  /** A device that cannot remember is no reason to call a sign-in failed. */
+  /** The sign-in has worked even if the device can't store the account. */
   const remember = (phone: string, digest: string) =>
     rememberAccount(phone, isRemembering ? digest : undefined).then(setAccounts, () => {})
 
@@ -55,7 +54,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
   function check(values: Credentials): Mistakes {
     if (mode === 'RESET') return checkCredentials(values)
     const { tel, password, smscode } = values
-    const needsPassword = needsBoth || mode !== 'CODE'
+    const needsPassword = needsCodeAndPassword || mode !== 'CODE'
     return {
       tel: !tel ? '手机号不可为空' : validators.mobile(tel) ? undefined : '请输入正确的手机号！',
       password: needsPassword && !password && !digestFor(tel) ? '密码不可为空' : undefined,
@@ -67,7 +66,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     const { tel = '', password, smscode } = values
     const digest = password ? await passwordDigest(password) : digestFor(tel)
     if (!(await confirm()) || beforeSubmit?.(values)) return
-    const codeWay = needsBoth ? { password: digest, loginWay: 3 } : { loginWay: 2 }
+    const codeWay = needsCodeAndPassword ? { password: digest, loginWay: 3 } : { loginWay: 2 }
     await dispatch(
       mode === 'CODE'
         ? loginOrRegister(tel, { smscode, ...codeWay })
@@ -77,11 +76,11 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     onSuccess?.(values)
   }
 
-  /** Her finger stands for the agreement that she gave when she first signed in. */
+  /** Biometrics need no agreement: the user agreed when she signed in with this account before. */
   async function confirm(): Promise<boolean> {
     if (mode === 'FINGER') {
       const answer = await askBiometry()
-      if (answer === 'fallback') choose(typing)
+      if (answer === 'fallback') choose(typingMode)
       return answer === 'passed'
     }
     const agrees = isAgreed || (await askAgreement())
@@ -92,9 +91,9 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
   async function reset({ tel = '', password = '', smscode = '' }: Credentials) {
     await dispatch(changePassword(tel, smscode, password))
     await remember(tel, await passwordDigest(password))
-    // The code has served; the new password stays for the sign-in.
+    // The code can't be used twice. The new password stays in the form, for the sign-in.
     form.change('smscode', '')
-    choose(typing)
+    choose(typingMode)
     setReset(true)
   }
 
@@ -103,7 +102,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     accounts,
     switchTo,
     check,
-    tell,
+    tell: setRefusal,
     message,
     send: mode === 'RESET' ? reset : signIn,
     isAgreed,

@@ -17,11 +17,11 @@ const goBack = jest.fn()
 const { showLoginPopup, closeLoginPopup } = loginPopup
 
 const ways = {
-  'the cross': () => fireEvent.press(screen.getByLabelText('关闭')),
-  "the system's back": () => mockBack.press?.(),
+  'the close button': () => fireEvent.press(screen.getByLabelText('关闭')),
+  "the system's back button": () => mockBack.press?.(),
 }
 
-test.each(Object.entries(ways))('%s leaves a screen that needs a login', async (_, leave) => {
+test.each(Object.entries(ways))('%s also leaves a screen that needs a login', async (_, leave) => {
   jest.useFakeTimers()
   render(<PanelHost />)
   const open = (hasPageBehind: boolean, needLogin: boolean) =>

@@ -11,18 +11,18 @@ import { theme } from '../theme'
 
 export type LoginPopupProps = {
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'canGoBack' | 'goBack'>
-  /** The screen below is of no use to a signed-out user: closing the popup leaves it. */
+  /** The screen below needs a login: closing the popup also leaves that screen. */
   needLogin?: boolean
-  /** Runs before a sign-in is sent; a true answer stops it. */
+  /** Runs before a sign-in is sent. A truthy result stops the sign-in. */
   beforeSubmit?: (values: object) => unknown
-  /** The popup stays open until its owner closes it. */
+  /** Has to close the popup, which stays open after a sign-in. */
   onSuccess?: (values?: object) => void
   onClose?: () => void
-  /** Why she is asked. */
+  /** Tells the user why a login is needed. */
   msg?: string
 }
 
-/** Few need it on the first screen, so its code comes with the first popup. */
+/** Loaded when the first popup opens: most users don't need it on the first screen. */
 const LoginForm = lazyScreen(() => import('../LoginForm'))
 
 function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {
@@ -55,7 +55,6 @@ function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) 
 }
 
 export const loginPopup = {
-  /** Asks for a sign-in over the current screen. */
   showLoginPopup(props: LoginPopupProps, whenRemoved?: () => void) {
     const { navigation, needLogin, onClose } = props
 
@@ -69,7 +68,7 @@ export const loginPopup = {
   },
   closeLoginPopup: Popup.hide,
 
-  /** The same, for somebody who wants to. */
+  /** For users who choose to sign in: closing the popup leaves them on the same screen. */
   askForLogin: () =>
     loginPopup.showLoginPopup({
       navigation: rootNavigation,
@@ -81,7 +80,7 @@ export const loginPopup = {
 export const useLoginPopup = () => loginPopup
 
 const styles = StyleSheet.create({
-  // Above the keyboard there is less room: the form scrolls.
+  // While the keyboard is open, the card shrinks and the form scrolls.
   card: { flexShrink: 1, paddingVertical: 0, paddingHorizontal: 0 },
   content: { minHeight: 200, padding: 20 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },

@@ -24,7 +24,7 @@ type IdentityCheckProps = {
 
 type Identity = { userName?: string; cellPhone?: string; smscode?: string }
 
-/** Asks whom the organiser has invited. Names and numbers are known to colleagues, so a code proves hers. */
+/** Checks that the organiser has invited the user. An SMS code proves that the phone number is hers. */
 export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProps) {
   const dispatch = useDispatch()
   const { userName, cellPhone: ownPhone } = useSelector(({ auth }) =>

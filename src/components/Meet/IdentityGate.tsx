@@ -16,11 +16,11 @@ type IdentityGateProps = {
   children: ReactNode
 }
 
-/** Shows an exclusive meeting to those on its list, and nothing of it to anybody else. */
+/** Shows an exclusive meeting to invited users only. */
 export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  // Another page may lie over the meeting when the answer comes: she is asked once she is back.
+  // If another page is open over the meeting, the user is only asked for her identity when she is back.
   const isFocused = useIsFocused()
   const {
     record: isInvited,

@@ -13,7 +13,7 @@ type JoinBarProps = {
   registration: Registration
 }
 
-/** Registers for a meeting, changes or cancels the registration, leads to its fee; or signs in. */
+/** The buttons to register for a meeting, to change or cancel the registration, to pay, or to sign in. */
 export function JoinBar({ meetInfo, meetingStatus, showBottom, registration }: JoinBarProps) {
   const { label, isCancellable, offersLogin, underWay, ...actions } = registration
   if (!showBottom) {

@@ -5,7 +5,7 @@ import { GradientBackground } from '../GradientBackground'
 import { Drawing } from '../Icon/Drawing'
 import { Photo } from '../Photo'
 
-/** Pictures at the top of a page about meetings; without any, a drawn one. */
+/** Shows the pictures in `list`, or a drawing if there are none. */
 export function MeetBanner({ list = [] }: { list?: string[] }) {
   const width = usePageWidth()
   const height = bannerHeight(width)
@@ -31,7 +31,7 @@ export function MeetBanner({ list = [] }: { list?: string[] }) {
 const seats = (y: number, xs: number[]) =>
   xs.map((x) => `<path d="M${x} ${y}a11 11 0 0 1 22 0v20h-22Z"/>`).join('')
 
-/** A speaker beside her charts, and the heads of those who listen. */
+/** A speaker beside her charts, in front of an audience. */
 const AUDITORIUM = `
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 329 146" fill="#fff">
   <rect x="84" y="6" width="161" height="84" rx="8" opacity=".95"/>

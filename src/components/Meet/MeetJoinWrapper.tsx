@@ -16,38 +16,37 @@ import { JoinBar } from './JoinBar'
 import { deriveMeetingStatus, isPaid } from './status'
 import { type Registration, useRegistration } from './useRegistration'
 
-/** A meeting as its page shows it. */
 export type MeetJoinState = {
   meetInfo: MeetInfo
-  /** What is shown of the meeting's phase, her registration and its fee. */
+  /** The result of `deriveMeetingStatus`. */
   meetingStatus: MeetStatus | ''
   isPaySuccess: boolean
-  /** `SIGNED_OUT`, 90 with an incomplete profile, else signed in. */
+  /** `SIGNED_OUT`, or 90 for an incomplete profile. With any other value, the user is signed in. */
   loginStatus: number
   /** The pictures at the top. */
   swiperList: string[]
-  /** There is something to register for, to change or to pay. */
+  /** The user can register, change her registration or pay. */
   showBottom: boolean
   /** Loads the meeting again. */
   initData: () => Promise<void>
-  /** What she can do about hers, for a bar of the page's own. */
+  /** For pages with their own buttons. */
   registration: Registration
 }
 
 type MeetJoinWrapperProps = {
   /** The meeting. */
   id: string
-  /** The webcast on whose page it stands, which has a header of its own. */
+  /** The webcast whose page shows the meeting. That page has its own header. */
   liveId?: string
   render: (state: MeetJoinState) => ReactNode
-  /** The page draws its bar itself, or has none. */
+  /** The page renders its own buttons, or none. */
   hasOwnBar?: boolean
   children?: ReactNode
 }
 
 /**
- * Loads a meeting, lets only the invited see an exclusive one, and carries the registration: by form
- * or by type, its changes, its end, and the way to its fee.
+ * Loads a meeting, and adds the buttons with which the user registers, changes or cancels her registration,
+ * and pays. An exclusive meeting is only shown to invited users.
  *
  *     <MeetJoinWrapper id={id} render={({ meetInfo }) => <Programme meeting={meetInfo} />} />
  */
@@ -63,14 +62,14 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   const { record, change, ...loading } = useRecord(id, load, '会议加载失败')
   useMiniProgramTitle(record?.meetInfo.meetName)
 
-  async function readNow() {
+  async function loadLatest() {
     const latest = await load()
     change(latest)
     return latest.meetInfo
   }
 
   if (record) {
-    const meeting = { ...record, ...page, liveId, readNow }
+    const meeting = { ...record, ...page, liveId, loadLatest }
     return <Meeting {...meeting} initData={loading.reload} />
   }
   return (
@@ -81,7 +80,7 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   )
 }
 
-/** The platform may hear later than she does that WeChat has taken her fee. */
+/** The server may not know yet that the user has paid the fee. */
 async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
   const { docNo, payStatus } = meeting
   const isOpen = !!docNo && payStatus === 'JOIN_PAY_WAIT'
@@ -90,10 +89,10 @@ async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
     : meeting
 }
 
-/** A meeting is shown whatever is wrong with her login. */
+/** The meeting is also shown if the login check has failed. */
 function statusOf(login: number | Failure): number {
   if (typeof login === 'number') return login
-  // An incomplete profile is asked about once she registers.
+  // The user is asked to complete her profile when she registers.
   if (login.code !== 90) showFailure(login, '')
   return isExpiredLogin(login) ? SIGNED_OUT : (login.code ?? 0)
 }

@@ -7,7 +7,7 @@ import { Price } from '../Price'
 import { highlightKeyword } from '../Search/highlightKeyword'
 import { StatusTag } from './StatusTag'
 
-/** A meeting in a list; `keyword` is what the list was searched for. */
+/** `keyword` is the text that the user has searched for. It is highlighted. */
 export function MeetingCard({ keyword, ...meeting }: MeetInfo & { keyword?: string }) {
   const { id, headPicUrl = '', meetName, startDate, location, money, meetStatus } = meeting
   const { navigate } = useNavigation()

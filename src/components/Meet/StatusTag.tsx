@@ -15,11 +15,10 @@ const types: Record<MeetPhase, TagType> = {
 
 type StatusTagProps = {
   status?: MeetPhase
-  /** It lies over a picture. */
+  /** For a tag on top of a picture. */
   isOpaque?: boolean
 }
 
-/** How far a meeting is. */
 export const StatusTag = ({ status, isOpaque }: StatusTagProps) =>
   status && (
     <Tag

@@ -10,10 +10,7 @@ import { isPaid } from './status'
 type VoucherTipProps = Pick<MeetJoinState, 'meetInfo' | 'initData'> &
   Pick<ComponentProps<typeof TipInfo>, 'style' | 'blockStyle'>
 
-/**
- * Says what became of the voucher for her transfer, and takes another one. It does so until she has
- * paid, also once the registration is over.
- */
+/** Shows how the review of a bank transfer's voucher is going, and lets the user upload another one. */
 export function VoucherTip({ meetInfo, initData, ...props }: VoucherTipProps) {
   const { id, joinStatus, errorMsg } = meetInfo
   const { showConfirm } = useDialog()

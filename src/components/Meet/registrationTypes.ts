@@ -3,30 +3,30 @@ import type { TypeId } from '@/services/meet/registration'
 import type { RegistrationType } from '@/services/meet/types'
 import { forgetAnswer } from '../Form/drafts'
 
-/** What the device keeps of the registration form. */
+/** The name of the registration form's draft on the device. */
 export const formDraft = (meetId: string) => `meet_${meetId}`
 
-/** Its question for the type. Begins like no name that an organiser gives to a question of hers. */
-export const TYPE = '@registrationType'
+/** The form field for the registration type. An organiser's own fields have no names that begin with "@". */
+export const TYPE_FIELD = '@registrationType'
 
-/** A way of taking part, as she chooses it: "在校学生(300)". */
+/** Returns a text such as "在校学生(300)". */
 export const typeName = ({ registrationType, amount }: RegistrationType) =>
   amount === undefined ? registrationType : `${registrationType}(${amount})`
 
 /**
- * As what she wants to register for a meeting, from the question on its page to its form. An address
- * would carry it to a colleague.
+ * The registration type that the user has chosen on a meeting's page, for the form that opens next. A
+ * query parameter could be passed on to a colleague with the link.
  */
 export function chosenType(meetId: string) {
-  const own = ownStorage()
+  const storage = ownStorage()
   const name = `MEET_TYPE_${meetId}`
   return {
-    /** Where the device can't say, the form asks her. */
-    read: () => own.get<TypeId>(name).catch(() => undefined),
+    /** Undefined if the user still has to choose a type in the form. */
+    read: () => storage.get<TypeId>(name).catch(() => undefined),
     async keep(type: TypeId) {
-      await own.save(name, type).catch(() => {})
-      // It takes the place of what she has answered in the form before.
-      await forgetAnswer(formDraft(meetId), TYPE)
+      await storage.save(name, type).catch(() => {})
+      // The draft of the form may hold a type that the user has chosen earlier.
+      await forgetAnswer(formDraft(meetId), TYPE_FIELD)
     },
   }
 }

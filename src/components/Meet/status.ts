@@ -20,15 +20,15 @@ export const meetStatusText: Record<MeetStatus, string> = {
   JOIN_PAY_OK: '已成功付款报名',
 }
 
-/** Organisers write "0.00", too. */
+/** A meeting without a fee may have the amount "0.00". */
 export const hasFee = ({ money }: MeetInfo) => !!money && Number(money) !== 0
 
 const isRegistrationOpen = (phase?: MeetPhase) =>
   phase === 'JOIN_START' || phase === 'MEETING_ON_JOIN'
 
 /**
- * What a meeting's page shows of its three states: while registration is open, how far she is with
- * hers or with its fee; else how far the meeting is.
+ * Returns the one state that a meeting's page shows. While registration is open, that is the state of the
+ * user's registration or fee. Otherwise, it is the phase of the meeting.
  */
 export function deriveMeetingStatus(meeting?: MeetInfo): MeetStatus | '' {
   const { meetStatus, joinStatus, payStatus } = meeting ?? {}
@@ -38,20 +38,20 @@ export function deriveMeetingStatus(meeting?: MeetInfo): MeetStatus | '' {
   return (payStatus === 'JOIN_PAY_WAIT' ? joinStatus : payStatus) ?? ''
 }
 
-/** Whether she takes part, and owes nothing for it. */
+/** Whether the user is registered and owes no fee. */
 export const isPaid = (meeting: MeetInfo) =>
   (meeting.joinStatus === 'JOIN_OK' && !hasFee(meeting)) ||
   meeting.joinStatus === 'JOIN_UPLOAD_VERIFY_OK' ||
   meeting.payStatus === 'JOIN_PAY_OK'
 
-/** Whether she is registered, and may still change her answers or cancel. */
+/** Whether the user can still change or cancel her registration. */
 export function canCancel(meeting: MeetInfo): boolean {
   const status = deriveMeetingStatus(meeting)
   if (status === 'JOIN_PAY_NOT_START') return meeting.joinStatus === 'JOIN_OK'
   return status === 'JOIN_PAY_WAIT' || status === 'JOIN_OK' || status === 'JOIN_UPLOADING'
 }
 
-/** While these are shown, the main button rests. */
+/** In these states, the main button is disabled. */
 export const disabledStatus: readonly string[] = [
   'JOIN_END',
   'MEETING_NOT_START',

@@ -5,7 +5,7 @@ import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { useDialog } from '../Modal/dialog'
 
-/** Whether she may register for a meeting. */
+/** Checks whether the user may register for a meeting. */
 export function useAdmission(meetInfo: MeetInfo) {
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
@@ -28,8 +28,8 @@ export function useAdmission(meetInfo: MeetInfo) {
   }
 
   /**
-   * The form of a hospital's own meeting is for those who work or train there. Without a form, the
-   * server decides.
+   * A hospital's internal meeting is for users who work or train there. If the registration has no form,
+   * only the server checks that.
    */
   async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
     const { platformSupport, verifyStatus, createUser } = meetInfo

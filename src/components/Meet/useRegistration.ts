@@ -23,13 +23,12 @@ type Options = {
   meetInfo: MeetInfo
   loginStatus: number
   initData: () => Promise<void>
-  /** Loads the meeting again, shows what it says by now, and answers with that. */
-  readNow: () => Promise<MeetInfo>
+  /** Loads the meeting again, shows it and returns it. */
+  loadLatest: () => Promise<MeetInfo>
   liveId?: string
 }
 
-/** What she can do about her registration for a meeting. */
-export function useRegistration({ meetInfo, loginStatus, initData, readNow, liveId }: Options) {
+export function useRegistration({ meetInfo, loginStatus, initData, loadLatest, liveId }: Options) {
   const { id, meetType, needLogin } = meetInfo
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
@@ -46,9 +45,9 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
 
   async function act(onJoined?: () => void) {
     if (isForUsers && !token) return loginPopup.askForLogin()
-    // Since the button came she may have registered in the form, or ordered the fee.
-    const [latest, isComplete] = await Promise.all([readNow(), !isForUsers || hasProfile()])
-    if (labelOf(latest, !!liveId) !== label) return letSettle()
+    // The user may have registered or ordered since the button was rendered.
+    const [latest, isComplete] = await Promise.all([loadLatest(), !isForUsers || hasProfile()])
+    if (labelOf(latest, !!liveId) !== label) return ignoreSecondTap()
     if (!isComplete) return
     const status = deriveMeetingStatus(latest)
     if (status === 'JOIN_PAY_WAIT' || status === 'JOIN_UPLOADING') pay(latest, status)
@@ -66,7 +65,7 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
       isForUsers ? dispatch(getMeetRegistrationtype(id)) : [],
     ])
     const mayJoin = await isAdmitted(form)
-    // Over another meeting she would take its question for this one's.
+    // The user may have opened another meeting by now: the questions below would seem to be about that one.
     if (!isFocused()) return
     if (!mayJoin) return toast.show('医院内部会议，非该医院用户不可参加！')
 
@@ -105,19 +104,19 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
     }
     hide()
     await initData()
-    await letSettle()
+    await ignoreSecondTap()
   }
 
   return {
-    /** What the main button offers; nothing where there is none. */
+    /** The text of the main button. Undefined if there is no such button. */
     label,
     isCancellable: canCancel(meetInfo),
     isSignedOut,
-    /** A visitor finds nothing to do but to sign in. */
+    /** Whether to show a login button, for a visitor who has to sign in first. */
     offersLogin: loginStatus === SIGNED_OUT && meetType !== '2' && needLogin !== 'N',
-    /** The one of the next two that is under way. */
+    /** The action that is running: "act" or "cancel". */
     underWay: busyWith?.[0],
-    /** Registers her or leads to the fee. `onJoined` is told of a registration without a form. */
+    /** Registers the user, or leads to the payment. `onJoined` runs after a registration without a form. */
     act: (onJoined?: () => void) => void submit('act', () => act(onJoined)),
     cancel: () => void submit('cancel', () => change(leaveMeet(id), '你已取消报名')),
     update: openForm,
@@ -125,8 +124,11 @@ export function useRegistration({ meetInfo, loginStatus, initData, readNow, live
   }
 }
 
-/** Another button stands there now, and must not take the second of two taps. */
-const letSettle = () => pause(1000)
+/**
+ * Keeps the buttons disabled for a moment. Another one may be in the place of the pressed button by now, and
+ * would get the second tap of a double tap.
+ */
+const ignoreSecondTap = () => pause(1000)
 
 export type Registration = ReturnType<typeof useRegistration>
 

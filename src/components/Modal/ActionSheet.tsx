@@ -76,10 +76,7 @@ export const actionSheets = {
   },
 }
 
-/**
- * Offers a short list of choices at the bottom of the screen; none once she has left the page, whose
- * choices they are.
- */
+/** Shows a short list of choices at the bottom of the screen, unless the user has left the page by then. */
 export function useActionSheet(): typeof actionSheets {
   const hasLeft = useHasLeft()
   return {

@@ -16,24 +16,24 @@ import { theme } from '../theme'
 import { closePanel } from './panels'
 
 export type DialogOptions = {
-  /** The picture above the text; other kinds have none. */
+  /** The picture above the text. "warning" and "info" have none. */
   type?: 'ok' | 'warn' | 'fail' | 'update' | 'warning' | 'info'
   width?: number
   title?: string
   info?: string
   infoAlign?: 'left'
-  /** Anything else under the text: a field, a table, buttons of one's own. */
+  /** Shown below the text, such as a form field or a table. */
   extra?: ReactNode
   showRightClose?: boolean
   onRightClose?: () => void
   showCancel?: boolean
   cancelText?: string
   okText?: string
-  /** Runs before the dialog closes; `false` keeps it open, and so does a failure. */
+  /** Runs before the dialog closes. The dialog stays open if this returns `false` or fails. */
   onOk?: () => unknown
   onCancel?: () => void
-  /** Where "cancel" changes something, the system's back presses OK. */
-  leaveBy?: 'ok'
+  /** The system's back button presses OK: for dialogs whose "cancel" changes something. */
+  backPresses?: 'ok'
   /** `null`: no buttons. */
   footer?: null
 }
@@ -47,18 +47,17 @@ const PICTURES: { [type in string]?: { name: PictureName; size: number } } = {
 
 type AlertModalProps = DialogOptions & {
   panelKey: string
-  /** `leave` is what the system's back does. */
-  ref: Ref<{ leave: () => void }>
+  ref: Ref<{ pressBack: () => void }>
 }
 
 export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
   const { type = '', title, info, infoAlign, extra, showRightClose, footer } = options
   const pageWidth = usePageWidth()
   const screen = useWindowDimensions()
-  const { press, cancel, cross, leave, isBusy } = useAnswer(panelKey, options)
-  useImperativeHandle(ref, () => ({ leave }))
+  const { pressOk, pressCancel, pressClose, pressBack, isBusy } = useButtons(panelKey, options)
+  useImperativeHandle(ref, () => ({ pressBack }))
   const picture = PICTURES[type]
-  // Large letters need the whole width for each button.
+  // With a large font size, each button needs the whole width.
   const isRow = screen.fontScale <= 1.2
   const button = { height: 40, style: isRow && styles.button, labelStyle: styles.buttonLabel }
 
@@ -85,7 +84,7 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
       {footer !== null && (
         <View style={[styles.buttons, isRow && styles.row]}>
           {options.showCancel && (
-            <Button {...button} label={options.cancelText ?? '取消'} onPress={cancel} />
+            <Button {...button} label={options.cancelText ?? '取消'} onPress={pressCancel} />
           )}
           <Button
             {...button}
@@ -93,54 +92,53 @@ export function AlertModal({ panelKey, ref, ...options }: AlertModalProps) {
             label={options.okText ?? '确定'}
             loading={isBusy}
             disabled={isBusy}
-            onPress={press}
+            onPress={pressOk}
           />
         </View>
       )}
-      {showRightClose && <CloseButton style={styles.close} onPress={cross} />}
+      {showRightClose && <CloseButton style={styles.close} onPress={pressClose} />}
     </Card>
   )
 }
 
-/** The ways out: OK waits for what it sets off, and takes no second press meanwhile. */
-function useAnswer(panelKey: string, options: DialogOptions) {
-  const { onOk, onCancel, onRightClose, showCancel, showRightClose, leaveBy, footer } = options
+function useButtons(panelKey: string, options: DialogOptions) {
+  const { onOk, onCancel, onRightClose, showCancel, showRightClose, backPresses, footer } = options
   const [isBusy, setBusy] = useState(false)
   const isClosed = useRef(false)
 
   function close(followUp?: () => void) {
-    // An answer that comes after "cancel" must not close the next dialog.
+    // `onOk` can end after the user has cancelled: it must not close the next dialog.
     if (isClosed.current) return
     isClosed.current = true
     closePanel(panelKey, followUp)
   }
-  const cancel = () => close(onCancel)
-  const cross = () => close(onRightClose)
+  const pressCancel = () => close(onCancel)
+  const pressClose = () => close(onRightClose)
 
-  async function press() {
+  async function pressOk() {
     if (isBusy) return
     setBusy(true)
     try {
       if ((await onOk?.()) !== false) close()
     } catch {
-      // Whoever sent the request tells the user; the dialog waits for her next try.
+      // `onOk` has shown its failure itself. The dialog stays open for another try.
     }
     setBusy(false)
   }
 
-  function leave() {
-    if (leaveBy === 'ok') press()
-    else if (showCancel) cancel()
-    else if (showRightClose || footer === null) cross()
-    // Without a way to say no, she has read the notice.
-    else press()
+  function pressBack() {
+    if (backPresses === 'ok') pressOk()
+    else if (showCancel) pressCancel()
+    else if (showRightClose || footer === null) pressClose()
+    // The dialog only has an OK button.
+    else pressOk()
   }
 
-  return { isBusy, press, cancel, cross, leave }
+  return { isBusy, pressOk, pressCancel, pressClose, pressBack }
 }
 
 const styles = StyleSheet.create({
-  // Above the keyboard there is less room: the text scrolls.
+  // While the keyboard is open, the card shrinks and its text scrolls.
   card: { flexShrink: 1, padding: 20 },
   content: { alignItems: 'center', gap: 12 },
   title: {
@@ -153,7 +151,7 @@ const styles = StyleSheet.create({
     ...theme.text.normal,
     color: theme.slate,
     textAlign: 'center',
-    // No character stands alone on the last line. The apps take this from the text's own properties.
+    // Avoids a last line with a single character. In the apps, the properties of the `Text` do this.
     textWrap: 'balance',
   } as TextStyle,
   left: { alignSelf: 'stretch', textAlign: 'left' },

@@ -10,13 +10,13 @@ type BottomPopupProps = {
   title?: string
   /** A close icon beside the title. */
   showRightClose?: boolean
-  /** Takes over what the close icon does. */
+  /** Called by the close icon, which then doesn't close the popup itself. */
   onClose?: () => void
   /** Runs after the close icon has closed the popup. */
   onRightClose?: () => void
   style?: StyleProp<ViewStyle>
   children?: ReactNode
-  /** The key of the popup: two positions may be open together. */
+  /** Identifies the popup: popups with different positions can be open at the same time. */
   position?: string
 }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { theme } from '../theme'
 
-/** A field in a dialog: of one line, or `multiline` of several. */
 export const DialogInput = ({ style, ...props }: TextInputProps) => (
   <TextInput
     placeholderTextColor={theme.hint}
@@ -20,7 +19,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: theme.fieldBorder,
     borderRadius: 8,
-    // The dialog scrolls, and would cut off a ring around the field.
+    // The scrolling dialog would cut off a focus ring outside the border.
     outlineOffset: -1,
   },
   tall: { minHeight: 80, paddingVertical: 12, textAlignVertical: 'top' },

@@ -15,8 +15,11 @@ import { hasNativeDriver } from '../nativeDriver'
 import { exceptSecondTap } from '../secondTap'
 import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 
-/** Keeps Android's screen reader out of what a panel covers; elsewhere, the panel itself does. */
-const reach = (isCovered: boolean) =>
+/**
+ * Hides what a panel covers from Android's screen reader. Elsewhere, the panel's own `aria-modal` and
+ * `accessibilityViewIsModal` do that.
+ */
+const hideFromTalkBack = (isCovered: boolean) =>
   ({ importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto' }) as const
 
 const useTopPanel = () =>
@@ -24,14 +27,14 @@ const useTopPanel = () =>
     .filter(({ isClosing }) => !isClosing)
     .at(-1)
 
-/** The screens, which lie below the panels. */
+/** Wraps the screens, over which `PanelHost` draws the panels. */
 export const BelowPanels = ({ children }: { children: ReactNode }) => (
-  <View style={styles.below} {...reach(!!useTopPanel())}>
+  <View style={styles.below} {...hideFromTalkBack(!!useTopPanel())}>
     {children}
   </View>
 )
 
-/** Draws the open panels over whatever lies below, the last one on top. */
+/** Draws the open panels, the last one on top. */
 export function PanelHost() {
   const top = useTopPanel()
   return useShownPanels().map((panel) => (
@@ -74,7 +77,7 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
       pointerEvents={isClosing ? 'none' : 'box-none'}
       aria-hidden={isClosing}
       accessibilityViewIsModal={!isCovered}
-      {...reach(isCovered)}
+      {...hideFromTalkBack(isCovered)}
       onAccessibilityEscape={onBack}
     >
       <Animated.View
@@ -111,7 +114,7 @@ const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  // It has the focus from the start; a ring around it would tell nothing.
+  // The panel gets the focus when it opens, and needs no focus ring.
   panel: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
   sheet: { width: '100%' },
   anchored: { position: 'absolute' },

@@ -21,21 +21,21 @@ import { sheetStyles } from './sheetStyles'
 type SheetProps = {
   /** For a screen reader. */
   label?: string
-  /** Also what the system's back and a press beside the sheet do. */
+  /** Also called by the system's back button, and by a press outside the sheet. */
   onClose: () => void
-  /** Something is typed here, which a press beside the sheet must not throw away. */
+  /** A press outside the sheet doesn't close it, so that no typed text is lost. */
   isForm?: boolean
   children: ReactNode
 }
 
 /**
- * A panel at the bottom of the screen, open as long as it is drawn. It follows its owner's state,
- * where `popups` show what they were given when they opened.
+ * A panel at the bottom of the screen, open as long as it is rendered. Its content follows the state of
+ * the component that renders it, while `popups` keep the content that they were opened with.
  */
 export function Sheet({ label, onClose, isForm, children }: SheetProps) {
   const key = useId()
   const close = useStableCallback(onClose)
-  // What it waited for may come when she has gone on to another page.
+  // The sheet may open after a request, during which the user has left the page.
   const [isLate] = useState(useHasLeft())
 
   useEffect(() => {
@@ -57,7 +57,7 @@ function SheetCard({ children }: { children: ReactNode }) {
   return <Card style={[sheetStyles.card, styles.card, { paddingBottom: bottom }]}>{children}</Card>
 }
 
-/** The fields of a form in a sheet. They scroll where the keyboard leaves them less room. */
+/** The fields of a form in a sheet. They scroll if the screen has no room for all of them. */
 export function SheetFields({ children }: Pick<ScrollViewProps, 'children'>) {
   const { height } = useWindowDimensions()
   return (
@@ -75,12 +75,12 @@ export function SheetFields({ children }: Pick<ScrollViewProps, 'children'>) {
 type SheetBarProps = {
   title: string
   onClose: () => void
-  /** Without it, nothing is left to confirm: a cross closes the sheet. */
+  /** Without it, the bar only has a close icon. */
   onConfirm?: () => void
   confirmText?: string
 }
 
-/** The top of a sheet: its title between the way out and the way on. */
+/** The top of a sheet: its title between the buttons that cancel and confirm. */
 export const SheetBar = ({ title, onClose, onConfirm, confirmText = '确定' }: SheetBarProps) => (
   <View style={styles.bar}>
     <Touch accessibilityLabel={onConfirm ? '取消' : '关闭'} onPress={onClose} style={styles.button}>

@@ -40,7 +40,7 @@ afterEach(async () => {
   await wait(1000)
 })
 
-test('OK waits for what it sets off, takes no second press, and stays open when that fails', async () => {
+test('OK runs once for two quick presses, and the dialog stays open when it fails', async () => {
   let answer = (_isValid: boolean) => {}
   const onOk = jest.fn(() => new Promise((resolve) => (answer = resolve)))
   act(() => showConfirm({ title: '删除班次？', onOk }))
@@ -60,8 +60,8 @@ test('OK waits for what it sets off, takes no second press, and stays open when 
 
 test.each([
   ['取消', () => press('取消')],
-  ["the system's back", () => pressBack()],
-])('an answer that comes after %s closes no other dialog', async (_, leave) => {
+  ["the system's back button", () => pressBack()],
+])('after %s, a late response to OK closes no other dialog', async (_, leave) => {
   let answer = () => {}
   const onOk = () => new Promise<void>((resolve) => (answer = resolve))
   const onCancel = jest.fn()
@@ -78,7 +78,7 @@ test.each([
   await press('取消')
 })
 
-test('dialogs refuse a second one of their kind, but not one with a key of its own', async () => {
+test('a second notice is only shown if it has its own key', async () => {
   act(() => {
     showAlert({ title: '考试提醒' })
     showAlert({ title: '被忽略' })
@@ -93,7 +93,7 @@ test('dialogs refuse a second one of their kind, but not one with a key of its o
   })
 })
 
-test("the system's back says no to a question, and has read a notice", async () => {
+test("the system's back button cancels a question, and confirms a notice", async () => {
   const onCancel = jest.fn()
   const onOk = jest.fn()
   act(() => showConfirm({ title: '退出？', onCancel, onOk }))
@@ -130,7 +130,7 @@ test('a screen reader reaches only the top panel', async () => {
   expect(reachable()).toEqual(['首页'])
 })
 
-test('a chosen action is told once its sheet is gone', async () => {
+test('onSelect gets the chosen action once, after the action sheet has closed', async () => {
   const onSelect = jest.fn()
   const actions = [{ label: '高德地图' }, { label: '百度地图', disabled: true }]
   act(() => showActionSheet({ actions, actionKey: 'label', onSelect }))
@@ -146,7 +146,7 @@ test('a chosen action is told once its sheet is gone', async () => {
   expect(onSelect.mock.calls).toEqual([['高德地图', actions[0]]])
 })
 
-test('bottom popups open and close by their position', async () => {
+test('bottom popups with different positions are open together, and close one by one', async () => {
   act(() => {
     showPopup({ title: '班次', children: <Text>早班</Text> })
     showPopup({ title: '颜色', position: 'colors' })
@@ -158,7 +158,7 @@ test('bottom popups open and close by their position', async () => {
   act(() => closePopup())
 })
 
-test('the popup tells when its content goes, however it goes', async () => {
+test('whenRemoved runs when new content replaces the old, and when the user goes back', async () => {
   const removed: string[] = []
   const show = (name: string) =>
     act(() => Popup.show(<Text>{name}</Text>, () => removed.push(name)))

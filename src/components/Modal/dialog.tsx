@@ -3,37 +3,37 @@ import { AlertModal, type DialogOptions } from './AlertModal'
 import { closePanel, isPanelShown, replacePanel, showPanel } from './panels'
 
 type ShowOptions = DialogOptions & {
-  /** Dialogs that may not swallow each other have keys of their own. */
+  /** A dialog isn't shown while another one with the same key is open. */
   key?: string
-  /** The system's back doesn't close it: the user must answer. */
+  /** The system's back button doesn't close the dialog. */
   mustAnswer?: boolean
-  /** Takes the place of an open one with its key, whose text no longer holds. */
+  /** Replaces an open dialog with the same key, for a text that has changed. */
   replaces?: boolean
 }
 
 type Question = Omit<ShowOptions, 'onOk' | 'onCancel' | 'onRightClose'>
 
 function show({ key, mustAnswer, replaces, ...options }: ShowOptions & { key: string }) {
-  const dialog = createRef<{ leave: () => void }>()
+  const dialog = createRef<{ pressBack: () => void }>()
   const place = replaces ? replacePanel : showPanel
   place({
     key,
     place: 'center',
     label: options.title ?? options.info,
     content: <AlertModal {...options} ref={dialog} panelKey={key} />,
-    onBack: mustAnswer ? undefined : () => dialog.current?.leave(),
+    onBack: mustAnswer ? undefined : () => dialog.current?.pressBack(),
   })
 }
 
 export const dialogs = {
-  /** Tells something. While one alert is open, another one is dropped. */
+  /** Shows a notice, unless another one is open. */
   showAlert: (options: ShowOptions) =>
     show({ key: options.showCancel ? 'confirm' : 'alert', ...options }),
 
-  /** Asks something. It may lie over an alert. */
+  /** Asks a question, also over an open notice. */
   showConfirm: (options: ShowOptions) => show({ key: 'confirm', showCancel: true, ...options }),
 
-  /** Asks, and answers whether she agreed: `if (!(await dialogs.ask({ info: '确定删除吗？' }))) return` */
+  /** Resolves to whether the user agreed: `if (!(await dialogs.ask({ info: '确定删除吗？' }))) return` */
   ask: ({ key = 'confirm', ...options }: Question) =>
     new Promise<boolean>((resolve) => {
       if (isPanelShown(key)) return resolve(false)
@@ -47,5 +47,5 @@ export const dialogs = {
   },
 }
 
-/** For components and hooks; everybody else takes `dialogs`. */
+/** For components and hooks. Other code uses `dialogs`. */
 export const useDialog = () => dialogs

@@ -3,14 +3,13 @@ import { createShared, useShared } from '@/utils/shared'
 
 /** What lies over the screens: dialogs, sheets, the popup. */
 type Panel = {
-  /** One panel at a time has a key. */
+  /** Only one open panel can have a given key. */
   key: string
   content: ReactNode
-  /** Distances from the edges of the page leave what lies below as bright as it was. */
+  /** Distances are measured from the edges of the page. With them, the screens below aren't darkened. */
   place: 'center' | 'bottom' | { top?: number; bottom?: number; left?: number; right?: number }
-  /** What the system's back does, and in a browser Escape; without it the panel stays. */
+  /** Called by the system's back button and by Escape. Without it, neither closes the panel. */
   onBack?: () => void
-  /** What a press beside the panel does. */
   onPressOutside?: () => void
   /** For a screen reader. */
   label?: string
@@ -18,7 +17,7 @@ type Panel = {
 
 export type ShownPanel = Panel & { id: number; isClosing: boolean }
 
-/** How long a panel takes to come and to go. What follows upon a panel waits for that. */
+/** How long a panel takes to open or to close, in milliseconds. */
 export const PANEL_TIME = 200
 
 const shown = createShared<ShownPanel[]>([])
@@ -26,11 +25,11 @@ let lastId = 0
 
 export const useShownPanels = () => useShared(shown)
 
-/** Whether the panel with this key is open, or any at all. */
+/** Without a key: whether any panel is open. */
 export const isPanelShown = (key?: string) =>
   shown.get().some((panel) => (!key || panel.key === key) && !panel.isClosing)
 
-/** Refuses a second panel under a key that is shown: the first one may be waiting for an answer. */
+/** Returns false if a panel with the same key is open. That one stays: the user may have to answer it. */
 export function showPanel(panel: Panel): boolean {
   if (isPanelShown(panel.key)) return false
   lastId += 1
@@ -38,14 +37,14 @@ export function showPanel(panel: Panel): boolean {
   return true
 }
 
-/** Shows a panel in the place of the one that has its key. */
+/** Shows a panel, in place of an open one with the same key. */
 export function replacePanel(panel: Panel) {
   if (showPanel(panel)) return
   const isReplaced = ({ key, isClosing }: ShownPanel) => key === panel.key && !isClosing
   shown.set(shown.get().map((old) => (isReplaced(old) ? { ...old, ...panel } : old)))
 }
 
-/** Closes a panel; `followUp` runs once it is gone. Closing it twice is closing it once. */
+/** `followUp` runs once the panel has disappeared. Nothing happens if no panel with this key is open. */
 export function closePanel(key: string, followUp?: () => void) {
   const panel = shown.get().find((one) => one.key === key && !one.isClosing)
   if (!panel) return
@@ -56,7 +55,7 @@ export function closePanel(key: string, followUp?: () => void) {
   }, PANEL_TIME)
 }
 
-/** Closes all panels but those that must have an answer. */
+/** Closes all panels except those that the user has to answer. */
 export function closePanels() {
   for (const { key, onBack } of shown.get()) if (onBack) closePanel(key)
 }

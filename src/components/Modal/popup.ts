@@ -6,9 +6,9 @@ const KEY = 'popup'
 let onRemove: (() => void) | undefined
 
 function removeContent() {
-  const tell = onRemove
+  const notify = onRemove
   onRemove = undefined
-  tell?.()
+  notify?.()
 }
 
 function hide() {
@@ -16,12 +16,9 @@ function hide() {
   closePanel(KEY)
 }
 
-/** One place in the middle of the screen for what must be seen now; the newest content wins. */
+/** A panel in the middle of the screen. New content replaces the old. */
 export const Popup = {
-  /**
-   * `whenRemoved` runs however the content goes: hidden, replaced, or sent away by the user. The
-   * system's back hides it, if `onBack` says nothing else.
-   */
+  /** `whenRemoved` runs when the content is hidden or replaced. `onBack` handles the system's back button. */
   show(content: ReactNode, whenRemoved?: () => void, onBack = hide) {
     removeContent()
     onRemove = whenRemoved

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { theme } from '../theme'
 
-/** What panels that rise from the bottom have in common. */
+/** Shared by the panels at the bottom of the screen. */
 export const sheetStyles = StyleSheet.create({
   card: {
     paddingHorizontal: 0,

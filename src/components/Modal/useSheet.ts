@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * A sheet that sends something. Each opening has a way out of its own: an answer that comes late
- * closes the sheet that has asked, and none that she has opened since.
+ * Opens and closes a sheet that sends a request. A late response can't close a sheet that the user has
+ * opened since: each `close` only closes the sheet that it was passed to.
  *
  *     const sheet = useSheet<LeaveType>()
  *     … onPress={() => sheet.open(type)}
@@ -13,6 +13,6 @@ export function useSheet<Content = true>() {
   return {
     content: opened?.content,
     open: (content: Content) => setOpened({ content }),
-    close: () => setOpened((now) => (now === opened ? undefined : now)),
+    close: () => setOpened((latest) => (latest === opened ? undefined : latest)),
   }
 }

@@ -23,11 +23,10 @@ import { useLeavePurchase } from './useLeavePurchase'
 type MeetOrderDetailProps = {
   /** The number of the order. */
   id: string
-  /** The webcast from which she came. */
+  /** The webcast from which the user came. */
   liveId?: string
 }
 
-/** The order of a meeting or a webcast, which is paid or cancelled here. */
 export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -44,7 +43,7 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const { meetId = '', payWay = 'tenPay', ticketInfo } = order
   const way = payWays[payWay] ?? payWays.tenPay
 
-  /** Leads back to it where it lies below: opened anew, it would have the fee behind it. */
+  /** Goes back to the item's page if that is open below, so that the payment pages are closed. */
   const openItem = () =>
     liveId
       ? navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } }, { pop: true })
@@ -53,7 +52,7 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const openTitle = () =>
     ticketInfo && navigate('InvoiceTitle', { screen: 'Detail', params: { detailInfo: ticketInfo } })
 
-  function tell(result?: PayResult) {
+  function handleResult(result?: PayResult) {
     if (result === 'PAY_SUCCESS' || result === 'UPLOAD_SUCCESS') {
       const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
       return showAlert({ type: 'ok', title: '成功', info, onOk: leavePurchase })
@@ -96,7 +95,7 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
           liveId={liveId}
           payWay={payWay}
           verifyStatus={order.verifyStatus}
-          onRefresh={tell}
+          onRefresh={handleResult}
         />
       )}
     </>
@@ -108,7 +107,7 @@ const cancelled = ({ orderInfo, ...order }: MeetOrderRecord) => ({
   orderInfo: { ...orderInfo, payStatus: OrderPayStatus.PAY_CANCEL },
 })
 
-/** She left before she had said whom the invoice is for. */
+/** For a user who has placed the order, but hasn't entered the invoice details yet. */
 function MissingInvoice({ id, docNo, liveId }: { id: string; docNo: string; liveId?: string }) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

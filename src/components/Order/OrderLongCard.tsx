@@ -9,9 +9,9 @@ import { Tag, type TagType } from '../Tag'
 import { theme } from '../theme'
 
 type OrderLongCardProps = {
-  /** By which a list tells the cards apart. */
+  /** Not used by the card: callers may pass a whole order. */
   id?: string
-  /** What was bought, for `onPress`. */
+  /** The id of the meeting, the course or whatever was bought. `onPress` gets it. */
   itemId?: string
   name?: string
   type?: OrderItemType
@@ -21,11 +21,10 @@ type OrderLongCardProps = {
   price?: number | string
   status?: OrderPayStatus
   onPress?: (docNo?: string, itemId?: string) => void
-  /** At the bottom, such as what pays or cancels the order. */
+  /** Shown at the bottom, such as the buttons that pay or cancel the order. */
   children?: ReactNode
 }
 
-/** An order. */
 export function OrderLongCard({
   itemId,
   name,
@@ -66,7 +65,6 @@ const KINDS: { [type in OrderItemType]?: { icon: IconName; label: string } } = {
   memberOrder: { icon: 'gift', label: '护理课程大放送' },
 }
 
-/** How far the payment of an order is. */
 function OrderStatusTag({ status = 0 }: { status?: number }) {
   const [text, type] = STATES[status] ?? []
   return <Tag text={text} type={type} />

@@ -10,21 +10,24 @@ import { TransferVoucherForm } from './TransferVoucherForm'
 import { useCancelOrder } from './useCancelOrder'
 import { usePayOrder } from './usePayOrder'
 
-/** "PAY_FAIL" also where nobody knows what became of the order: it is to be loaded again. */
+/** "PAY_FAIL" can also mean that the outcome is unknown: the order has to be loaded again. */
 export type PayResult = 'PAY_SUCCESS' | 'UPLOAD_SUCCESS' | 'PAY_FAIL'
 
 type PayActionProps = {
   /** The number of the order. */
   id: string
   meetId?: string
-  /** The webcast from which she came to the order. */
+  /** The webcast from which the user came to the order. */
   liveId?: string
   orderType?: OrderType
-  /** "Detail": the bar below the order's own page, not the foot of its card. */
+  /** "Detail" shows a bar at the bottom of the order's page. Otherwise, the buttons are part of a card. */
   type?: 'Detail'
   payWay?: PayWay
   verifyStatus?: TransferVerifyStatus
-  /** Without a result: the order was cancelled. The buttons wait for what it promises. */
+  /**
+   * Called without a `result` if the order was cancelled. After a failed payment, the buttons stay disabled
+   * until the returned promise settles.
+   */
   onRefresh: (result?: PayResult) => unknown
 }
 
@@ -40,20 +43,20 @@ export function PayAction({
   onRefresh,
 }: PayActionProps) {
   const dispatch = useDispatch()
-  const proof = useSheet()
+  const voucher = useSheet()
   const loadAgain = () => onRefresh('PAY_FAIL')
   const { askToCancel, isCancelling } = useCancelOrder(id, orderType, onRefresh, loadAgain)
   const { pay, isPaying } = usePayOrder({
     docNo: id,
     payWay,
     ...(liveId ? { type: 'WEBCAST', id: liveId } : { type: 'MEETING', id: meetId }),
-    proveTransfer: () => proof.open(true),
+    openVoucherForm: () => voucher.open(true),
     onSuccess: () => onRefresh('PAY_SUCCESS'),
     onFailure: loadAgain,
   })
 
-  function finishProof() {
-    proof.close()
+  function finishVoucher() {
+    voucher.close()
     dispatch(changeOrder({ order: { docNo: id, verifyStatus: UNDER_REVIEW } }))
     onRefresh('UPLOAD_SUCCESS')
   }
@@ -88,12 +91,12 @@ export function PayAction({
   return (
     <>
       {isDetail ? <BottomBar>{buttons}</BottomBar> : <View style={styles.foot}>{buttons}</View>}
-      {proof.content && (
+      {voucher.content && (
         <TransferVoucherForm
           docNo={id}
           verifyStatus={verifyStatus}
-          onClose={proof.close}
-          onSuccess={finishProof}
+          onClose={voucher.close}
+          onSuccess={finishVoucher}
         />
       )}
     </>

@@ -6,7 +6,7 @@ import { Touch } from '../Touch'
 import { theme } from '../theme'
 import { payWays } from './payWays'
 
-/** What the pages that take money compare with. "upload" proves a transfer that was made already. */
+/** "upload" sends the voucher of a bank transfer that was already made. */
 export const PAY_TYPES = { WECHAT: 'tenPay', UPLOAD: 'upload' } as const
 
 export type PayType = PayWay | 'upload'
@@ -17,7 +17,6 @@ type PayListProps = {
   onSelect: (payType: PayType) => void
 }
 
-/** The ways to pay, one of them chosen. */
 export function PayList({ list, payType, onSelect }: PayListProps) {
   const isUpload = payType === PAY_TYPES.UPLOAD
   const offered = isUpload ? (['transfer'] as const) : list.filter(isPossible)
@@ -47,7 +46,7 @@ export function PayList({ list, payType, onSelect }: PayListProps) {
   )
 }
 
-/** The provider's page pays by WeChat, too, which takes money in its own browser only. */
+/** The page of "付呗" also offers WeChat Pay, which only works in WeChat's own browser. */
 const isPossible = (way: string): way is PayWay =>
   way in payWays && (way !== 'fubeiPay' || (isWeChat() && !isWeapp()))
 

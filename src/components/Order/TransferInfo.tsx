@@ -8,7 +8,7 @@ import { toast } from '../Toast/toasts'
 import { Touch } from '../Touch'
 import { theme } from '../theme'
 
-/** The voucher of a transfer, and what the organisers say to it. */
+/** The voucher of a bank transfer, and the result of the organisers' review. */
 export function TransferInfo({ payWay, verifyStatus = 0, transferUrl, ...order }: MeetOrderInfo) {
   const { showImagePreview } = useImagePreview()
   if (payWay !== 'transfer' || !verifyStatus) return null

@@ -12,14 +12,14 @@ import { VoucherNotes, VoucherPicture } from './VoucherPicture'
 import { VoucherForm, VoucherSheet } from './VoucherSheet'
 
 type TransferVoucherFormProps = {
-  /** The number of the order that was paid by a transfer. */
+  /** The number of the order that was paid by bank transfer. */
   docNo: string
   verifyStatus?: TransferVerifyStatus
   onClose: () => void
   onSuccess: () => void
 }
 
-/** What proves the transfer for an order. One that was sent before can be mended. */
+/** Sends the voucher of a bank transfer, or corrects one that was sent before. */
 export function TransferVoucherForm({
   docNo,
   verifyStatus,

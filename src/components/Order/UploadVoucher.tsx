@@ -16,7 +16,7 @@ type UploadVoucherProps = {
 type Proof = { receipt?: string; studentProof?: string }
 
 /**
- * Sends the receipt of a transfer, and the proof of being a student, for the registration to a meeting.
+ * Sends the receipt of a bank transfer for a meeting's fee and, for students, the proof of their status.
  * `useSheet` opens it:
  *
  *     {voucher.content && <UploadVoucher id={meet.id} onClose={voucher.close} onSuccess={reload} />}

@@ -4,12 +4,10 @@ import { PictureField } from '../Form/upload/PictureField'
 import { Icon } from '../Icon'
 import { theme } from '../theme'
 
-/** A picture under a heading of its own. */
 export const VoucherPicture = (props: FormFieldProps<string>) => (
   <PictureField {...props} labelConfig={{ labelPosition: 'none' }} style={{ marginTop: 0 }} />
 )
 
-/** What she must know before she sends a voucher. */
 export const VoucherNotes = ({ title }: { title: string }) => (
   <View style={styles.notes}>
     <VoucherHeading text={title} />

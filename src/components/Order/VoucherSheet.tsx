@@ -10,7 +10,6 @@ type VoucherSheetProps = {
   children: ReactNode
 }
 
-/** The sheet in which she proves a bank transfer. */
 export const VoucherSheet = ({ title, onClose, children }: VoucherSheetProps) => (
   <Sheet isForm label={title} onClose={onClose}>
     <SheetBar title={title} onClose={onClose} />
@@ -25,7 +24,6 @@ type VoucherFormProps<Values> = {
   children: ReactNode
 }
 
-/** Its fields, and the button that sends them. */
 export const VoucherForm = <Values extends object>({
   children,
   ...props

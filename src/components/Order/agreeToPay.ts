@@ -3,9 +3,8 @@ import type { Order } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
 /**
- * Answers with an order that may be paid. One that she made earlier may be without her coupon: she is
- * asked first. Whoever passes the `price` of the page asks only when the earlier order costs something
- * else:
+ * Returns the order to pay. An order that the user made earlier may lack her coupon, so she is asked
+ * first. With the `price` that the page shows, she is only asked if the earlier order costs something else:
  *
  *     const { docNo } = await agreeToPay(await dispatch(getCourseOrderInfo(order)), price)
  *     return dispatch(getCourseWxPayInfo(docNo))
@@ -13,22 +12,22 @@ import { dialogs } from '../Modal/dialog'
 export async function agreeToPay(order: Order, price?: number | string): Promise<Order> {
   const { amount } = order
   const isExpected = price !== undefined && (!amount || Number(amount) === Number(price))
-  return isExpected ? order : askFor(order, '支付这个订单，还是先到“我的订单”中取消它？')
+  return isExpected ? order : askAboutEarlier(order, '支付这个订单，还是先到“我的订单”中取消它？')
 }
 
 /**
- * The same for a room: its order stands in none of her lists, and nobody can cancel it. It also keeps its
- * guest, whatever name she has entered since.
+ * Returns the hotel order to pay. The question about an earlier one names its guest, who may differ from
+ * the one entered now. It doesn't suggest to cancel that order, since hotel orders can't be cancelled.
  */
-export function agreeToStay(order: Order & Partial<HotelBooking>): Promise<Order> {
+export function agreeToPayHotel(order: Order & Partial<HotelBooking>): Promise<Order> {
   const { hotelName, inDate, outDate, userName } = order
   const days = inDate && outDate && `${inDate} 至 ${outDate}`
   const guest = userName ? `入住人：${userName}` : '入住人以原订单为准'
   const stay = [hotelName, days, guest].filter(Boolean).join('，')
-  return askFor(order, `${stay}。要支付这个订单吗？`)
+  return askAboutEarlier(order, `${stay}。要支付这个订单吗？`)
 }
 
-async function askFor(order: Order, question: string): Promise<Order> {
+async function askAboutEarlier(order: Order, question: string): Promise<Order> {
   const { isEarlier, amount } = order
   if (!isEarlier) return order
   const agrees = await dialogs.ask({

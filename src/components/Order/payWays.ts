@@ -4,7 +4,7 @@ import { theme } from '../theme'
 
 type Look = {
   label: string
-  /** Where she chooses a way, if it says more there. */
+  /** Replaces `label` in the list from which the user chooses. */
   longLabel?: string
   icon: IconName
   color: string

@@ -10,14 +10,34 @@ const refuse = () => Promise.reject({ msg: '微信拒绝支付' })
 beforeEach(() => Storage.deleteAll('', { crypt: true }))
 
 test.each<[string, Parameters<typeof payOnce>[0], Parameters<typeof payOnce>[1], string]>([
-  ['a course that was paid', course, async () => true, '您取消了支付'],
-  ['an order that was paid', order, async () => true, '支付结果确认中，请稍后再试'],
-  ['an order that was cancelled', order, async () => false, 'paid'],
-  ['an order that was refused', order, refuse, 'paid'],
-  ['an order without a result', order, async () => undefined, '您取消了支付'],
-  // The phone has closed the app while WeChat was in front of it.
-  ['an order whose payment never ended', order, () => new Promise(() => {}), '您取消了支付'],
-])('the second payment of %s', async (_, goods, first, second) => {
+  [
+    'a course that was paid is only paid again after a question',
+    course,
+    async () => true,
+    '您取消了支付',
+  ],
+  [
+    "an order that was paid can't be paid again",
+    order,
+    async () => true,
+    '支付结果确认中，请稍后再试',
+  ],
+  ['an order can be paid after a cancelled payment', order, async () => false, 'paid'],
+  ['an order can be paid after a refused payment', order, refuse, 'paid'],
+  [
+    'an order is only paid again after a question if the outcome is unknown',
+    order,
+    async () => undefined,
+    '您取消了支付',
+  ],
+  // This happens if the phone closes the app while the user pays in WeChat.
+  [
+    'an order is only paid again after a question if its payment never ended',
+    order,
+    () => new Promise(() => {}),
+    '您取消了支付',
+  ],
+])('%s', async (_, goods, first, second) => {
   const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
   const begun = payOnce(goods, first).catch(() => {})
   await Promise.race([begun, new Promise((resolve) => setTimeout(resolve, 50))])
@@ -32,7 +52,7 @@ test.each<[string, Parameters<typeof payOnce>[0], Parameters<typeof payOnce>[1],
   expect(ask).toHaveBeenCalledTimes(second === '您取消了支付' ? 1 : 0)
 })
 
-test('another stay during a meeting is another purchase', async () => {
+test('a room for another guest of the same meeting is paid without a question', async () => {
   const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
   const pay = jest.fn(async () => true)
   const book = (guest: object) => {
@@ -47,7 +67,7 @@ test('another stay during a meeting is another purchase', async () => {
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
-test('a payment is known for a day', async () => {
+test('a payment is remembered for a day', async () => {
   await payOnce(order, async () => true)
   expect(await hasJustPaid({ docNo: 'D1' })).toBe(true)
   expect(await hasJustPaid({ docNo: 'D2' })).toBe(false)

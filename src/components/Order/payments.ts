@@ -3,10 +3,10 @@ import type { HotelBooking } from '@/services/meet/types'
 import type { WebPayType } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
-/** What a payment is for, as `useWxPay` was told; "MEAL": the package of a hotel. */
+/** What is paid for. "MEAL" is a hotel's package for the guests of a meeting. */
 type Goods = { type: WebPayType | 'MEAL'; id: string; docNo?: string }
 
-/** Each stay of a guest is paid for, and not the meeting that `id` names. */
+/** `param` is a hotel booking for the meeting `id`. Each guest and each stay is a purchase of its own. */
 type Purchase = Goods & { param?: HotelBooking }
 
 const idOf = ({ id, param }: Purchase) =>
@@ -14,69 +14,68 @@ const idOf = ({ id, param }: Purchase) =>
 
 type Payment = Goods & {
   time: number
-  /** Not there: nobody knows what became of it. */
+  /** Undefined if the outcome is unknown. */
   isPaid?: boolean
 }
 
 const KEY = 'PAYMENTS'
 
-/** No payment takes longer to arrive. */
+/** Payments are only remembered for a day: by then, the server knows about them. */
 const DAY = 24 * 3600_000
 
-const isOf = (goods: Partial<Goods>) => (payment: Payment) =>
+const isFor = (goods: Partial<Goods>) => (payment: Payment) =>
   Object.entries(goods).every(([name, value]) => payment[name as keyof Goods] === value)
 
-/** What `payOnce` rejects with where she has paid enough. */
-export const NOT_AGAIN = { msg: '您取消了支付' }
+/** `payOnce` rejects with this if the user may have paid already, and doesn't want to pay again. */
+export const SECOND_PAYMENT_DECLINED = { msg: '您取消了支付' }
 
-/** The payments of the last day for whoever pays now. */
+/** Reads and writes the current user's payments of the last day. */
 function openPayments() {
-  const own = ownStorage()
+  const storage = ownStorage()
   const read = async () => {
-    const kept = await own.get<Payment[]>(KEY).catch(() => undefined)
-    return kept?.filter(({ time }) => Date.now() - time < DAY) ?? []
+    const payments = await storage.get<Payment[]>(KEY).catch(() => undefined)
+    return payments?.filter(({ time }) => Date.now() - time < DAY) ?? []
   }
   return {
     read,
-    /** Puts what is known of a payment in the place of what was known before. */
-    async note({ type, id, docNo }: Goods, outcome?: Pick<Payment, 'isPaid'>) {
-      const others = (await read()).filter((payment) => !isOf({ type, id })(payment))
-      const news = outcome ? [{ type, id, docNo, time: Date.now(), ...outcome }] : []
-      // A full store is no reason to refuse her money.
-      await own.save(KEY, [...others, ...news]).catch(() => {})
+    /** Without an `outcome`, the payment is forgotten. */
+    async save({ type, id, docNo }: Goods, outcome?: Pick<Payment, 'isPaid'>) {
+      const others = (await read()).filter((payment) => !isFor({ type, id })(payment))
+      const current = outcome ? [{ type, id, docNo, time: Date.now(), ...outcome }] : []
+      // The user can also pay if the device has no free storage.
+      await storage.save(KEY, [...others, ...current]).catch(() => {})
     },
   }
 }
 
 /**
- * Whether WeChat has taken her money for this lately. Until the platform hears of it, it says that
- * nothing is paid, and she would pay again:
+ * Whether the user has paid for this within the last day. The server may not know yet that she has paid,
+ * and would let her pay again:
  *
  *     if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
  */
 export const hasJustPaid = async (goods: Partial<Goods>) =>
-  (await openPayments().read()).some((payment) => payment.isPaid && isOf(goods)(payment))
+  (await openPayments().read()).some((payment) => payment.isPaid && isFor(goods)(payment))
 
 /**
- * Lets her pay, and answers whether she has; nothing where nobody knows. She is asked before she pays
- * for the same again: what the platform says may be older than her payment, and the phone may have closed
- * the app behind the one that took the money.
+ * Returns whether the user has paid, or undefined if that is unknown. She is asked before she pays for the
+ * same again: the server may not know about her payment yet, and the phone may have closed the app during it.
  */
 export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | undefined>) {
-  const { read, note } = openPayments()
+  const { read, save } = openPayments()
   const { type, docNo } = purchase
   const id = idOf(purchase)
   const goods = { type, id, docNo }
-  const last = (await read()).find(isOf({ type, id }))
+  const last = (await read()).find(isFor({ type, id }))
   if (last?.isPaid && docNo && last.docNo === docNo) throw { msg: '支付结果确认中，请稍后再试' }
-  if (last && !(await agreesToRepeat(last))) throw NOT_AGAIN
+  if (last && !(await agreesToRepeat(last))) throw SECOND_PAYMENT_DECLINED
 
-  await note(goods, {})
+  await save(goods, {})
   let isPaid: boolean | undefined = false
   try {
     isPaid = await pay()
   } finally {
-    await note(goods, isPaid === false ? undefined : { isPaid })
+    await save(goods, isPaid === false ? undefined : { isPaid })
   }
   return isPaid
 }

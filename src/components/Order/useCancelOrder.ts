@@ -10,16 +10,15 @@ const requests = {
   meetOrder: cancelPay,
   courseOrder: cancelVipPay,
   memberOrder: cancelCoursePay,
-  /** The server knows no way. */
+  /** The server can't cancel these. */
   activeOrder: undefined,
 }
 
-/** Cancels an order, once she is sure. */
 export function useCancelOrder(
   docNo: string,
   orderType: OrderType | undefined,
   onCancelled: () => void,
-  /** It may be cancelled all the same, or paid meanwhile: loads the order again. */
+  /** Loads the order again, which may be cancelled in spite of the failure, or may have been paid. */
   onFailure: () => unknown,
 ) {
   const dispatch = useDispatch()
@@ -41,7 +40,7 @@ export function useCancelOrder(
       cancelText: '确定',
       onCancel: async () => (await cancel(request)) || onFailure(),
       okText: '再想想',
-      leaveBy: 'ok',
+      backPresses: 'ok',
     })
   }
   return { askToCancel, isCancelling }

@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native'
 import { startOver } from '@/routes/rootNavigation'
 
-/** The pages on which the fee of a meeting is ordered, and the order itself. */
+/** The pages on which the user orders and pays the fee of a meeting. */
 const PURCHASE = ['PayInfo', 'AddInvoice', 'ConfirmOrder', 'Detail']
 
 /**
- * Leads back to where a purchase began, once it is done. All its pages go, for there she would order the
- * same once more; also those below the meeting, at which she may have looked in between.
+ * Goes back to the page on which the purchase began. All purchase pages are removed from the history,
+ * also those below that page: the user could order the same again there.
  */
 export function useLeavePurchase() {
   const stack = useNavigation()

@@ -15,28 +15,26 @@ import { toast } from '../Toast/toasts'
 type OrderToPay = {
   docNo: string
   payWay: PayWay
-  /** What it is for. */
   type: WebPayType
   id: string
-  /** A transfer is made elsewhere, and proved here. */
-  proveTransfer: () => void
+  /** A bank transfer is made outside the app, and its voucher is sent here. */
+  openVoucherForm: () => void
   onSuccess: () => void
-  /** Also where nobody knows what became of the payment: loads the order again. */
+  /** Loads the order again. Also called if the outcome of the payment is unknown. */
   onFailure: () => unknown
 }
 
-/** Pays an order that exists, in the way that she chose for it. */
 export function usePayOrder({
   docNo,
   payWay,
-  proveTransfer,
+  openVoucherForm,
   onSuccess,
   onFailure,
   ...order
 }: OrderToPay) {
   const dispatch = useDispatch()
   const { isFocused } = useNavigation()
-  // The platform hears of a payment later than she does: an order that she has paid stays so.
+  // A paid order isn't loaded again: the server may still return it as unpaid.
   const { wxPay } = useWxPay((isPaid) => isPaid || onFailure())
 
   function succeed() {
@@ -56,7 +54,7 @@ export function usePayOrder({
     if (payWay === 'tenPay') {
       const getParams = () => dispatch(getPayInfo(docNo))
       await wxPay({ ...order, docNo, getPayInfo: getParams, onSuccess: succeed })
-    } else if (payWay === 'transfer') proveTransfer()
+    } else if (payWay === 'transfer') openVoucherForm()
     else if (payWay === 'fubeiPay' && Platform.OS === 'web' && !isWeapp()) await payByFubei()
     else throw { msg: '此处不支持该支付方式，请取消订单后重新选择' }
   }, '支付有误')

@@ -6,7 +6,7 @@ import { TipInfo } from '../TipInfo'
 import { theme } from '../theme'
 import { type ShownToast, useShownToasts } from './toasts'
 
-/** From the edge of the screen, so that the buttons of its header stay free. */
+/** The distance from the edge of the screen, which leaves the buttons of a header free. */
 const EDGE = 60
 
 /** Draws the toasts above everything else, the newest next to the edge. */
@@ -76,7 +76,7 @@ function Toast({ toast }: { toast: ShownToast }) {
   )
 }
 
-/** Lets a finger push a toast off the screen. */
+/** Removes a toast that the user swipes off the screen. */
 function createSwipe(onLeave: () => void) {
   const distance = new Animated.Value(0)
   const move = (toValue: number) =>

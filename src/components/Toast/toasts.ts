@@ -3,9 +3,9 @@ import { failureText } from '@/api/failure'
 import { createShared, useShared } from '@/utils/shared'
 
 type ToastOptions = {
-  /** A notification is drawn as a tip bar, with a button for `onOk`. */
+  /** A notification is shown as a bar, with a button for `onOk`. */
   type?: 'notification'
-  /** How long it stays; 0: until it is hidden. */
+  /** In milliseconds. With 0, the toast stays until it is hidden. */
   duration?: number
   placement?: 'top' | 'bottom'
   okText?: string
@@ -20,17 +20,17 @@ let lastId = 0
 
 export const useShownToasts = () => useShared(shown)
 
-/** Short messages over everything else, which go by themselves. */
+/** Short messages over everything else, which disappear by themselves. */
 export const toast = {
-  /** Shows a text, and answers with what hides it early. */
+  /** Returns a function that hides the toast early. */
   show(text: string, options: ToastOptions = {}): () => void {
     lastId += 1
     const id = lastId
     const hide = () => shown.set(shown.get().filter((other) => other.id !== id))
-    // Said twice, a text is shown once: the new one takes the place of the old.
+    // A toast replaces an earlier one with the same text.
     const others = shown.get().filter((other) => other.text !== text)
     shown.set([...others, { ...options, id, text, hide }])
-    // iOS reads only what has the focus; elsewhere `ToastHost` is read as it changes.
+    // iOS has no live regions. Elsewhere, `ToastHost` is one, and is read aloud when it changes.
     if (Platform.OS === 'ios') {
       AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
     }
@@ -43,14 +43,14 @@ export const toast = {
 }
 
 /**
- * Tells the user that something failed: in the server's words, else in the screen's own. A lapsed
- * login says nothing here, since the login prompt is its message. `tell` takes over from the toast.
+ * Shows the server's message about a failure, or `fallback` if there is none. An expired login shows
+ * nothing here: the login prompt appears instead.
  */
 export function showFailure(
   failure: unknown,
   fallback: string,
-  tell: (text: string) => void = toast.show,
+  show: (text: string) => void = toast.show,
 ) {
   const text = failureText(failure, fallback)
-  if (text) tell(text)
+  if (text) show(text)
 }

@@ -7,21 +7,21 @@ import type { Player } from './usePlayer'
 
 type ControlsProps = {
   player: Player
-  isUp: boolean
+  areBarsShown: boolean
   userCount?: ReactNode
   extra: ReactNode
   onEnterFullScreen?: () => void
 }
 
-/** The bars over a video that is part of a page. */
-export const Controls = ({ player, isUp, userCount, ...props }: ControlsProps) => (
+/** The control bars, except in full screen. */
+export const Controls = ({ player, areBarsShown, userCount, ...props }: ControlsProps) => (
   <>
     {player.isLive && userCount && (
-      <Bar edge="top" isUp={isUp} style={styles.top}>
+      <Bar edge="top" isShown={areBarsShown} style={styles.top}>
         {userCount}
       </Bar>
     )}
-    <Bar edge="bottom" isUp={isUp} style={styles.bottom}>
+    <Bar edge="bottom" isShown={areBarsShown} style={styles.bottom}>
       <PlayButton player={player} />
       <View style={styles.timeline}>
         <Timeline player={player} />
@@ -41,7 +41,7 @@ export const Controls = ({ player, isUp, userCount, ...props }: ControlsProps) =
 )
 
 const styles = StyleSheet.create({
-  // The header of the page lies over the picture.
+  // The page's header covers the top of the picture.
   top: { alignItems: 'flex-end', paddingTop: 46, paddingHorizontal: 14, paddingBottom: 20 },
   bottom: {
     minHeight: 48,

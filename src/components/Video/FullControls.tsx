@@ -8,28 +8,34 @@ import type { Player } from './usePlayer'
 
 type FullControlsProps = {
   player: Player
-  isUp: boolean
+  areBarsShown: boolean
   isTurned: boolean
   title?: string
   extra: ReactNode
   onExit: () => void
 }
 
-/** The bars over a video that fills the screen. */
-export function FullControls({ player, isUp, isTurned, title, ...props }: FullControlsProps) {
+/** The control bars in full screen. */
+export function FullControls({
+  player,
+  areBarsShown,
+  isTurned,
+  title,
+  ...props
+}: FullControlsProps) {
   const { top, right, bottom, left } = useSafeAreaInsets()
-  // The camera lies at one of the short sides, whichever way the phone is held.
+  // The phone's camera can be on the left or on the right of the picture.
   const side = { paddingHorizontal: Math.max(20, top, right, bottom, left) }
 
   return (
     <>
-      <Bar edge="top" isUp={isUp} style={[styles.top, side]}>
+      <Bar edge="top" isShown={areBarsShown} style={[styles.top, side]}>
         <IconButton icon="back" label="退出全屏" color={theme.white} onPress={props.onExit} />
         <Text numberOfLines={1} style={styles.title}>
           {title}
         </Text>
       </Bar>
-      <Bar edge="bottom" isUp={isUp} style={[styles.bottom, side]}>
+      <Bar edge="bottom" isShown={areBarsShown} style={[styles.bottom, side]}>
         {player.canSeek && (
           <View style={styles.timeline}>
             <Timeline player={player} isTurned={isTurned} />

@@ -6,12 +6,12 @@ import { AppState, StyleSheet } from 'react-native'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { MediaProps } from './mediaProps'
 
-/** The web build, which has a `Media` of its own, checks this file too and knows another type. */
+/** The type check of the web build covers this file, too, and knows another type for the player. */
 type ViewPlayer = ComponentProps<typeof VideoView>['player']
 
 function setUp(player: VideoPlayer) {
   player.timeUpdateEventInterval = 0.25
-  // A ward's network comes and goes: play on through the gaps.
+  // The network in a ward is unreliable: a large buffer bridges the gaps.
   player.bufferOptions = { preferredForwardBufferDuration: 120, minBufferForPlayback: 5 }
 }
 
@@ -56,7 +56,7 @@ export function Media({
   useEventListener(player, 'statusChange', ({ status }) => {
     on.onWaiting(status === 'loading')
     if (status === 'error') on.onError()
-    // Also said after each gap in the data.
+    // `readyToPlay` also follows each gap in the data.
     if (status !== 'readyToPlay' || !isLoading.current) return
     isLoading.current = false
     on.onLoad(player.isLive ? Number.POSITIVE_INFINITY : player.duration)
@@ -65,8 +65,8 @@ export function Media({
   useEventListener(player, 'timeUpdate', ({ currentTime }) => on.onProgress(currentTime))
   useEventListener(player, 'playToEnd', on.onEnd)
 
-  useStop(player, isPaused, on.onStop)
-  useReturn(on.onReturn)
+  useUnwantedStop(player, isPaused, on.onStop)
+  useAppReturn(on.onReturn)
 
   return (
     <>
@@ -84,36 +84,36 @@ export function Media({
   )
 }
 
-/** As long as a jump to another place may take, or the news that the app has been left. */
-const MOMENT = 300
+/** In milliseconds. By then, a seek has ended, and `AppState` knows whether the user has left the app. */
+const STOP_DELAY = 300
 
-/** An alarm stops the player, or pulled headphones; after a gap in the data it goes on by itself. */
-function useStop(player: VideoPlayer, isPaused: boolean, onStop: () => void) {
+/** Calls `onStop` if an alarm or unplugged headphones have stopped the player. */
+function useUnwantedStop(player: VideoPlayer, isPaused: boolean, onStop: () => void) {
   const [stop, setStop] = useState<object>()
   useEventListener(player, 'playingChange', ({ isPlaying }) =>
     setStop(isPlaying || isPaused ? undefined : {}),
   )
 
-  const look = useStableCallback(() => {
+  const checkStop = useStableCallback(() => {
     const isStopped = !isPaused && !player.playing && player.status === 'readyToPlay'
     if (isStopped && AppState.currentState === 'active') onStop()
   })
   useEffect(() => {
     if (!stop) return
-    const timer = setTimeout(look, MOMENT)
+    const timer = setTimeout(checkStop, STOP_DELAY)
     return () => clearTimeout(timer)
-  }, [stop, look])
+  }, [stop, checkStop])
 }
 
-function useReturn(onReturn: () => void) {
-  const tell = useStableCallback(onReturn)
+function useAppReturn(onReturn: () => void) {
+  const notify = useStableCallback(onReturn)
   useEffect(() => {
     let wasAway = false
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && wasAway) tell()
-      // A glance at the notifications only makes the app inactive.
+      if (state === 'active' && wasAway) notify()
+      // While the user looks at her notifications, the app is only inactive.
       if (state !== 'inactive') wasAway = state === 'background'
     })
     return () => subscription.remove()
-  }, [tell])
+  }, [notify])
 }

@@ -22,7 +22,7 @@ export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }:
     if (video.current && source.uri) return open(video.current, source.uri, fail)
   }, [source, fail])
 
-  // An iPhone starts the sound only from within the press: nothing may come in between.
+  // An iPhone only plays sound if `play` is called during the press: don't wait for anything here.
   useEffect(() => {
     if (isPaused) video.current?.pause()
     else if (source.uri) play()
@@ -30,7 +30,7 @@ export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }:
 
   useEffect(() => {
     if (!video.current) return
-    // The default is what counts after the next load.
+    // The next load resets the speed to the default.
     video.current.defaultPlaybackRate = rate
     video.current.playbackRate = rate
   }, [rate])
@@ -51,7 +51,7 @@ export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }:
       onWaiting={() => on.onWaiting(true)}
       onCanPlay={() => on.onWaiting(false)}
       onPause={({ currentTarget: { paused, ended, readyState } }) => {
-        // It also pauses as it lets go of one stream for the next.
+        // The element also pauses when it gets a new source.
         if (paused && !ended && readyState && !isPaused) on.onStop()
       }}
       onEnded={on.onEnd}
@@ -62,12 +62,12 @@ export function Media({ ref, source, isPaused, rate = 1, muted, poster, ...on }:
 
 const isStream = (uri: string) => /\.m3u8(?:[?#]|$)/i.test(uri)
 
-/** Gives the element its video, until the returned function is called. */
+/** Loads a video into the element. The returned function removes it. */
 function open(video: HTMLVideoElement, uri: string, onError: () => void) {
   let hls: Hls | undefined
   let isWanted = true
 
-  /** WeChat and iPhones play streams by themselves; older browsers need a library for it. */
+  /** For browsers that can't play HLS streams themselves, as WeChat and iPhones can. */
   async function openStream() {
     const { default: Library } = await import('hls.js')
     if (!isWanted) return

@@ -4,13 +4,13 @@ import { hasNativeDriver } from '../nativeDriver'
 
 type SlideProps = {
   isShown: boolean
-  /** Where it comes from, in points beside its place. */
+  /** Where the movement begins: the distance from the final position, in points. */
   from: { x?: number; y?: number }
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Slides its children in from an edge of the picture and out again; what is out can't be reached. */
+/** Slides its children in and out. They aren't rendered while they are out. */
 export function Slide({ isShown, from: { x = 0, y = 0 }, style, children }: SlideProps) {
   const [away] = useState(() => new Animated.Value(isShown ? 0 : 1))
   const [isOut, setOut] = useState(!isShown)

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { pageScroll } from '../pageScroll'
 import { theme } from '../theme'
-import { clock } from './clock'
+import { formatTime } from './formatTime'
 import type { Player } from './usePlayer'
 import { useScrub } from './useScrub'
 
-/** Seconds, by what a screen reader or a keyboard says. */
+/** The seconds to seek, by the action of a screen reader or the key of a keyboard. */
 const STEPS: { [action in string]?: number } = {
   increment: 10,
   decrement: -10,
@@ -14,7 +14,6 @@ const STEPS: { [action in string]?: number } = {
   ArrowLeft: -10,
 }
 
-/** Shows how far a video has got, and takes it elsewhere. */
 export function Slider({ player, isTurned = false }: { player: Player; isTurned?: boolean }) {
   const { duration, position } = player
   const [width, setWidth] = useState(0)
@@ -22,8 +21,8 @@ export function Slider({ player, isTurned = false }: { player: Player; isTurned?
 
   function grab(event: GestureResponderEvent) {
     const { locationX, locationY } = event.nativeEvent
-    const pace = duration / width
-    scrub.begin(event, (isTurned ? locationY : locationX) * pace, pace)
+    const secondsPerPoint = duration / width
+    scrub.begin(event, (isTurned ? locationY : locationX) * secondsPerPoint, secondsPerPoint)
     scrub.drag(event)
   }
 
@@ -43,7 +42,7 @@ export function Slider({ player, isTurned = false }: { player: Player; isTurned?
       aria-valuemin={0}
       aria-valuemax={Math.round(duration)}
       aria-valuenow={Math.round(position)}
-      aria-valuetext={clock(position)}
+      aria-valuetext={formatTime(position)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(STEPS[nativeEvent.actionName])}
       {...keyboard}

@@ -4,19 +4,18 @@ import { pageScroll } from '../pageScroll'
 import type { Player } from './usePlayer'
 import { useScrub } from './useScrub'
 
-/** Seconds for each point that a finger travels across the picture. */
-const PACE = 0.2
+const SECONDS_PER_POINT = 0.2
 
 type TouchAreaProps = { player: Player; isTurned: boolean; onTap: () => void }
 
-/** The whole picture: a tap calls for the bars, a finger that moves on seeks. */
+/** Covers the picture: a tap shows or hides the control bars, and a finger that moves seeks. */
 export function TouchArea({ player, isTurned, onTap }: TouchAreaProps) {
   const scrub = useScrub(player, isTurned)
   const hasMoved = useRef(false)
 
   function touch(event: GestureResponderEvent) {
     hasMoved.current = false
-    scrub.begin(event, player.position, PACE)
+    scrub.begin(event, player.position, SECONDS_PER_POINT)
     return false
   }
 
@@ -26,7 +25,7 @@ export function TouchArea({ player, isTurned, onTap }: TouchAreaProps) {
   }
 
   function tap() {
-    // Every finger that leaves the picture presses it, wherever it has been.
+    // `onPress` also runs at the end of a drag.
     if (hasMoved.current) hasMoved.current = false
     else onTap()
   }

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
-import { clock } from './clock'
+import { formatTime } from './formatTime'
 import { Video, type VideoHandle } from './index'
 
 const mockVideo = {
-  listeners: new Set<{ name: string; hear: (payload: object) => void }>(),
+  listeners: new Set<{ name: string; callback: (payload: object) => void }>(),
   currentTime: 0,
   duration: 300,
   playing: false,
@@ -13,15 +13,15 @@ const mockVideo = {
   play: jest.fn(),
   pause: jest.fn(),
   replaceAsync: jest.fn(async () => {}),
-  addListener(name: string, hear: (payload: object) => void) {
-    const listener = { name, hear }
+  addListener(name: string, callback: (payload: object) => void) {
+    const listener = { name, callback }
     mockVideo.listeners.add(listener)
     return { remove: () => mockVideo.listeners.delete(listener) }
   },
 }
 jest.mock('expo-video', () => ({ useVideoPlayer: () => mockVideo, VideoView: () => null }))
 
-// The guard has tests of its own.
+// `ForceWatch` has its own tests.
 jest.mock('./ForceWatch', () => ({ ForceWatch: () => null }))
 
 let mockIsOffline = false
@@ -41,17 +41,17 @@ jest.mock('@/platform/fullScreen', () => ({
   takeWholeScreen: () => mockGiveBack,
 }))
 
-const tell = (name: string, payload = {}) =>
+const emit = (name: string, payload = {}) =>
   act(async () => {
     for (const listener of mockVideo.listeners) {
-      if (listener.name === name) listener.hear(payload)
+      if (listener.name === name) listener.callback(payload)
     }
   })
-const load = () => tell('statusChange', { status: 'readyToPlay' })
-const fail = () => tell('statusChange', { status: 'error' })
-const playTo = (currentTime: number) => tell('timeUpdate', { currentTime })
+const load = () => emit('statusChange', { status: 'readyToPlay' })
+const fail = () => emit('statusChange', { status: 'error' })
+const playTo = (currentTime: number) => emit('timeUpdate', { currentTime })
 const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time))
-/** The last thing that the video was told. */
+/** Whether `play` was called after the last `pause`. */
 const isPlaying = () =>
   (mockVideo.play.mock.invocationCallOrder.at(-1) ?? 0) >
   (mockVideo.pause.mock.invocationCallOrder.at(-1) ?? 0)
@@ -65,7 +65,7 @@ beforeEach(() => {
   Object.assign(mockVideo, { currentTime: 0, playing: false, status: 'readyToPlay' })
 })
 
-test('goes on where it failed when the user tries again', async () => {
+test('a video that has failed continues at the same position when the user tries again', async () => {
   const onError = jest.fn()
   render(<Video source={source} onError={onError} />)
   await load()
@@ -84,7 +84,7 @@ test('goes on where it failed when the user tries again', async () => {
   expect(screen.getByLabelText('播放进度')).toBeTruthy()
 })
 
-test('stops without a network, and waits for the user when it is back', async () => {
+test('a video stops without a network, and only continues when the user tries again', async () => {
   const { rerender } = render(<Video source={source} />)
   await load()
   mockIsOffline = true
@@ -99,7 +99,7 @@ test('stops without a network, and waits for the user when it is back', async ()
   expect(mockVideo.replaceAsync).toHaveBeenCalledTimes(1)
 })
 
-describe('a live stream that breaks off', () => {
+describe('an interrupted live stream', () => {
   const onLost = jest.fn()
   const watch = async () => {
     const view = render(<Video live source={source} onLost={onLost} />)
@@ -112,7 +112,7 @@ describe('a live stream that breaks off', () => {
   }
   const opened = () => mockVideo.replaceAsync.mock.calls.length - 1
 
-  test('comes back by itself, for each viewer at a moment of her own', async () => {
+  test('is opened again by itself after a random delay', async () => {
     const loseNetwork = await watch()
     loseNetwork(true)
     await wait(4000)
@@ -133,7 +133,7 @@ describe('a live stream that breaks off', () => {
     moment.mockRestore()
   })
 
-  test('is opened ever more seldom, until a press is needed', async () => {
+  test('is opened again at growing intervals, until the user has to press "重试"', async () => {
     const moment = jest.spyOn(Math, 'random').mockReturnValue(0.99)
     await watch()
     await fail()
@@ -146,7 +146,7 @@ describe('a live stream that breaks off', () => {
       await fail()
     }
     expect(tries).toEqual([4, 12, 28, 48, 68, 88, 108])
-    // The last try ends only now.
+    // The last attempt only fails now.
     await fail()
     expect(screen.queryByLabelText('加载中')).toBeNull()
     expect(onLost).toHaveBeenCalledWith(true)
@@ -156,7 +156,7 @@ describe('a live stream that breaks off', () => {
     moment.mockRestore()
   })
 
-  test('is looked for every other minute when there was nothing to open', async () => {
+  test('is tried again every two minutes at the latest after the player has given up', async () => {
     await watch()
     await fail()
     for (let second = 0; second < 120; second += 1) {
@@ -173,17 +173,17 @@ describe('a live stream that breaks off', () => {
   })
 
   test.each(['loading', 'error'])(
-    'is given up when it only plays its end again (%s)',
+    'is given up if it only plays its last seconds again (%s)',
     async (status) => {
       await watch()
-      await tell('statusChange', { status })
+      await emit('statusChange', { status })
       for (let second = 0; second < 900; second += 1) {
         const before = opened()
         await wait(1000)
         if (opened() === before) continue
         await load()
         await wait(24_000)
-        await tell('statusChange', { status })
+        await emit('statusChange', { status })
       }
       expect(screen.getByLabelText('重试')).toBeTruthy()
       expect(onLost).toHaveBeenLastCalledWith(true)
@@ -192,12 +192,12 @@ describe('a live stream that breaks off', () => {
   )
 })
 
-test('rests at its end for a moment, and begins again when it is started', async () => {
+test('a finished video shows its end for a moment, and then returns to the beginning', async () => {
   const onEnd = jest.fn()
   render(<Video source={source} onEnd={onEnd} />)
   await load()
   mockVideo.currentTime = 299.8
-  await tell('playToEnd')
+  await emit('playToEnd')
   expect(onEnd).toHaveBeenCalled()
   expect(isPlaying()).toBe(false)
   expect(screen.getAllByText('05:00')).toHaveLength(2)
@@ -206,7 +206,7 @@ test('rests at its end for a moment, and begins again when it is started', async
   expect(screen.getByText('00:00')).toBeTruthy()
 })
 
-test('keeps a place that the page asks for before the video has loaded', async () => {
+test('a video starts at the position to which the page has sent it before it was loaded', async () => {
   const player = createRef<VideoHandle>()
   const { rerender } = render(<Video ref={player} source={source} startAt={60} />)
   await load()
@@ -219,12 +219,12 @@ test('keeps a place that the page asks for before the video has loaded', async (
   expect(mockVideo.currentTime).toBe(120)
 })
 
-test('loads again when the app comes back from the background', async () => {
+test('a video is loaded again when the app returns from the background', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener')
   render(<Video source={source} />)
   const change = (...states: AppStateStatus[]) =>
     act(async () => {
-      for (const state of states) for (const [, hear] of listen.mock.calls) hear(state)
+      for (const state of states) for (const [, callback] of listen.mock.calls) callback(state)
     })
   await load()
   await change('inactive', 'background', 'inactive', 'active')
@@ -239,22 +239,22 @@ test('loads again when the app comes back from the background', async () => {
 })
 
 test.each([
-  ['says so when an alarm has stopped it', {}, 'active', '播放'],
-  ['goes on after a gap in the data', { status: 'loading' }, 'active', '暂停'],
-  ['goes on after a jump', { playing: true }, 'active', '暂停'],
-  ['goes on when the app comes back', {}, 'background', '暂停'],
-])('%s', async (_, soon, currentState, button) => {
+  ['shows the play button after an alarm has stopped it', {}, 'active', '播放'],
+  ['continues after a gap in the data', { status: 'loading' }, 'active', '暂停'],
+  ['continues after a seek', { playing: true }, 'active', '暂停'],
+  ['continues when the app returns', {}, 'background', '暂停'],
+])('a video %s', async (_, laterState, currentState, button) => {
   Object.assign(AppState, { currentState })
   render(<Video source={source} />)
   await load()
-  await tell('playingChange', { isPlaying: false })
-  Object.assign(mockVideo, soon)
+  await emit('playingChange', { isPlaying: false })
+  Object.assign(mockVideo, laterState)
   await wait(1000)
   expect(screen.queryAllByLabelText(button)).not.toEqual([])
   expect(isPlaying()).toBe(button === '暂停')
 })
 
-test('another video begins as a new player would', async () => {
+test('a new address resets the player', async () => {
   const { rerender } = render(<Video source={source} playing={false} />)
   await load()
   const [play] = screen.getAllByLabelText('播放')
@@ -270,7 +270,7 @@ test('another video begins as a new player would', async () => {
   expect(mockVideo.currentTime).toBe(0)
 })
 
-test('gives the screen back however full screen ends', () => {
+test('the screen is restored when full screen ends, and when the player is unmounted', () => {
   const onExit = jest.fn()
   const { rerender, unmount } = render(
     <Video source={source} fullScreen onExitFullScreen={onExit} />,
@@ -290,4 +290,4 @@ test.each([
   [125, '02:05'],
   [3725, '62:05'],
   [59.6, '01:00'],
-])('writes %d seconds as %s', (seconds, text) => expect(clock(seconds)).toBe(text))
+])('writes %d seconds as %s', (seconds, text) => expect(formatTime(seconds)).toBe(text))

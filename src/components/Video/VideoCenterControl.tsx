@@ -5,10 +5,10 @@ import { theme } from '../theme'
 import { playOrPause } from './bars'
 import type { Player } from './usePlayer'
 
-type VideoCenterControlProps = { player: Player; isUp: boolean; size: number }
+type VideoCenterControlProps = { player: Player; areBarsShown: boolean; size: number }
 
-/** The middle of the picture: what keeps the video from playing, or else the big button. */
-export function VideoCenterControl({ player, isUp, size }: VideoCenterControlProps) {
+/** Shows why the video doesn't play, or a large button that plays and pauses it. */
+export function VideoCenterControl({ player, areBarsShown, size }: VideoCenterControlProps) {
   if (player.isOffline) {
     return (
       <Middle isDim>
@@ -33,7 +33,7 @@ export function VideoCenterControl({ player, isUp, size }: VideoCenterControlPro
     )
   }
   return (
-    isUp && (
+    areBarsShown && (
       <Middle>
         <BigButton size={size} {...playOrPause(player)} />
       </Middle>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
   },
-  // Texts have to be read over any picture.
+  // Makes the text readable over any picture.
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   button: { margin: 0, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   text: { ...theme.text.normal, color: theme.white, textAlign: 'center' },

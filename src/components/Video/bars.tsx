@@ -3,24 +3,28 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { IconButton } from '../IconButton'
 import { theme } from '../theme'
-import { clock } from './clock'
+import { formatTime } from './formatTime'
 import { Slide } from './Slide'
 import { Slider } from './Slider'
 import type { Player } from './usePlayer'
 
-/* What the bars of the page and those of the full screen have in common. */
+/* Shared by `Controls` and `FullControls`. */
 
 type BarProps = {
   edge: 'top' | 'bottom'
-  isUp: boolean
+  isShown: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 const SHADE = ['rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 0)'] as const
 
-export const Bar = ({ edge, isUp, style, children }: BarProps) => (
-  <Slide isShown={isUp} from={{ y: edge === 'top' ? -80 : 80 }} style={[styles.bar, { [edge]: 0 }]}>
+export const Bar = ({ edge, isShown, style, children }: BarProps) => (
+  <Slide
+    isShown={isShown}
+    from={{ y: edge === 'top' ? -80 : 80 }}
+    style={[styles.bar, { [edge]: 0 }]}
+  >
     <LinearGradient
       colors={SHADE}
       start={{ x: 0, y: edge === 'top' ? 0 : 1 }}
@@ -42,7 +46,7 @@ export const playOrPause = ({ isPaused, setPaused }: Player) =>
 export const PlayButton = ({ player }: { player: Player }) =>
   !player.hasFailed && <IconButton size={20} color={theme.white} {...playOrPause(player)} />
 
-/** Where the video is: with the slider, as a text, or live. */
+/** Shows the position on a slider, or as a text if the user can't seek. */
 export function Timeline({ player, isTurned }: { player: Player; isTurned?: boolean }) {
   const { isLive, canSeek, position, duration } = player
   if (isLive) {
@@ -53,12 +57,12 @@ export function Timeline({ player, isTurned }: { player: Player; isTurned?: bool
       </View>
     )
   }
-  if (!canSeek) return <Time>{`${clock(position)} / ${clock(duration)}`}</Time>
+  if (!canSeek) return <Time>{`${formatTime(position)} / ${formatTime(duration)}`}</Time>
   return (
     <View style={styles.slider}>
-      <Time>{clock(position)}</Time>
+      <Time>{formatTime(position)}</Time>
       <Slider player={player} isTurned={isTurned} />
-      <Time>{clock(duration)}</Time>
+      <Time>{formatTime(duration)}</Time>
     </View>
   )
 }

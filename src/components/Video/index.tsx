@@ -20,44 +20,44 @@ export type { VideoHandle, VideoProgress }
 export type VideoProps = {
   /** Its `seek` also works before the video has loaded. */
   ref?: Ref<VideoHandle>
-  /** Another address begins as a new player would. */
+  /** A new address resets the player. */
   source: { uri: string }
   /** False: the video waits until the user starts it. */
   playing?: boolean
-  /** Where it begins, in seconds. */
+  /** The position at which the video begins, in seconds. */
   startAt?: number
   rate?: number
-  /** Something else is to be heard. */
   muted?: boolean
-  /** A picture until the video has one. */
+  /** Shown until the video has a picture. */
   poster?: string
   /** Shown in full screen. */
   title?: string
   height?: number
   live?: boolean
-  /** How many people watch a live stream; it follows them by itself. */
+  /** Shows how many people watch a live stream. */
   userCount?: ReactNode
-  /** The user can't go anywhere else in the video. */
+  /** The user can't seek. */
   disableSeekbar?: boolean
-  /** The owner keeps it, and clears the page around the player. */
+  /** Controlled by the parent, which hides the rest of its page in full screen. */
   fullScreen?: boolean
-  /** Without it there is no full screen. */
+  /** Without it, there is no button for full screen. */
   onEnterFullScreen?: () => void
   onExitFullScreen?: () => void
-  /** In seconds; infinite for a live stream that goes on. */
+  /** The duration is in seconds, and infinite for a running live stream. */
   onLoad?: (duration: number) => void
   onProgress?: (progress: VideoProgress) => void
   onEnd?: (duration: number) => void
-  /** The user tries again after a failure. The owner may know another address by now. */
+  /** Called when the user tries again after a failure: the parent can load a new address. */
   onError?: () => void
-  /** A live stream doesn't come back, or does after all. The owner may know what became of it. */
+  /** Called with `true` if an interrupted live stream may be over, and with `false` once it plays again. */
   onLost?: (isLost: boolean) => void
-  /** A tap on the picture. */
+  /** Called when the user taps on the picture. */
   videoPress?: () => void
-  /** Buttons in the bar of the page, and in that of the full screen. */
+  /** More buttons for the bottom bar. */
   controlExtra?: ReactNode
+  /** More buttons for the bottom bar in full screen. */
   fullControlExtra?: ReactNode
-  /** The webcast of the store wants its viewers to sign in again and again. */
+  /** Viewers of the webcast in the store have to check in at intervals. */
   needSign?: boolean
   /** Drawn over everything else. */
   children?: ReactNode
@@ -69,7 +69,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   const pageWidth = usePageWidth()
   const bars = useBars()
   const { player, mediaProps } = usePlayer({ ...props, uri: source.uri, onChange: bars.show })
-  const isUp = bars.isUp || player.isPaused || player.isDragging
+  const areBarsShown = bars.isShown || player.isPaused || player.isDragging
 
   const seek = useStableCallback(player.seek)
   useImperativeHandle(props.ref, () => ({ seek }), [seek])
@@ -77,19 +77,19 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   const exitFullScreen = useStableCallback(() => props.onExitFullScreen?.())
   useEffect(() => {
     if (!fullScreen) return
-    const giveBack = takeWholeScreen()
-    const narrow = takeWholeWindow()
-    const forget = onBackPress(exitFullScreen)
+    const leaveWholeScreen = takeWholeScreen()
+    const leaveWholeWindow = takeWholeWindow()
+    const stopListening = onBackPress(exitFullScreen)
     return () => {
-      giveBack()
-      narrow()
-      forget()
+      leaveWholeScreen()
+      leaveWholeWindow()
+      stopListening()
     }
   }, [fullScreen, exitFullScreen])
 
   function tap() {
     props.videoPress?.()
-    if (isUp) bars.hide()
+    if (areBarsShown) bars.hide()
     else bars.show()
   }
 
@@ -103,7 +103,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
         {fullScreen ? (
           <FullControls
             player={player}
-            isUp={isUp}
+            areBarsShown={areBarsShown}
             isTurned={isTurned}
             title={title}
             extra={props.fullControlExtra}
@@ -112,18 +112,22 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
         ) : (
           <Controls
             player={player}
-            isUp={isUp}
+            areBarsShown={areBarsShown}
             userCount={props.userCount}
             extra={props.controlExtra}
             onEnterFullScreen={props.onEnterFullScreen}
           />
         )}
-        <VideoCenterControl player={player} isUp={isUp} size={fullScreen ? 64 : 40} />
+        <VideoCenterControl
+          player={player}
+          areBarsShown={areBarsShown}
+          size={fullScreen ? 64 : 40}
+        />
         {props.needSign && (
           <ForceWatch
             player={player}
             fullScreen={fullScreen}
-            isBarUp={isUp}
+            areBarsShown={areBarsShown}
             onExitFullScreen={exitFullScreen}
           />
         )}
@@ -133,7 +137,7 @@ export function Video({ source, title, fullScreen = false, ...props }: VideoProp
   )
 }
 
-/** A quarter turn, as if the phone lay on its side. */
+/** Rotates the player by 90 degrees, for a phone that is held sideways. */
 const turned = ({ width, height }: { width: number; height: number }) =>
   ({
     position: 'absolute',

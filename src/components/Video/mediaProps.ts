@@ -5,25 +5,25 @@ export type VideoHandle = { seek: (seconds: number) => void }
 /** Both in seconds. */
 export type VideoProgress = { currentTime: number; duration: number }
 
-/** All that the player asks of a platform's own video. */
+/** `Media.tsx` plays videos in the apps, and `Media.web.tsx` in browsers. */
 export type MediaProps = {
   ref: Ref<VideoHandle>
-  /** Another record is loaded anew, also when it names the same address. Empty: nothing to play. */
+  /** A new object loads the video again, even with the same address. An empty address plays nothing. */
   source: { uri: string }
   isPaused: boolean
   rate?: number
   muted?: boolean
-  /** A picture until the video has one. */
+  /** Shown until the video has a picture. */
   poster?: string
-  /** A live stream has no end: its duration is infinite. */
+  /** The duration of a live stream is infinite. */
   onLoad: (duration: number) => void
   onProgress: (currentTime: number) => void
-  /** It should play and has no data, or has some again. */
+  /** Called with `true` when the video has to wait for data, and with `false` when it has some again. */
   onWaiting: (isWaiting: boolean) => void
-  /** It stopped without being told to: somebody calls, or a browser wants a press before any sound. */
+  /** The video has stopped by itself: for a phone call, or in a browser that only plays sound after a press. */
   onStop: () => void
   onEnd: () => void
   onError: () => void
-  /** The app was away, and the system may have let go of the stream. */
+  /** The app returns from the background, where the system may have closed the stream. */
   onReturn: () => void
 }

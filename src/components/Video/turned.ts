@@ -7,33 +7,33 @@ import type {
 } from 'react-native'
 import { pageScroll } from '../pageScroll'
 
-/** Whether the picture is drawn turned, for a phone that lies on its side. */
+/** Whether the player is rotated by 90 degrees, for a phone that is held sideways. */
 export const Turned = createContext(false)
 
-/** Browsers scroll nothing that is drawn turned. There, a list over the picture follows the finger itself. */
+/** Browsers don't scroll a rotated list: in a rotated player, this moves the list with the finger. */
 export function useTurnedScroll(list: RefObject<ScrollView | null>) {
   const isTurned = useContext(Turned)
-  const place = useRef(0)
-  const start = useRef({ finger: 0, place: 0 })
+  const offset = useRef(0)
+  const start = useRef({ finger: 0, offset: 0 })
 
-  // What is down in the picture is left on the page.
+  // In a rotated player, the vertical axis is the horizontal one of the page.
   const fingerOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageX ?? 0
 
   const follow = {
     style: pageScroll('none'),
     onTouchStart(event: GestureResponderEvent) {
-      start.current = { finger: fingerOf(event), place: place.current }
+      start.current = { finger: fingerOf(event), offset: offset.current }
     },
     onTouchMove(event: GestureResponderEvent) {
-      const way = fingerOf(event) - start.current.finger
-      list.current?.scrollTo({ y: start.current.place + way, animated: false })
+      const distance = fingerOf(event) - start.current.finger
+      list.current?.scrollTo({ y: start.current.offset + distance, animated: false })
     },
   }
   return {
     ...(isTurned && follow),
     scrollEventThrottle: 16,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      place.current = nativeEvent.contentOffset.y
+      offset.current = nativeEvent.contentOffset.y
     },
   }
 }

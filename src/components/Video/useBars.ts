@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react'
 
-const STAY = 5000
+const HIDE_AFTER = 5000
 
-/** The control bars come up when something happens, and go by themselves. */
+/** The control bars disappear by themselves some time after the last `show`. */
 export function useBars() {
   const [shownAt, setShownAt] = useState(0)
 
   useEffect(() => {
     if (!shownAt) return
-    const timer = setTimeout(() => setShownAt(0), STAY)
+    const timer = setTimeout(() => setShownAt(0), HIDE_AFTER)
     return () => clearTimeout(timer)
   }, [shownAt])
 
-  return { isUp: shownAt > 0, show: () => setShownAt(Date.now()), hide: () => setShownAt(0) }
+  return { isShown: shownAt > 0, show: () => setShownAt(Date.now()), hide: () => setShownAt(0) }
 }

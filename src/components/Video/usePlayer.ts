@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { useIsOffline } from '@/platform/network'
 import type { MediaProps, VideoHandle, VideoProgress } from './mediaProps'
-import { useComeback } from './useComeback'
+import { useReconnect } from './useReconnect'
 
 type Playback = {
   source: { uri: string }
@@ -11,16 +11,16 @@ type Playback = {
   isWaiting: boolean
   isDragging: boolean
   hasFailed: boolean
-  /** A live stream has broken off, and is opened again by itself. */
+  /** A live stream is interrupted. The player opens it again by itself. */
   isBroken: boolean
   hasEnded: boolean
   /** Infinite for a live stream. */
   duration: number
-  /** What the bars show, and where a load goes on. */
+  /** In seconds. The control bars show it, and a reload continues here. */
   position: number
 }
 
-const begin = (uri: string, isPaused: boolean, position: number): Playback => ({
+const initialPlayback = (uri: string, isPaused: boolean, position: number): Playback => ({
   source: { uri },
   isLoaded: false,
   isPaused,
@@ -44,13 +44,12 @@ type Options = {
   onEnd?: (duration: number) => void
   onError?: () => void
   onLost?: (isLost: boolean) => void
-  /** Something happened that the user wants to see in the bars. */
+  /** Called when the control bars should appear. */
   onChange: () => void
 }
 
 export type Player = ReturnType<typeof usePlayer>['player']
 
-/** Everything that happens to one video, whoever draws it and whoever plays it. */
 export function usePlayer({
   uri,
   playing = true,
@@ -61,7 +60,7 @@ export function usePlayer({
 }: Options) {
   const media = useRef<VideoHandle>(null)
   const isOffline = useIsOffline()
-  const [playback, setPlayback] = useState(() => begin(uri, !playing, startAt))
+  const [playback, setPlayback] = useState(() => initialPlayback(uri, !playing, startAt))
   const { source, isLoaded, isPaused, isWaiting, isDragging, hasFailed, isBroken } = playback
   const { hasEnded, duration, position } = playback
   const isLive = live || duration === Number.POSITIVE_INFINITY
@@ -72,9 +71,9 @@ export function usePlayer({
     update({ hasFailed: true, isPaused: true, isWaiting: false })
   }
 
-  if (source.uri !== uri) setPlayback(begin(uri, !playing, startAt))
+  if (source.uri !== uri) setPlayback(initialPlayback(uri, !playing, startAt))
   if (isOffline && isLive && !isBroken) update({ isBroken: true })
-  // What is loaded already would play on for a while, and then break off without a word.
+  // Otherwise the loaded part would play on, and then stop without a message.
   if (isOffline && !isLive && !hasFailed) fail()
 
   function setPaused(isPaused: boolean) {
@@ -107,7 +106,7 @@ export function usePlayer({
   const isStuck = wantsStream && !hasFailed && (isBroken || isWaiting)
   const isPlaying = wantsStream && isLoaded && !isStuck
   const isMissing = isLive && hasFailed && !isLoaded && !!uri
-  useComeback(
+  useReconnect(
     { isPlaying, isStuck, isBroken, isMissing, isOffline, source },
     {
       open() {
@@ -163,7 +162,7 @@ export function usePlayer({
       hasFailed,
       isBroken,
       isOffline: isOffline && hasFailed,
-      /** Nothing to see yet, though the user wants to. */
+      /** The video should play, but has no data yet. */
       isWaiting: isWaiting && !isPaused,
       isLive,
       canSeek: !isLive && !on.disableSeekbar && !hasFailed,
@@ -172,7 +171,7 @@ export function usePlayer({
       setPaused,
       seek,
       retry,
-      /** Shows a time without going there yet. */
+      /** Shows the new position in the control bars, but doesn't seek yet. */
       drag: (seconds: number) => update({ position: seconds, isDragging: true }),
     },
   }

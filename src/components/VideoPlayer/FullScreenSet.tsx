@@ -1,12 +1,12 @@
 import { SidePanel } from './SidePanel'
 
-/** Without `url` it is one that the user may not play. */
+/** An episode without a `url` is locked for this user. */
 export type Episode = { id: string | number; url?: string; courseName: string }
 
 type FullScreenSetProps<One extends Episode> = {
   visible: boolean
   videos: One[]
-  /** The one that plays. */
+  /** The episode that is playing. */
   id?: One['id']
   onPlayVideo?: (video: One) => void
 }

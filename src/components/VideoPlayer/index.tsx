@@ -12,18 +12,18 @@ type VideoPlayerProps<One extends Episode> = {
   ref?: Ref<VideoHandle>
   /** Without it nothing is drawn. */
   videoUrl?: string
-  /** Another one begins with a player of its own, also when the address is the same. */
+  /** A new key resets the player, even if the address is the same. */
   startKey?: Key
-  /** Where it begins, in seconds. */
+  /** The position at which the video begins, in seconds. */
   startAt?: number
   title?: string
-  /** The user may go anywhere in the video, and choose its speed. */
+  /** The user can seek and choose the speed. */
   hasSeekbar?: boolean
   /** False: the video waits until the user starts it. */
   playing?: boolean
   /** The panel that is open at first. */
   barBoxVisible?: PanelName | ''
-  /** A panel opens or closes. What the page draws over the player must not lie over that. */
+  /** Called when a panel opens or closes: the page must not cover an open one. */
   onPanel?: (isOpen: boolean) => void
   /** Other videos to choose from in full screen. */
   videos?: One[]
@@ -31,7 +31,7 @@ type VideoPlayerProps<One extends Episode> = {
   onPlayVideo?: (video: One) => void
   onProgress?: (progress: VideoProgress) => void
   onEnd?: (duration: number) => void
-  /** The page keeps it, and hides its header meanwhile. */
+  /** Controlled by the page, which hides its header in full screen. */
   fullScreen: boolean
   onFullScreen: (isFull: boolean) => void
 }
@@ -60,7 +60,7 @@ export function VideoPlayer<One extends Episode>({
   if (!videoUrl) return null
 
   function exitFullScreen() {
-    // The page has no room for it.
+    // The list of episodes is only for full screen.
     setPanel('')
     onFullScreen(false)
   }
@@ -86,7 +86,7 @@ export function VideoPlayer<One extends Episode>({
       {...props}
       source={{ uri: videoUrl }}
       disableSeekbar={!hasSeekbar}
-      // A speed that was chosen for another video would take the user through this one faster.
+      // A speed chosen for another video must not apply to one that the user can't speed up.
       rate={hasSeekbar ? Number(rate) : 1}
       onEnterFullScreen={() => onFullScreen(true)}
       onExitFullScreen={exitFullScreen}

@@ -13,7 +13,7 @@ import { PaperLongCard } from './components/PaperLongCard'
 import { ScanButton } from './components/ScanButton'
 import { canScan, sidesOf } from './useScanCode'
 
-/** The papers that she examines. */
+/** The papers for which the user is an examiner. */
 export function Admin({ navigation }: ScreenProps<ExamScreens, 'Admin'>) {
   const dispatch = useDispatch()
   const param = useHeaderSearch()

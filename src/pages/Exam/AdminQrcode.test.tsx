@@ -38,17 +38,17 @@ function open() {
   )
 }
 
-test('a code is on view until the next one is there, and a failure soon tries again', async () => {
+test('an expired code is replaced, and a failed request is repeated', async () => {
   mockPost.mockRejectedValueOnce({ msg: '网络有误' }).mockResolvedValue({ encrypt: 'first' })
   open()
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
-  // Asked too early, the platform may answer with the same code, which is about to end.
+  // An earlier request could return the same code again, which is about to expire.
   await wait(310)
   expect(mockPost).toHaveBeenCalledTimes(2)
 
-  // The phone sleeps over the end of the code.
+  // The phone is asleep when the code expires.
   mockPost.mockResolvedValue({ encrypt: 'second' })
   jest.setSystemTime(Date.now() + 600_000)
   await wait(2)
@@ -56,7 +56,7 @@ test('a code is on view until the next one is there, and a failure soon tries ag
   expect(mockPost).toHaveBeenCalledTimes(3)
 })
 
-test('a refusal is said in the place of the code, and asks again at a press', async () => {
+test('a refusal is shown in place of the code, and the user can try again', async () => {
   mockPost.mockReset().mockRejectedValueOnce({ code: 1, msg: '无权限' })
   mockPost.mockResolvedValue({ encrypt: 'first' })
   open()

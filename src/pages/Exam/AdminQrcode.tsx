@@ -15,9 +15,9 @@ import { ScanButton } from './components/ScanButton'
 import { canScan, sidesOf } from './useScanCode'
 
 const SECOND = 1000
-/** How long a dynamic code is to let candidates in. */
+/** How many seconds a dynamic code is valid. */
 const LIFETIME = 300
-/** Until its time is over, the platform may hand out the same code again. */
+/** After how many seconds to load the next code. Earlier, the server may return the same one again. */
 const RENEWAL = 330
 
 /** The code of a paper, for its candidates to scan. */
@@ -42,7 +42,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   const isValid = !!code && (!end || left > 0)
   const isMissing = !!failure && !isValid
 
-  // The code on view soon lets nobody in any more. What the server refuses, it would refuse again.
+  // The code that is shown expires soon, so a failed request is repeated. A refused one would fail again.
   useEffect(() => {
     if (!failure || !isUnanswered(failure)) return
     const timer = setTimeout(reload, 5 * SECOND)

@@ -13,9 +13,8 @@ import { getQuestionRecord } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
 import { PracticeCounts } from './components/PracticeCounts'
 import { PracticeOptionsPopup } from './components/PracticeOptionsPopup'
-import { practiceResult, wayOf } from './practiceRecords'
+import { describePractice, practiceResultScreen } from './practiceRecords'
 
-/** What she has practised. */
 export function PracticeRecord({ navigation }: ScreenProps<ExamScreens, 'PracticeRecord'>) {
   const dispatch = useDispatch()
   const [param, setParam] = useState<string>()
@@ -32,17 +31,17 @@ export function PracticeRecord({ navigation }: ScreenProps<ExamScreens, 'Practic
         list={list}
         renderRow={(practice) => {
           const { mongoId, questionTag, startTime, endTime, totalCount } = practice
-          const result = practiceResult(mongoId)
+          const result = practiceResultScreen(mongoId)
           return (
             <ListCard
               title={highlightKeyword(param, questionTag)}
-              aside={<Text style={styles.way}>[{wayOf(practice)}]</Text>}
+              aside={<Text style={styles.text}>[{describePractice(practice)}]</Text>}
               onPress={() => navigation.navigate(result.screen, result.params)}
             >
               <InfoRow isSmall label="练习时间" value={`${startTime} - ${endTime}`} />
               <PracticeCounts {...practice} />
               <View style={styles.foot}>
-                <Text style={styles.way}>题数：{totalCount}道题</Text>
+                <Text style={styles.text}>题数：{totalCount}道题</Text>
                 <Button size="mini" label="继续练习" onPress={() => setPractised(questionTag)} />
               </View>
             </ListCard>
@@ -57,6 +56,6 @@ export function PracticeRecord({ navigation }: ScreenProps<ExamScreens, 'Practic
 }
 
 const styles = StyleSheet.create({
-  way: { ...theme.text.small, color: theme.slate },
+  text: { ...theme.text.small, color: theme.slate },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 })

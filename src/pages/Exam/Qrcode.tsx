@@ -12,7 +12,7 @@ import { useDispatch, useSelector } from '@/store'
 import { pause } from '@/utils/pause'
 import { CodeCard } from './components/CodeCard'
 import { ScanButton } from './components/ScanButton'
-import { noteOccasion, openKeptPaper } from './keptPaper'
+import { noteOccasion, openPaperDraft } from './paperDraft'
 import { canScan, sidesOf } from './useScanCode'
 
 /** Checks a candidate in before a paper begins. */
@@ -24,7 +24,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const [isPassed, setPassed] = useState(false)
   const loading = useKnownUser()
 
-  // The examiner's code leads to the paper, too, and names only its id.
+  // The candidate may also open the paper by the examiner's code, which contains only the paper's id.
   useEffect(() => {
     if (type) noteOccasion(id, { type, meetId })
   }, [id, type, meetId])
@@ -32,13 +32,13 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const { submit: start, isBusy } = useSubmit(async () => {
     await dispatch(checkExamAuth(id))
     setPassed(true)
-    // Another attempt begins with no answers.
-    if (scanType === 'R') await (await openKeptPaper(id)).forget()
+    // A new attempt begins without the old answers.
+    if (scanType === 'R') await (await openPaperDraft(id)).discard()
     await pause(300)
     navigation.replace('ExamDetail', { id, meetId, type })
   }, '验证考试资格失败')
 
-  // A code without her name would check in nobody.
+  // The examiner can't check in a candidate whose code has no user id.
   if (!userId) return <Notice {...loading} />
   return (
     <>

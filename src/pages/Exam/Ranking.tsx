@@ -9,7 +9,6 @@ import { type BattleRankEntry, getBattleRanking } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
 import { MemberPhoto } from './components/MemberPhoto'
 
-/** Who has done best in a battle. */
 export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
   const { roomId } = route.params
   const dispatch = useDispatch()
@@ -22,7 +21,7 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
 
   const { rankingList = [], myRank } = record
   const [first, second, third, ...others] = rankingList
-  const own = rankingList.find(({ rank }) => rank === myRank)
+  const ownEntry = rankingList.find(({ rank }) => rank === myRank)
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -47,9 +46,9 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
           </Card>
         )}
       </ScrollView>
-      {own && (
+      {ownEntry && (
         <View style={styles.own}>
-          <Row entry={own} name="我的排名" />
+          <Row entry={ownEntry} name="我的排名" />
         </View>
       )}
     </View>

@@ -13,7 +13,7 @@ import { useDispatch } from '@/store'
 import { PaperLongCard } from './components/PaperLongCard'
 import { useStartPaper } from './useStartPaper'
 
-/** The formal papers of her hospital. */
+/** The formal exams of the user's hospital. */
 export function RealExam({ route, navigation }: ScreenProps<ExamScreens, 'RealExam'>) {
   const { examId, answerId, finalScore } = route.params ?? {}
   const dispatch = useDispatch()
@@ -26,7 +26,7 @@ export function RealExam({ route, navigation }: ScreenProps<ExamScreens, 'RealEx
     { isVolatile: true },
   )
 
-  /** The list from before still offers the paper that she has just taken. */
+  /** Until the list has reloaded, marks the paper that the user has just taken. */
   const asTaken = (paper: PaperItem): PaperItem =>
     list.isLoading && paper.id === examId
       ? {

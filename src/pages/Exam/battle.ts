@@ -26,7 +26,6 @@ export const roomStatuses: { [status in RoomStatus]: Look } = {
 export const battleTypeName = ({ questionType = '' }: BattleRoomRecord) =>
   questionTypeNames[questionType] ?? '题目'
 
-/** When a battle takes place; nothing where nobody says so. */
 export const battleTime = ({ startTime, endTime }: BattleRoomRecord) =>
   startTime &&
   endTime &&

@@ -8,7 +8,7 @@ const exam = (name: string, date: string, more: Partial<LevelExam> = {}): LevelE
   ...more,
 })
 
-test('the assessments of all months stand in one list, newest first', () => {
+test('the assessments of all months are in one list, newest first', () => {
   const monthExamMap = {
     '2026-03': [
       exam('三基', '2026/03/12', { score: 'x' }),
@@ -26,6 +26,6 @@ test.each([
   ['N2', { theory: 2, practice: 0 }],
   ['N4', { theory: 0, practice: 0 }],
   [undefined, { theory: 0, practice: 0 }],
-])('what the level %s demands', (level, demand) => {
+])('how many assessments the level %s requires', (level, demand) => {
   expect(demandOf({ standard: { N2: { theory: 2 } }, monthExamMap: {} }, level)).toEqual(demand)
 })

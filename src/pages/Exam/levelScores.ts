@@ -5,7 +5,7 @@ export type LevelRow = {
   id: string
   name: string
   isTheory: boolean
-  /** Others than theory and practice are listed, and count towards neither. */
+  /** An assessment may also be neither theory nor practice. */
   isPractice: boolean
   score: number
   isPassed: boolean

@@ -18,10 +18,10 @@ const statuses = ({ options }: { options?: { key: string; status: string }[] }) 
 
 test.each([
   ['the option that was pressed last', 11, ['C', 'A'], 'A'],
-  ['every option that was pressed once, in their order', 12, ['C', 'A', 'B', 'C'], 'AB'],
-  ['nothing when all are taken back', 12, ['A', 'A'], ''],
-  ['right or wrong as a word', 31, ['错'], '错'],
-  ['the text as it stands', 21, ['先评估', '先评估，再处理'], '先评估，再处理'],
+  ['every chosen option, in the order of their keys', 12, ['C', 'A', 'B', 'C'], 'AB'],
+  ['empty if the user has removed all choices', 12, ['A', 'A'], ''],
+  ['the word 对 or 错', 31, ['错'], '错'],
+  ['the typed text, unchanged', 21, ['先评估', '先评估，再处理'], '先评估，再处理'],
 ])('an answer is %s', (_, type, presses, answer) => {
   const item = presses.reduce(applyAnswer, read(question(type, { questionInfo: options('CAB') })))
   expect(item).toMatchObject({ answer, status: answer && 'ANSWERED' })
@@ -30,11 +30,11 @@ test.each([
 })
 
 test.each([
-  ['in their own field', { questionInfo: options('AB') }, ['A:', 'B:']],
-  ['in the other field', { questionId: options('AB') }, ['A:', 'B:']],
-  ['in an id that is only an id', { questionId: '12' }, undefined],
-  ['broken', { questionInfo: '[{"key":' }, undefined],
-])('options stand %s', (_, fields, expected) => {
+  ['from `questionInfo`', { questionInfo: options('AB') }, ['A:', 'B:']],
+  ['from `questionId`, where some papers have them', { questionId: options('AB') }, ['A:', 'B:']],
+  ['as missing if `questionId` is only an id', { questionId: '12' }, undefined],
+  ['as missing if their JSON is broken', { questionInfo: '[{"key":' }, undefined],
+])('options are read %s', (_, fields, expected) => {
   expect(statuses(read(question(11, fields)))).toEqual(expected)
 })
 
@@ -52,11 +52,11 @@ test.each([
   ['abc', 'Abc', false],
   ['洗手　', '洗手', false],
   ['', undefined, true],
-])('"%s" for "%s": %s', (answer, right, isRight) => {
+])('the blanks "%s" match the right answer "%s": %s', (answer, right, isRight) => {
   expect(isFillBlankAnswerCorrect(answer, right)).toBe(isRight)
 })
 
-test('judging colours what she chose, and locks it', () => {
+test('a judged question marks the chosen options as right or wrong, and takes no other answer', () => {
   const item = read(question(12, { questionInfo: options('ABC'), questionKey: 'AC' }))
   const judged = judgeAnswer(['A', 'B'].reduce(applyAnswer, item))
   expect(judged).toMatchObject({ status: 'ERROR', disabled: true })
@@ -67,7 +67,7 @@ test('judging colours what she chose, and locks it', () => {
 test.each([
   ['AB', ['A:RIGHT', 'B:ERROR', 'C:RIGHT', 'D:EMPTY']],
   [undefined, ['A:RIGHT', 'B:EMPTY', 'C:RIGHT', 'D:EMPTY']],
-])('a result with the answer %s shows the right options, too', (answer, expected) => {
+])('a result for the answer %s marks all right options, chosen or not', (answer, expected) => {
   const one = question(12, { questionInfo: options('ABCD'), questionKey: 'AC', answer })
   expect(statuses(readResult(one, { index: 0, total: 1 }))).toEqual(expected)
 })
@@ -75,6 +75,6 @@ test.each([
 test.each([
   ['{"content":"听诊","videoUrl":"/a.mp4"}', { content: '听诊', videoUrl: '/a.mp4' }],
   ['{用法}是什么？', { content: '{用法}是什么？' }],
-])('the question %s', (name, content) => {
+])('the content of the question %s', (name, content) => {
   expect(parseQuestionContent(name)).toEqual(content)
 })

@@ -23,35 +23,34 @@ export type OptionStatus = '' | 'SELECTED' | 'RIGHT' | 'ERROR' | 'EMPTY'
 
 export type ShownOption = QuestionOption & { status: OptionStatus }
 
-/** A question as she works on it. */
+/** A question with the user's answer. */
 export type QuestionItem = {
   /** Its place in the list, from 0. */
   index: number
-  /** In practice: its place in the bank, from 0. */
+  /** Its place in the question bank, from 0. Only set while the user practises. */
   qIndex?: number
   id: string
   /** Text, or the JSON text of a `QuestionContent`. */
   name: string
   score?: number
-  /** How far the list has come with it. */
+  /** How much of the list is done when the user reaches this question. */
   percentage: number
-  /** The option's key, the keys of several ("ACD"), a text, or the texts of all blanks with "," between them. */
+  /** The key of one option or of several ("ACD"), a text, or the texts of all blanks, joined by ",". */
   answer: string
   analysis?: string
   rightAnswer?: string
   type: number
-  /** How many blanks there are to fill. */
   underCount: number
   options?: ShownOption[]
   status: AnswerStatus
-  /** It has been judged, and takes no other answer. */
+  /** The question has been judged, and takes no other answer. */
   disabled?: boolean
   collectId?: string
 }
 
 // Reading what the server sends ----------------------------------------------------------------
 
-/** `isInPaper`: some papers hold the options in another field. */
+/** `isInPaper`: some papers have the options in `questionId`. */
 function parseOptions(
   { questionType, questionInfo, questionId }: PaperQuestion,
   isInPaper?: boolean,
@@ -69,7 +68,7 @@ function parseOptions(
 export const parseQuestionContent = (name: string): QuestionContent =>
   parseJson<QuestionContent>(name, { content: name })
 
-/** A blank's own text may hold "，". */
+/** "," separates the blanks. The text of one blank may contain "，". */
 const countBlanks = (rightAnswer = '') => (rightAnswer ? rightAnswer.split(',').length : 0)
 
 type Place = { index: number; total: number; isInPaper?: boolean }
@@ -101,7 +100,7 @@ export function readQuestion(
   }
 }
 
-/** A question of a result, with her answer and the right one. */
+/** A question of a result, with the user's answer and the right one. */
 export function readResult(question: PaperQuestion, place: Place): QuestionItem {
   const { answer = '', questionKey = '', isRight } = question
   const item = readQuestion(question, place)
@@ -119,7 +118,6 @@ export function readResult(question: PaperQuestion, place: Place): QuestionItem 
 
 // Answering ------------------------------------------------------------------------------------
 
-/** The question with an answer that was given before. */
 export const restoreAnswer = (question: QuestionItem, answer = ''): QuestionItem => ({
   ...question,
   answer,
@@ -130,7 +128,7 @@ export const restoreAnswer = (question: QuestionItem, answer = ''): QuestionItem
   })),
 })
 
-/** The question after a press on the option with this key, or with this text in its boxes. */
+/** `input`: the key of the pressed option, or the typed text. */
 export function applyAnswer(question: QuestionItem, input: string): QuestionItem {
   if (question.type !== CHOICES) return restoreAnswer(question, input)
   const keys = new Set(question.answer)
@@ -143,7 +141,7 @@ const removeSpacesConvertComma = (text = '') => text.replaceAll('，', ',').repl
 export const isFillBlankAnswerCorrect = (answer?: string, rightAnswer?: string) =>
   removeSpacesConvertComma(rightAnswer) === removeSpacesConvertComma(answer)
 
-/** Says whether the answer is right; from then on it stays. */
+/** Marks the answer as right or wrong. The question then takes no other answer. */
 export function judgeAnswer(question: QuestionItem): QuestionItem {
   const { type, answer, rightAnswer, options } = question
   const isRight =
@@ -157,12 +155,11 @@ export function judgeAnswer(question: QuestionItem): QuestionItem {
   }
 }
 
-/** One choice says all: such an answer is judged at once. */
+/** These questions have only one answer, so the first press is judged at once. */
 export const isJudgedAtOnce = ({ type }: QuestionItem) => type === CHOICE || type === JUDGEMENT
 
 export const isJudged = ({ status }: QuestionItem) => status === 'RIGHT' || status === 'ERROR'
 
-/** For a list of choices. */
 export const typeOption = (code: string | number) => ({
   label: questionTypeNames[code] ?? '',
   value: String(code),

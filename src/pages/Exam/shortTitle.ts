@@ -1,4 +1,4 @@
-/** Titles a header with a name that fits between its buttons, on two lines where letters are large. */
+/** Header options for a title that fits between the buttons, on two lines if the user has large text. */
 export const shortTitle = (name: string) => ({
   title: name.length > 8 ? `${name.slice(0, 8)}...` : name,
   headerTitleContainerStyle: { maxWidth: '50%' } as const,

@@ -4,12 +4,15 @@ import type { ExamScreens, ScreenProps } from '@/routes/routes'
 
 type Place = Pick<ExamScreens['Result'], 'type' | 'meetId' | 'isFromHome'>
 
-/** The way out of a paper or its result, to where it belongs. It leaves nothing behind to go back to. */
+/**
+ * Returns a function that leaves a paper or its result, and goes back to where the paper belongs: to a
+ * list of exams, a meeting or Home.
+ */
 export function useLeave({ type = 'REAL', meetId, isFromHome }: Place) {
   const { popTo } = useNavigator<ScreenProps<ExamScreens, 'Result'>['navigation']>()
   const { goBack } = useNavigation()
 
-  /** The list marks the paper that she has just taken. */
+  /** `taken`: the paper that the user has just taken, for the list to show it as such. */
   return function leave(taken?: ExamScreens['RealExam']) {
     if (isFromHome) popTo('Home', { screen: 'Home' })
     else if (type === 'MEETING' && meetId) {

@@ -3,7 +3,7 @@ import { getAllExamResult } from '@/services/exam/results'
 import { useDispatch, useSelector } from '@/store'
 import { demandOf, rowsOf } from './levelScores'
 
-/** A year's assessments beside what her level demands. */
+/** The assessments of a year, and how many the user's level requires. */
 export function useLevelResult(id: string) {
   const dispatch = useDispatch()
   const { hospital, level } = useSelector(({ auth }) => auth.userInfo)

@@ -7,15 +7,14 @@ import { type QuestionItem, readResult } from './questions'
 
 type Result = PaperResult & { questions: QuestionItem[] }
 
-/** The result of a paper or of a practice, with its questions. */
 export function useResult({ id, type }: Pick<ExamScreens['Result'], 'id' | 'type'>) {
   const dispatch = useDispatch()
   return useRecord(
     id,
     async (): Promise<Result> => {
       if (!id) throw { code: 0, msg: '试卷不存在' }
-      const ask = type === 'QUESTION' ? getQuestionResultDetail : getExamResultDetail
-      const result = await dispatch(ask(id))
+      const getDetail = type === 'QUESTION' ? getQuestionResultDetail : getExamResultDetail
+      const result = await dispatch(getDetail(id))
       const { newAnswers } = result ?? {}
       if (!newAnswers) throw { code: 0, msg: '试卷信息尚未初始化' }
       const total = newAnswers.length

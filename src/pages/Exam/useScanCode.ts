@@ -7,16 +7,15 @@ import { weiXinScan } from '@/platform/weChatBrowser'
 import type { ScanSide } from '@/routes/routes'
 import type { StartType } from '@/services/exam/types'
 
-/** Of the browsers, only WeChat's scans. */
+/** WeChat's is the only browser that can scan a code. */
 export const canScan = () => Platform.OS !== 'web' || isWeChat()
 
-/** Who shows a code before a paper, and who scans it. */
 export const sidesOf = (startType?: StartType) => ({
   examinerScans: startType === 'allScan' || startType === 'examinerScan',
   candidateScans: startType === 'allScan' || startType === 'examineeScan',
 })
 
-/** Scans the code of the other side: on a page of the app, or with WeChat's own scanner. */
+/** `side`: who scans. The apps open a page for it, WeChat has its own scanner. */
 export function useScanCode(side: ScanSide) {
   const { navigate } = useNavigation()
   const checkCode = useCheckCode()

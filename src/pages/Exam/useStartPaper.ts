@@ -2,7 +2,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { ExamType } from '@/routes/routes'
 import type { PaperItem } from '@/services/exam/types'
 
-/** Leads from a list to the notice before a paper. */
+/** Returns a function that opens the instructions before a paper. */
 export function useStartPaper(type: ExamType) {
   const { navigate } = useNavigation()
   return ({ id, paperName: name, endTime: testEndDate, paperContent: tip, startType }: PaperItem) =>

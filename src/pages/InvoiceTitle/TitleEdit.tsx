@@ -10,7 +10,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import type { InvoiceTitleScreens, ScreenProps } from '@/routes/routes'
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
 import {
   addTitle,
@@ -44,7 +44,7 @@ function TitleForm({ record }: { record?: InvoiceTitleRecord }) {
 
   async function save(values: Answers, { mayHaveArrived }: EarlierAttempt) {
     const title = values as InvoiceTitleRecord
-    const look = { mayHaveArrived, list: getTitleList, isIt: repeating(title) }
+    const look = { mayHaveArrived, list: getTitleList, isSame: matches(title) }
     if (record) await dispatch(editTitle({ ...record, ...title }))
     else await dispatch(addOnce(addTitle(title), look))
     toast.show(record ? '修改成功' : '新增成功')

@@ -1,5 +1,5 @@
 import { findChoice } from '@/components/Form/choices'
-import { chosenType, TYPE, typeName } from '@/components/Meet/registrationTypes'
+import { chosenType, TYPE_FIELD, typeName } from '@/components/Meet/registrationTypes'
 import type { Answers, FormSchema } from '@/services/formRecord'
 import { getMeetRegistrationtype, type TypeId } from '@/services/meet/registration'
 import type { Thunk } from '@/services/request'
@@ -19,15 +19,15 @@ export const withTypeQuestion =
     return {
       ...schema,
       form: [
-        { name: TYPE, type: 'radio', label: '报名类型', required: true, options },
+        { name: TYPE_FIELD, type: 'radio', label: '报名类型', required: true, options },
         ...schema.form,
       ],
-      rules: { ...schema.rules, [TYPE]: [{ required: true, message: '请选择报名类型' }] },
-      initialValues: { ...schema.initialValues, [TYPE]: chosen?.value },
+      rules: { ...schema.rules, [TYPE_FIELD]: [{ required: true, message: '请选择报名类型' }] },
+      initialValues: { ...schema.initialValues, [TYPE_FIELD]: chosen?.value },
     }
   }
 
-/** The type, and the answers to what the organiser asks. */
-export function splitAnswers({ [TYPE]: type, ...answers }: Answers) {
+/** Separates the type of registration from the answers to the organiser's questions. */
+export function splitAnswers({ [TYPE_FIELD]: type, ...answers }: Answers) {
   return { type: type as TypeId | undefined, answers }
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { TagType } from '@/components/Tag'
 import type { CareOrder, ServiceStatus } from '@/services/plus/types'
-import { asReceipt, safeAdd } from '@/utils/numberUtil'
+import { safeAdd, toTwoDecimals } from '@/utils/numberUtil'
 
 /** How far an order is, as the nurse reads it. */
 export const states: { [status in ServiceStatus]: { text: string; type: TagType } } = {
@@ -26,6 +26,6 @@ export const canCall = ({ patientPhone = '' }: CareOrder) =>
 
 /** What she will earn, and of what it is made. */
 export function formatIncome({ orderEarnings, activityEarnings }: CareOrder): string {
-  const sum = asReceipt(safeAdd(orderEarnings, activityEarnings))
-  return `¥${sum}（服务金${asReceipt(orderEarnings)}+奖励金${asReceipt(activityEarnings)}）`
+  const sum = toTwoDecimals(safeAdd(orderEarnings, activityEarnings))
+  return `¥${sum}（服务金${toTwoDecimals(orderEarnings)}+奖励金${toTwoDecimals(activityEarnings)}）`
 }

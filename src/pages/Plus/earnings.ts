@@ -2,7 +2,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getActivityEarnings, getEarnings } from '@/services/plus/income'
 import type { Dispatch } from '@/services/request'
 import { useDispatch } from '@/store'
-import { asReceipt, safeAdd } from '@/utils/numberUtil'
+import { safeAdd, toTwoDecimals } from '@/utils/numberUtil'
 
 /** What she can withdraw, with two decimals. A part that didn't load is unknown, and not nothing. */
 export type Earned = { order?: string; activity?: string }
@@ -12,7 +12,7 @@ export async function readEarned(dispatch: Dispatch): Promise<Earned> {
   const [order, activity] = await Promise.all(
     parts.map((part) =>
       part.then(
-        (reply) => asReceipt(reply?.totalEarnings),
+        (reply) => toTwoDecimals(reply?.totalEarnings),
         () => undefined,
       ),
     ),
@@ -25,7 +25,7 @@ export const isWhole = ({ order, activity }: Earned) =>
 
 /** The sum of what is known, if anything is. */
 export const totalOf = ({ order, activity }: Earned) =>
-  order || activity ? asReceipt(safeAdd(order, activity)) : undefined
+  order || activity ? toTwoDecimals(safeAdd(order, activity)) : undefined
 
 export function useEarned() {
   const dispatch = useDispatch()

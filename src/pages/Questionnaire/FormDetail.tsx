@@ -14,13 +14,13 @@ export function FormDetail({ route }: ScreenProps<QuestionnaireScreens, 'FormDet
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
 
-  async function send(answers: Answers, { formId, own }: Scale) {
-    const { userId, scales } = await own.read()
-    const filed = { userId, formId, formData: JSON.stringify(answers) }
+  async function send(answers: Answers, { formId, storage }: Scale) {
+    const { userId, scales } = await storage.read()
+    const record = { userId, formId, formData: JSON.stringify(answers) }
     const meetId = findScaleGroup(group)?.meetId ?? group
-    await dispatch(scales[code] ? editFormData(filed) : addFormData({ ...filed, meetId }))
+    await dispatch(scales[code] ? editFormData(record) : addFormData({ ...record, meetId }))
     const fillDate = dayjs().format('YYYY-MM-DD HH:mm:ss')
-    await own.keep(code, { formId, formData: answers, fillDate })
+    await storage.keep(code, { formId, formData: answers, fillDate })
   }
 
   return <ScalePage {...{ code, group, type, send }} failureText="表单提交有误" onDone={goBack} />

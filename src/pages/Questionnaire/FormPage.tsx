@@ -5,11 +5,11 @@ import { useRecord } from '@/hooks/useRecord'
 import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
 import { confirmUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
-import { ownScales } from './ownScales'
 import { QuestionnaireCard } from './QuestionnaireCard'
 import { findScaleGroup } from './scaleGroups'
+import { scaleStorage } from './scaleStorage'
 
-/** The scales of a group, and which of them she has filled in. */
+/** The scales of a group, and which of them the user has filled in. */
 export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens, 'FormPage'>) {
   const { v, group: name = 'FORMDATA_51FORM' } = route.params ?? {}
   const group = findScaleGroup(name)
@@ -17,7 +17,7 @@ export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
   const { record: cache, ...loading } = useRecord(`${name} ${v} ${userId}`, async () => {
     await dispatch(confirmUser())
-    return group && ownScales(group).begin(v)
+    return group && scaleStorage(group).begin(v)
   })
 
   const title = group?.title ?? '盆腔脏器脱垂术后随访'

@@ -9,7 +9,7 @@ import type { Questionnaire } from '@/services/questionnaire'
 type QuestionnaireCardProps = {
   questionnaire: Questionnaire
   keyword?: string
-  /** "EDIT": to be filled in; nothing: to be read again. */
+  /** "EDIT": to fill in the questionnaire. undefined: to read the answers. */
   onPress: (type?: 'EDIT') => void
 }
 

@@ -3,21 +3,21 @@ import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import type { Answers } from '@/services/formRecord'
-import { draftOf } from './ownScales'
+import { scaleDraftName } from './scaleStorage'
 import { type Scale, useScale } from './useScale'
 
 type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'customSlot'> & {
   code: string
   group: string
-  /** "EDIT": to be filled in; anything else: to be looked at. */
+  /** "EDIT": to fill in the scale. Anything else: to read the answers. */
   type?: string
-  /** Where the link names the participant: hers, and which of her fillings-in this one is. */
+  /** If the link names the participant: her id and the section, which give the draft its own name. */
   section?: string
   send: (answers: Answers, scale: Scale) => Promise<unknown>
   onDone: () => void
 }
 
-/** A scale, which begins with what she has answered before. */
+/** A scale that begins with the user's earlier answers. */
 export function ScalePage({
   code,
   group,
@@ -34,7 +34,7 @@ export function ScalePage({
   const { schema, participant, answers } = scale
   if (type !== 'EDIT') return <SchemaAnswers schema={schema} answers={schema.initialValues ?? {}} />
 
-  const draft = draftOf(code, participant) + section
+  const draft = scaleDraftName(code, participant) + section
   return (
     <SchemaForm
       key={draft}

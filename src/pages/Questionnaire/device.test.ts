@@ -9,10 +9,10 @@ test.each([
   [undefined, 'U1', 'U1'],
   ['r_old', undefined, 'r_old'],
   ['r_old', 'U1', 'r_old'],
-  // On a shared device the last user is somebody else.
+  // An older version has stored the id of another user.
   ['U2', 'U1', 'U1'],
   ['U2', undefined, 'r_new'],
-])('a device that has kept %s files the answers of %s under %s', async (kept, userId, filed) => {
-  await (kept ? Storage.save(KEY, kept) : Storage.delete(KEY))
-  expect(await getParticipant(userId)).toBe(filed)
+])('with the stored id %s, answers of user %s are sent under %s', async (stored, userId, sent) => {
+  await (stored ? Storage.save(KEY, stored) : Storage.delete(KEY))
+  expect(await getParticipant(userId)).toBe(sent)
 })

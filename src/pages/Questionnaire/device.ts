@@ -4,13 +4,13 @@ import { randomUUID } from '@/platform/uuid'
 import type { Answers } from '@/services/formRecord'
 import { hasContent } from '@/utils/hasContent'
 
-// What a device remembers of questionnaires that may be answered without a login.
+// What the device stores for questionnaires that can be answered without a login.
 
 const ANSWERS = 'CACHE_Q_FORM_DATA_'
 const PARTICIPANT = 'CACHE_Q_FORM_USER'
 
-/** What whoever uses the device now has answered. */
-export function ownAnswers(id: string) {
+/** Stores the answers of the current user or visitor. */
+export function answerStorage(id: string) {
   const own = ownStorage({ isLasting: true })
   return {
     async read(): Promise<Answers | undefined> {
@@ -22,15 +22,15 @@ export function ownAnswers(id: string) {
 }
 
 /**
- * The id under which answers are filed: one that this device has made up, else the user's own. Older
- * versions kept the id of whoever came first; on a shared device that is somebody else's.
+ * The id under which answers are sent: one that this device has created, or else the user's own. Older
+ * versions stored the id of the first user. It is ignored, because other users may share the device.
  */
 export async function getParticipant(userId?: string): Promise<string> {
   const kept = await Storage.getText(PARTICIPANT).catch(() => undefined)
   if (kept?.startsWith('r_')) return kept
   if (userId) return userId
   const created = `r_${randomUUID()}`
-  // A full store keeps nobody from answering.
+  // Even if the device can't store the id, the answers can be sent.
   await Storage.save(PARTICIPANT, created).catch(() => {})
   return created
 }

@@ -1,10 +1,10 @@
 import { featureNavigator } from '@/components/featureNavigator'
 import type { QuestionnaireScreens } from '@/routes/routes'
 
-/** She leaves a form by sending it. */
+/** A form has no back button: the user leaves it by sending it. */
 const form = { title: '问卷', headerLeft: () => null }
 
-/** What a hospital asks its nurses. */
+/** Questionnaires of a hospital, and scales such as those on the quality of life. */
 export default featureNavigator<QuestionnaireScreens>({
   MainPage: { options: { title: '问卷列表' }, screen: () => import('./MainPage') },
   FormPage: { options: { title: '问卷量表' }, screen: () => import('./FormPage') },

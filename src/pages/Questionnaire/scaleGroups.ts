@@ -1,13 +1,12 @@
 export type ScaleGroup = {
-  /** Also the name under which the device keeps the answers. */
+  /** Also the name under which the device stores the answers. */
   key: string
   title: string
-  /** What the server files the answers under. */
+  /** The id under which the server stores the answers. */
   meetId: string
   scales: { code: string; title: string }[]
 }
 
-/** Scales that are filled in one after the other. */
 const scaleGroups: readonly ScaleGroup[] = [
   {
     key: 'FORMDATA_51FORM',
@@ -33,5 +32,5 @@ const scaleGroups: readonly ScaleGroup[] = [
   },
 ]
 
-/** A link may name any group; the device keeps answers for these two alone. */
+/** `name` comes from a link, so it may be unknown. */
 export const findScaleGroup = (name: string) => scaleGroups.find(({ key }) => key === name)

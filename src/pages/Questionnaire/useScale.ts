@@ -7,28 +7,28 @@ import { confirmUser } from '@/services/auth/account'
 import { getDynamicFormByCode } from '@/services/common'
 import { type Answers, type FormSchema, formSchema } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
-import { ownScales } from './ownScales'
 import { findScaleGroup } from './scaleGroups'
+import { scaleStorage } from './scaleStorage'
 
 export type Scale = {
   formId: string
   formName: string
   schema: FormSchema
-  own: ReturnType<typeof ownScales>
-  /** Under whom the answers are filed. */
+  storage: ReturnType<typeof scaleStorage>
+  /** The id under which the answers are sent. */
   participant: string
-  /** What she has sent before. */
+  /** What the user has sent before. */
   answers?: Answers
 }
 
 /**
- * A scale that begins with what she has answered before, under its own title. `isNamed`: the link says
- * whose answers they are, so that a lapsed login keeps nobody from giving them.
+ * Loads a scale with the user's earlier answers, and shows its title. `isNamed`: the link names the
+ * participant, so the scale can be filled in even if the login has expired.
  */
 export function useScale(code: string, groupName: string, { isNamed = false } = {}) {
   const dispatch = useDispatch()
   const navigation = useNavigation()
-  // Who comes next on this device has answers of her own.
+  // The scale loads again for another user, who has other answers.
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
 
   const scale = useRecord(
@@ -39,16 +39,16 @@ export function useScale(code: string, groupName: string, { isNamed = false } = 
       if (!schema.form.length) throw { msg: '表单配置错误' }
       const { formName = '', id = '' } = form
       setMiniProgramTitle(formName)
-      const isHere = await dispatch(confirmUser({ noLoginPopup: isNamed })).then(
+      const isLoginValid = await dispatch(confirmUser({ noLoginPopup: isNamed })).then(
         () => true,
         (reason) => {
           if (isNamed && isExpiredLogin(reason)) return false
           throw reason
         },
       )
-      const own = ownScales(isHere ? findScaleGroup(groupName) : undefined)
-      const { userId: participant, scales } = await own.read()
-      return { formId: id, formName, schema, own, participant, answers: scales[code]?.formData }
+      const storage = scaleStorage(isLoginValid ? findScaleGroup(groupName) : undefined)
+      const { userId: participant, scales } = await storage.read()
+      return { formId: id, formName, schema, storage, participant, answers: scales[code]?.formData }
     },
     '获取表单失败',
   )

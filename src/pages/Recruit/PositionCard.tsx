@@ -13,7 +13,6 @@ type PositionCardProps = {
   keyword?: string
 }
 
-/** A row of a list, which opens its position. */
 export function PositionCard({ position, keyword }: PositionCardProps) {
   const { navigate } = useNavigation()
   const { id, positionName, salaryRange, education, positionType, companyName, companyType } =

@@ -7,7 +7,7 @@ import { getPositionList } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { PositionCard } from './PositionCard'
 
-/** All positions that she applied for, keeps or has seen lately. */
+/** The positions that the user has applied for, collected or viewed lately, depending on `type`. */
 export function RecentView({ route }: ScreenProps<RecruitScreens, 'RecentView'>) {
   const { type } = route.params
   const dispatch = useDispatch()

@@ -13,11 +13,10 @@ import { getPositionList } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { PositionCard } from './PositionCard'
 
-/** The open positions. */
 export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'RecruitList'>) {
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(TABS, 'all')
-  /** What is searched for; undefined while the search is closed. */
+  /** The search text. undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
 
   useLayoutEffect(() => {
@@ -37,7 +36,7 @@ export function RecruitList({ navigation }: ScreenProps<RecruitScreens, 'Recruit
     { tab, param: keyword ?? '' },
     ({ tab: _, ...query }) =>
       dispatch(getPositionList({ ...query, type: types[tab] }, { noLoginPopup: true })),
-    // She takes favourites back on their own pages.
+    // The user removes a collected position on its own page, so this list must reload afterwards.
     { isVolatile: tab === 'collect' },
   )
 
@@ -83,5 +82,5 @@ const TABS = [
 
 type Tab = (typeof TABS)[number]['value']
 
-/** The platform knows no difference between the first two yet. */
+/** The server doesn't distinguish the first two tabs yet. */
 const types: Record<Tab, string> = { all: '', newest: '', collect: 'collect' }

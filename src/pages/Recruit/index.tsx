@@ -3,7 +3,7 @@ import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { RecruitScreens } from '@/routes/routes'
 import { sectionTitles } from './sections'
 
-/** Open positions, and what she applies with. */
+/** Open positions, and the user's resume. */
 export default featureNavigator<RecruitScreens>({
   RecruitList: {
     options: { ...defaultScreenOptions, title: '招聘首页' },

@@ -1,6 +1,5 @@
 import type { ResumeSection } from '@/services/recruit'
 
-/** The sections of a resume, as she reads them. */
 export const sectionTitles: Record<ResumeSection, string> = {
   address: '居住地址',
   selfEvaluation: '自我评价',

@@ -2,7 +2,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { getUserResume, type Resume } from '@/services/recruit'
 import { useDispatch } from '@/store'
 
-/** Her resume as the server has it; an empty one before she has written any. */
+/** The user's resume. It is empty until she has written one. */
 export function useResume() {
   const dispatch = useDispatch()
   return useRecord('own', async (): Promise<Resume> => (await dispatch(getUserResume())) ?? {})

@@ -12,7 +12,7 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { isWeChat } from '@/platform/browser'
 import { openRoutes, startOver } from '@/routes/rootNavigation'
 import type { ScreenProps, WXAuthScreens } from '@/routes/routes'
-import { takeWayBack, weChatCode } from '@/routes/weChatVisit'
+import { takeNextRoutes, weChatCode } from '@/routes/weChatVisit'
 import { giveUpSignIn, loginAndRegisterByWXCode } from '@/services/auth/signIn'
 import { useDispatch } from '@/store'
 
@@ -23,7 +23,7 @@ export function Grant({ route }: ScreenProps<WXAuthScreens, 'Grant'>) {
   const { time } = route.params
 
   async function leave(hasWorked: boolean) {
-    const routes = await takeWayBack(Number(time), hasWorked)
+    const routes = await takeNextRoutes(Number(time), hasWorked)
     if (routes) openRoutes(routes)
   }
 

@@ -20,51 +20,52 @@ import {
 export const getUserInfo = (cfg?: RequestConfig) =>
   request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
 
-/** What there is of an unfinished record: the server refuses to show it, and sends it along. */
-export function readUnfinished(failure: unknown): UserInfo {
+/** The server refuses to return an incomplete profile, but the failure contains what there is of it. */
+export function readIncompleteProfile(failure: unknown): UserInfo {
   const { code, data } = asFailure(failure)
   if (code !== 1 && code !== 90) throw failure
   return data ?? {}
 }
 
-/** Ends with the question that is under way. */
-let search: Promise<unknown> | undefined
+/** Resolves when the pending request ends, whether it succeeds or fails. */
+let pendingRequest: Promise<unknown> | undefined
 
-/**
- * Who is signed in. A page that was opened by its address knows the login, but not yet whose it is; all
- * that open then ask once, unless that one gets stuck.
- */
+/** Resolves with the signed-in user. Callers share one request, unless it takes too long. */
 export const findUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) => {
     const { person } = session
     const known = () => getState().auth.userInfo
-    if (search && !known().userId) {
-      await withTimeout(search, undefined)
-      // What follows would be done as whoever has signed in meanwhile.
+    if (pendingRequest && !known().userId) {
+      await withTimeout(pendingRequest, undefined)
+      // If somebody else has signed in, the caller must not go on as that user.
       if (session.person !== person) throw expiredLogin()
     }
     if (known().userId) return known()
     const answer = dispatch(confirmUser(cfg))
-    search = answer
+    pendingRequest = answer
       .catch(() => {})
       .then(() => {
-        search = undefined
+        pendingRequest = undefined
       })
     return answer
   }
 
 /**
- * Who is signed in, as the platform says it now. It is asked before a page that is open to everybody
- * shows what the device keeps of her: her login may have lapsed, and a colleague have the phone.
+ * Asks the server who is signed in. Pages that are open to everybody do so before they show what the device
+ * keeps: the login may have expired, and a colleague may be using the phone.
  */
 export const confirmUser =
   (cfg?: RequestConfig): Thunk<Promise<UserInfo>> =>
   async (dispatch, getState) =>
-    getState().auth.token ? ((await dispatch(getUserInfo(cfg)).catch(readUnfinished)) ?? {}) : {}
+    getState().auth.token
+      ? ((await dispatch(getUserInfo(cfg)).catch(readIncompleteProfile)) ?? {})
+      : {}
 
-/** Whether she is still here whose things the device keeps. Where nobody can say, she is. */
-export const isStillHere = (): Thunk<Promise<boolean>> => (dispatch) =>
+/**
+ * Whether this device's data still belongs to the signed-in user. Assumed so if the server can't be asked.
+ */
+export const isSameUser = (): Thunk<Promise<boolean>> => (dispatch) =>
   dispatch(findUser()).then(
     () => true,
     (reason) => !isExpiredLogin(reason),
@@ -92,20 +93,20 @@ export const updateUserInfo = (record: UserInfo) => {
   ])
   return request(async (api) => {
     const changed = await api.post<UserInfo | undefined>('/user/updateUserInfo', { data })
-    // Some servers say no more than that it went well.
+    // The response may contain no record.
     const cfg = { noLoginPopup: true }
     return changed ?? api.get<UserInfo>('/user/userInfo', { cfg }).catch(() => undefined)
   }, UPDATE_USERINFO)
 }
 
-/** Of somebody who manages nothing, some servers have nothing to say. */
+/** The response may be empty for a user who isn't a manager. */
 export const getIsManager = () =>
   request(
     async (api) => (await api.get<Manager | undefined>('/user/getIsManager')) ?? {},
     GET_MANAGER,
   )
 
-/** "Y", or the kind of what is still missing. */
+/** Resolves with "Y", or with a code for what the profile still lacks. */
 export const hasBindCellPhone = () => request<string>((api) => api.get('/hasBindCellPhone'))
 
 export const bindCellPhone = (cellPhone: string, checkCode: string, password: string) =>
@@ -128,7 +129,7 @@ export const changePhone = ({ smscode, tel }: { smscode: string; tel: string }) 
   return request(async (api, { dispatch }) => {
     const answer = api.post<Partial<LoginResult>>('/user/updateCellphone', { data })
     const result = await answer.catch(async (failure) => {
-      const user = isUnanswered(failure) ? await readAgain(api) : undefined
+      const user = isUnanswered(failure) ? await readUser(api) : undefined
       if (user?.cellPhone !== tel) throw failure
       return undefined
     })
@@ -146,15 +147,15 @@ export const getCancelAccountCode = () =>
 export const cancelAccount = (data: { checkCode: string }) =>
   request((api) =>
     api.post('/user/cancleAccount', { data }).catch(async (failure) => {
-      // A login without an account has lapsed.
-      if (!isUnanswered(failure) || !isExpiredLogin(await readAgain(api))) throw failure
+      // An expired login means that the account has been deleted.
+      if (!isUnanswered(failure) || !isExpiredLogin(await readUser(api))) throw failure
     }),
   )
 
-/** Where only the answer may have been lost, the user's record tells what became of a write. */
-const readAgain = (api: ApiClient): Promise<UserInfo & Failure> =>
+/** Called if the response to a change was lost: the user's record shows whether the server has made it. */
+const readUser = (api: ApiClient): Promise<UserInfo & Failure> =>
   api.get<UserInfo>('/user/userInfo', { cfg: { noLoginPopup: true } }).catch(asFailure)
 
-/** Ends the login on the server, where it hasn't ended by itself. */
+/** Ends the login on the server. */
 export const clearToken = () =>
   request((api) => api.get('/logout', { cfg: { noLoginPopup: true } }))

@@ -23,7 +23,7 @@ test.each([
     anon,
   ],
   [
-    'a profile without the fields that are not hers to change',
+    'only those fields of a profile that the user may change',
     updateUserInfo({ userName: '王芳', cellPhone: '138', hospital: 'h' }),
     '/user/updateUserInfo',
     { userName: '王芳' },
@@ -36,20 +36,24 @@ test.each([
 
 test.each([
   ['stays when the network fails', { msg: '网络有误' }, signedIn.userInfo],
-  ['stays when the login has lapsed', expiredLogin(), signedIn.userInfo],
-  ['empties when the server knows none', { code: 90, msg: '请完善' }, {}],
-  ['is what an unfinished account has', { code: 1, data: { userId: '7' } }, { userId: '7' }],
+  ['stays when the login has expired', expiredLogin(), signedIn.userInfo],
+  ['is emptied when the server has none', { code: 90, msg: '请完善' }, {}],
+  [
+    'is filled with what an incomplete account has',
+    { code: 1, data: { userId: '7' } },
+    { userId: '7' },
+  ],
 ])('the profile %s', async (_, failure, userInfo) => {
   const { after } = await carryOut(getUserInfo(), { failure }, auth, signedIn)
   expect(after).toEqual({ ...signedIn, userInfo })
 })
 
-test('a typed value cannot leave its place in an address', async () => {
+test('a typed value stays one segment of the address', async () => {
   const { sent } = await carryOut(getCode('138/../..', 'n?x', 12), {})
   expect(sent).toEqual([['GET', '/getLoginCode/138%2F..%2F../n%3Fx/12', { cfg: anon }]])
 })
 
-test('a password leaves as its digest', async () => {
+test('a password is sent as a digest only', async () => {
   const { sent } = await carryOut(changePassword('138', '1234', 'Abcd1234'), {})
   expect(JSON.stringify(sent)).not.toContain('Abcd1234')
 })

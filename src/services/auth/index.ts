@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
 import { isRefused } from '@/api/failure'
-import { emptyOwnStorage, takeAlong } from '@/api/ownStorage'
+import { emptyOwnStorage, moveVisitorDataTo } from '@/api/ownStorage'
 import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { tellOtherTabs } from '@/platform/otherTabs'
 import { Storage } from '@/platform/storage'
@@ -11,13 +11,13 @@ import { GET_VIP_INFO } from '../vip'
 
 export type UserInfo = {
   id?: string | number
-  /** The account. */
+  /** The id of the account. */
   userId?: string
   userName?: string
   nickname?: string
   cellPhone?: string
   headimgurl?: string
-  /** "1" a man, "2" a woman. */
+  /** "1" male, "2" female. */
   gender?: string
   /** The date of birth. */
   age?: string
@@ -29,29 +29,29 @@ export type UserInfo = {
   profession?: string
   jobTitle?: string
   positionTitle?: string
-  /** Her nursing level, such as "N2". */
+  /** The nursing level, such as "N2". */
   level?: string
   nation?: string
   nationLable?: string
   province?: string
   provinceLabel?: string
-  /** Account code and id of the user's hospital, empty without one. */
+  /** The account code and the id of the user's hospital; both are empty if there is none. */
   hospital?: string
   hospitalId?: string
   hospitalName?: string
-  /** Her department there. */
+  /** The user's department in that hospital. */
   branch?: string
   branchName?: string
-  /** "Y" accepted there, "W" waiting, "N" refused and why; her application is a JSON text. */
+  /** The user's application to the hospital: "Y" accepted, "W" waiting, "N" refused. */
   verifyStatus?: string
   verifyReason?: string
   hospitalFormData?: string
-  /** The same for the hospital she learns at, empty without one. */
+  /** The account code of the hospital where the nurse gets further training, and the application to it. */
   refresherHospital?: string
   refresherVerifyStatus?: string
   refresherVerifyReason?: string
   refresherHospitalFormData?: string
-  /** "Y": her hospital has opened all courses to its members. */
+  /** "Y": the hospital gives its members access to all courses. */
   isHospitalAllOpen?: string
   lastLoginDate?: string
 }
@@ -77,21 +77,21 @@ const SET_TOKEN = actionCreator<{ token: string }>('auth', 'SET_TOKEN')
 export async function keepLogin(token: string) {
   await storeToken(token)
   tellOtherTabs(session.person.userId)
-  // A device that is full has room for little more than her login.
+  // Not essential: a full device may have no room for it.
   await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm')).catch(() => {})
 }
 
-/** Whoever began something before she signed in goes on with it; after somebody else she begins anew. */
-export const greet =
+/** The user who signs in keeps a visitor's drafts. If another user was signed in, the store is emptied. */
+export const prepareForUser =
   (userId: string): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { person } = session
-    if (!person.userId) await takeAlong(userId)
-    else if (person.userId !== userId) await dispatch(handOver(userId))
+    if (!person.userId) await moveVisitorDataTo(userId)
+    else if (person.userId !== userId) await dispatch(replaceUser(userId))
   }
 
-/** Lets nothing of the user who goes reach the next one, whether she signs in or looks around. */
-const handOver =
+/** Makes `userId` the current user, or a visitor if it is empty, and empties the store. */
+const replaceUser =
   (userId = ''): Thunk<Promise<void>> =>
   async (dispatch) => {
     session.person = { userId }
@@ -103,7 +103,7 @@ const handOver =
 
 export const updateToken = (token: string) => SET_TOKEN({ token })
 
-/** Empties what the slices still hold of a user whose login the device no longer has. */
+/** Removes the user's data from the store if the device no longer has a login. */
 export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (await readToken().catch(() => 'unknown')) return
   const { auth, vip } = getState()
@@ -116,14 +116,14 @@ export const checkToken = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 export const USER_LOGOUT = 'USER_LOGOUT'
 
-/** Ends her login. What the device keeps of her waits for her return, as where a colleague takes over. */
+/** Signs the user out. What `ownStorage` holds stays on the device until that user returns. */
 export const endLogin = (): Thunk<Promise<void>> => async (dispatch) => {
   await forgetToken()
   tellOtherTabs()
-  await dispatch(handOver())
+  await dispatch(replaceUser())
 }
 
-/** The same at her own wish, which empties what the device keeps of her. */
+/** For users who sign out themselves: also deletes what `ownStorage` holds for them. */
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   const { userId } = session.person
   await dispatch(endLogin())
@@ -131,8 +131,7 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
 }
 
 /**
- * Takes over the login of another tab. Answers whether it is not that of the user before: then
- * nothing of hers stays.
+ * Takes over another tab's login. Returns whether it belongs to another user, for whom the store is emptied.
  */
 export const followLogin =
   (userId: string): Thunk<Promise<boolean>> =>
@@ -140,7 +139,7 @@ export const followLogin =
     const stored = await followToken()
     const { person } = session
     const isSomebodyElse = person.userId ? person.userId !== userId : !!getState().auth.token
-    // The other tab has seen to what the device keeps.
+    // The other tab has already updated the device's storage.
     if (!isSomebodyElse) person.userId = userId
     else {
       session.person = { userId }
@@ -152,20 +151,20 @@ export const followLogin =
     return isSomebodyElse
   }
 
-const known = (state: AuthState, { result }: { result: UserInfo | undefined }) => {
+const setUserInfo = (state: AuthState, { result }: { result: UserInfo | undefined }) => {
   state.userInfo = result ?? {}
 }
 
 export const auth = createReducer(initialState, (on) => {
   on.addCase(SIGN_IN, (state, { token, userInfo }) => ({ ...state, token, userInfo }))
-  on.addCase(GET_USERINFO.success, known)
-  on.addCase(UPDATE_USERINFO.success, known)
+  on.addCase(GET_USERINFO.success, setUserInfo)
+  on.addCase(UPDATE_USERINFO.success, setUserInfo)
   on.addCase(SET_TOKEN, (state, { token }) => {
     state.token = token
   })
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
     if (error.code === 1 && error.data) state.userInfo = error.data
-    // A reply says who she is; a lost connection or a lapsed login says nothing.
+    // A lost connection or an expired login says nothing about the user.
     else if (isRefused(error)) state.userInfo = {}
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {

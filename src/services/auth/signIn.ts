@@ -6,10 +6,10 @@ import { randomUUID } from '@/platform/uuid'
 import { path } from '@/utils/path'
 import { pick } from '@/utils/pick'
 import { request } from '../request'
-import { greet, keepLogin, type LoginResult, SIGN_IN, type UserInfo } from '.'
-import { readUnfinished } from './account'
+import { keepLogin, type LoginResult, prepareForUser, SIGN_IN, type UserInfo } from '.'
+import { readIncompleteProfile } from './account'
 
-/** A sign-in. `loginWay`: 1 password, 2 code, 3 both, 4 by carrier. */
+/** `loginWay`: 1 password, 2 SMS code, 3 both, 4 the phone number as confirmed by the carrier. */
 type Credentials = {
   password?: string
   smscode?: string
@@ -19,38 +19,38 @@ type Credentials = {
   spToken?: string
 }
 
-/** For requests that a signed-out user makes, too. */
+/** For requests that also work without a login. */
 const anon: RequestConfig = { auth: 'anon' }
 
 const environment = Platform.OS === 'web' ? 'H5' : 'APP'
 
-/** The sign-in that somebody waits for. */
-let awaited: unknown
+/** The sign-in that the form is waiting for. */
+let currentSignIn: unknown
 
-/** She has left the form: a late answer lets nobody in, and has nothing to say. */
+/** Called when the user leaves the form. A late response then signs nobody in and shows no message. */
 export const giveUpSignIn = () => {
-  awaited = undefined
+  currentSignIn = undefined
 }
 
-/** Asks for a login. The device changes hands before anybody hears of it: the next request is hers. */
-const signIn = (ask: (api: ApiClient) => Promise<LoginResult>) =>
+/** Prepares the device before the store gets the login: screens then send requests at once. */
+const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
   request(async (api, { dispatch }) => {
-    const answer = ask(api)
-    awaited = answer
+    const answer = send(api)
+    currentSignIn = answer
     await answer.catch(() => {})
-    if (awaited !== answer) throw expiredLogin()
+    if (currentSignIn !== answer) throw expiredLogin()
     const { token, ...result } = await answer
-    // Some answers don't tell whose login it is.
-    const userInfo = result.userInfo?.userId ? result.userInfo : await askFor(api, token)
-    // Where nobody does, it is hers alone all the same: the next one begins anew.
-    await dispatch(greet(userInfo.userId || `r_${randomUUID()}`))
+    // Some responses don't contain the user.
+    const userInfo = result.userInfo?.userId ? result.userInfo : await loadUser(api, token)
+    // If the server doesn't say who it is, a random id keeps the next user from seeing this one's data.
+    await dispatch(prepareForUser(userInfo.userId || `r_${randomUUID()}`))
     await keepLogin(token)
     dispatch(SIGN_IN({ token, userInfo }))
     return { token, userInfo }
   })
 
-const askFor = (api: ApiClient, token: string) =>
-  api.get<UserInfo>('/user/userInfo', { cfg: { token } }).catch(readUnfinished)
+const loadUser = (api: ApiClient, token: string) =>
+  api.get<UserInfo>('/user/userInfo', { cfg: { token } }).catch(readIncompleteProfile)
 
 export const login = (
   userId: string,
@@ -65,7 +65,6 @@ export const loginByPassword = (userId: string, { password, loginWay }: Credenti
   return signIn((api) => api.post('/getMobileToken', { data, cfg: anon }))
 }
 
-/** Signs in and makes the account where there is none. */
 export const loginOrRegister = (userId: string, { smscode, ...credentials }: Credentials) => {
   const ways = pick(credentials, ['password', 'loginWay', 'accessTokenApp', 'spToken'])
   const data = { userId, checkCode: smscode, ...ways, environment }
@@ -75,7 +74,7 @@ export const loginOrRegister = (userId: string, { smscode, ...credentials }: Cre
 export const loginAndRegisterByWXCode = (code: string) =>
   signIn((api) => api.get(path`/autoRegister/${code}`, { cfg: anon }))
 
-/** Signs in the guest of a meeting. */
+/** Signs in a guest of a meeting. */
 export const initUser = (meetId: string, cellPhone: string, userName: string) => {
   const data = { meetId, cellPhone, userName }
   return signIn((api) => api.post('/meetInfo/initUser', { data, cfg: anon }))
@@ -89,11 +88,11 @@ export const getLoginType = () => {
   )
 }
 
-/** Sends a code by SMS; the captcha's `nonceStr` and the distance of its slider go along. */
+/** Sends an SMS code. `nonceStr` and `offset` come from the captcha that the user has solved. */
 export const getCode = (phone: string, nonceStr: string, offset: number) =>
   request((api) => api.get(path`/getLoginCode/${phone}/${nonceStr}/${offset}`, { cfg: anon }))
 
-/** The same for the sign-in form. */
+/** Like `getCode`, but for the sign-in form. */
 export const getCommonLoginCode = (phone: string, nonceStr: string, offset: number) =>
   request((api) => api.get(path`/getCommonLoginCode/${phone}/${nonceStr}/${offset}`, { cfg: anon }))
 

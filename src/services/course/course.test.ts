@@ -13,19 +13,19 @@ test.each([
     { afterDiscountPrice: 59.9, discountNum: '40', range: '5月1日18:30' },
   ],
   [
-    'one that ends with the day',
+    'a discount that ends at midnight',
     { isFree: 'N', coursePrice: '10', newCourseDiscountModel: { endDate: '2024-05-01 00:00:00' } },
     { afterDiscountPrice: '10', discountNum: '0', range: '5月1日' },
   ],
   [
-    'prices that come as texts',
+    'prices that are strings',
     { isFree: 'N', coursePrice: '99.90', newCourseDiscountModel: { discountMoney: '59.9' } },
     { afterDiscountPrice: '59.9', discountNum: '40' },
   ],
   ['no discount', { isFree: 'N', coursePrice: 10 }, { afterDiscountPrice: 10, discountNum: '0' }],
   ['an empty price', { isFree: 'N', coursePrice: '' }, { afterDiscountPrice: undefined }],
   [
-    'no price',
+    'nothing to pay',
     { isFree: 'Y', subscribeStatus: 'Y', newCourseDiscountModel: discount },
     { isSubscribe: true, range: '5月1日18:30' },
   ],
@@ -35,22 +35,22 @@ test.each([
 })
 
 test.each([
-  ['learned', { hasStudyStatus: 1 }, 100],
-  ['a video begun', { hasStudyStatus: 2, learnedDuration: 119, videoDuration: 180 }, 66],
+  ['finished', { hasStudyStatus: 1 }, 100],
+  ['a started video', { hasStudyStatus: 2, learnedDuration: 119, videoDuration: 180 }, 66],
   ['a video of unknown length', { hasStudyStatus: 2, learnedDuration: 119, videoDuration: 0 }, 0],
   [
-    'a document begun',
+    'a started document',
     { hasStudyStatus: 2, courseContentType: 1, learnedDuration: 1, videoDuration: 1 },
     0,
   ],
   ['new', {}, 0],
-])('a lesson that is %s', async (_, lesson, percent) => {
+])('the progress of a lesson that is %s', async (_, lesson, percent) => {
   const reply = [{ courseName: '绪论' }, { courseName: '输液', courseContentType: 2, ...lesson }]
   const outcome = await carryOut(getCourses('c1'), { reply })
   expect(outcome).toMatchObject({ result: [{}, { title: '输液', num: 2, percent }] })
 })
 
-test('the types of courses begin with all of them, also when there are none', async () => {
+test('the course types begin with "全部课程", even if there are no others', async () => {
   const { after } = await carryOut(queryCourseTypes(), { reply: undefined }, course)
   expect(after?.courseTypes).toEqual([{ label: '全部课程', value: '' }])
 })
@@ -58,15 +58,15 @@ test('the types of courses begin with all of them, also when there are none', as
 const earlier = { courseOrderInfo: { docNo: 'D1' } }
 
 test.each([
-  ['goes on', { code: 98, data: earlier }, { result: { docNo: 'D1' } }],
-  ['fails when the server does not name it', { code: 98 }, { error: { code: 98 } }],
+  ['uses that order', { code: 98, data: earlier }, { result: { docNo: 'D1' } }],
+  ['fails when the server does not return that order', { code: 98 }, { error: { code: 98 } }],
   ['fails for another reason', { code: 1, data: earlier }, { error: { code: 1, data: earlier } }],
 ])('the payment of an earlier order %s', async (_, failure, outcome) => {
   const order = { courseFid: 'c1', payWay: 'tenPay', environment: 'APP_PAY' } as const
   expect(await carryOut(getCourseOrderInfo(order), { failure })).toMatchObject(outcome)
 })
 
-test('an order is paid in the app unless somebody in WeChat pays it', async () => {
+test('an order without an openid is paid in the app', async () => {
   const { sent } = await carryOut(getCourseWxPayInfo('D1', ''), {})
   expect(sent).toEqual([['GET', '/new/course/order/pay/D1/APP']])
 })

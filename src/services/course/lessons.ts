@@ -31,7 +31,7 @@ export const getCourses = (courseFid: string, meetId?: string) =>
     return asList(await api.post<LessonRecord[]>('/new/course/courses', { data })).map(asLesson)
   })
 
-/** One lesson, and how far the user has come in it. */
+/** Loads a lesson, with the user's progress in it. */
 export const getCourseInfo = (data: { id: string; meetId?: string }, cfg?: RequestConfig) =>
   request(async (api) => {
     const lesson = await api.post<LessonRecord>('/new/course/getCourseInfo', { data, cfg })
@@ -57,7 +57,7 @@ export const getCourseCommentList = (data: PageQuery & { courseFid: string }) =>
 export const addStudyRecord = (data: StudyRecord, cfg?: RequestConfig) =>
   request((api) => api.post('/new/courseStudyRecord/addStudyRecord', { data, cfg }))
 
-/** Goes out with every study record of a video; the platform looks at the position. */
+/** Sent after every study record of a video, not only at its end: the server checks the position. */
 export const addVideoRecord = (data: { courseFid: string; courseId: string }) =>
   request((api) => api.post('/new/course/finish/insert', { data }))
 
@@ -67,7 +67,7 @@ function asCourse(record: CourseRecord): Course {
   const course: Course = { ...counts, isSubscribe: record.subscribeStatus === 'Y' }
   if (record.isFree === 'N') {
     const price = discount?.discountMoney ?? coursePrice
-    // An empty text names no price.
+    // An empty string means that there is no price.
     course.afterDiscountPrice = price === '' ? undefined : price
     course.discountNum = String(safeAdd(coursePrice, -Number(price)))
   }

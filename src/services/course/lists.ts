@@ -5,7 +5,7 @@ import { request } from '../request'
 import { QUERY_COURSE_TYPES } from '.'
 import type { CourseListItem, CourseQuery } from './types'
 
-/** The catalogue before anything is chosen. */
+/** The filter of the catalogue before the user has chosen anything. */
 export const allCourses = { dataType: 3, isFree: 3, courseType: '' } as const
 
 export const asCourses = asPageOf((course: CourseListItem) =>

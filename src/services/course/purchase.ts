@@ -10,18 +10,18 @@ export const getCourseOrderInfo = (data: PayOrderRequest & { courseFid: string }
 export const getCourseWxPayInfo = (docNo: string, openid?: string) =>
   request<WxPayParams>((api) => api.get(path`/new/course/order/pay/${docNo}/${openid || 'APP'}`))
 
-/** The code that a link to the course carries as `shadeCode`. */
+/** Resolves with the code that links to the course have as their query parameter `shadeCode`. */
 export const getShareParam = (data: { type: string; shareId: string }) =>
   request<string>((api) => api.post('/share/getShareParam', { data }))
 
-/** Counts a visit through such a link. */
+/** Counts a visit through a shared link. */
 export const processShare = (data: {
   encryptShareParam: string
   userType: 'LOGIN' | 'TOURIST'
   userId?: string
 }) => request((api) => api.post('/share/processShare', { data }))
 
-/** Who promotes the course with this link; empty for a code that nobody knows. */
+/** Resolves with the id of the promoter who shared the link, or with an empty string for an unknown code. */
 export const getIdentifyRandomStr = (data: { encryptShareParam: string }) =>
   request<string>((api) => api.post('/promotion/share/getIdentifyRandomStr', { data }))
 

@@ -6,7 +6,7 @@ import type { CourseProgress, StudyReport, StudyTime, StudyTimeQuery } from './t
 export const getPersonalStudyReport = (cfg?: RequestConfig) =>
   request<StudyReport>((api) => api.get('/new/courseStudyRecord/personalStudyReport', { cfg }))
 
-/** The groups of courses that a manager sees the study times of. */
+/** The course groups whose study times a manager can see. */
 export const courseGroup = () =>
   request((api) =>
     api

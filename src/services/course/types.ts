@@ -1,6 +1,5 @@
 import type { DataScope, PageQuery } from '../page'
 
-/** A course as its own page shows it. */
 export type CourseRecord = {
   id: string
   courseName: string
@@ -10,7 +9,7 @@ export type CourseRecord = {
   /** HTML. */
   courseDesc?: string
   onlineTime?: string
-  /** The lecturer; `produce` introduces her in HTML. */
+  /** The lecturer. `produce` is an introduction in HTML. */
   author?: string
   authorImg?: string
   educationOrPosition?: string
@@ -20,21 +19,21 @@ export type CourseRecord = {
   subscribeStatus?: string
   finishCount?: number
   hasStudyFinishCount?: number
-  /** "N": has to be paid for, once. */
+  /** "N": the user has to buy the course. */
   isFree?: string
   isPayed?: string
   coursePrice?: number | string
   newCourseDiscountModel?: { discountMoney?: number | string; endDate?: string }
-  /** "N" or "R": lessons not yet learned may be skipped through. */
+  /** "N" or "R": the user may skip parts of videos that aren't finished yet. */
   needOrder?: string
   likeStatus?: string
-  /** How many like the course. */
+  /** The number of likes. */
   dianZan?: number | string
 }
 
 export type Course = CourseRecord & {
   isSubscribe: boolean
-  /** What a paid course costs today, and how much less that is. */
+  /** The current price of a paid course, and the discount that it includes. */
   afterDiscountPrice?: number | string
   discountNum?: string
   /** When the discount ends. */
@@ -50,12 +49,12 @@ export type LessonRecord = {
   videoUrl?: string
   /** "Y": taken offline. */
   isOverdue?: string
-  /** 1 learned, 2 begun. */
+  /** 1 finished, 2 started. */
   hasStudyStatus?: number
   /** Both in seconds. */
   learnedDuration?: number
   videoDuration?: number
-  /** The exam of the lesson, or the questionnaire that it is. */
+  /** The exam of the lesson, or the questionnaire if the lesson is one. */
   paperId?: string
   paperName?: string
   examStatus?: string
@@ -63,14 +62,13 @@ export type LessonRecord = {
 
 export type Lesson = LessonRecord & {
   title: string
-  /** The place in the course, from 1. */
+  /** The position in the course, from 1. */
   num: number
   isVideo: boolean
   url?: string
   percent: number
 }
 
-/** A course in a list. */
 export type CourseListItem = {
   id: string
   courseName: string
@@ -92,7 +90,7 @@ export type CourseQuery = PageQuery & {
   isTop?: string | null
   orderBy?: string
   isAsc?: number
-  /** Only what this column of a meeting offers. */
+  /** Only the courses of one entry in a meeting's menu. */
   meetId?: string
   resourceColumnId?: string
 }
@@ -115,7 +113,7 @@ export type StudyRecord = {
   courseId: string
   courseName: string
   courseContentType: number
-  /** Both in whole seconds, 0 for what is not a video. */
+  /** Both in whole seconds; 0 if the lesson isn't a video. */
   videoDuration: number
   playbackProgress: number
 }

@@ -38,18 +38,18 @@ export const insertQuestionTagPrice = (order: PayOrderRequest & { courseFid: str
 export const queryQuestionTag = (data: { questionType: number }) =>
   request((api) => api.post<string[]>('/testPaper/queryQuestionTag', { data }).then(asList))
 
-/** The types of the questions that a bank holds. */
+/** The types of questions in a bank. */
 export const queryTypeByTag = (tag: string) =>
   request((api) => api.get<string[]>(path`/QuestionTagPrice/queryTypeByTag/${tag}`).then(asList))
 
-/** The next question of mock papers; nothing when there is none. */
+/** Resolves with the next question from mock papers, or with nothing at the end. */
 export const getTestPaper = (data: Practice) =>
   request((api) => api.post<PracticeQuestion>('/testPaper/mock', { data }).then(readNext))
 
 export const recordMock = (data: object) =>
   request((api) => api.post('/testPaper/recordMock', { data }))
 
-/** The next question of a bank; nothing when there is none. */
+/** Resolves with the next question of a bank, or with nothing at the end. */
 export const getMockQuestion = (data: Practice) =>
   request((api) => api.post<PracticeQuestion>('/QuestionTagPrice/mock', { data }).then(readNext))
 

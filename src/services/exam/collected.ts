@@ -10,7 +10,7 @@ export const getQuestionErroOrCollect = (data: PageQuery & { useType: 1 | 2 }) =
 export const getOneQuestionDetail = (id: string) =>
   request<PaperQuestion | undefined>((api) => api.get(path`/questionCol/queryQuestion/${id}`))
 
-/** Resolves with the id that takes the question out of the collection again. */
+/** Resolves with the id that `delQuestionErrorOrCollect` takes. */
 export const addQuestionCollect = (questionId: string) =>
   request<string>((api) => api.post('/questionCol/add', { data: { questionId } }))
 

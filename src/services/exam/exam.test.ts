@@ -9,12 +9,12 @@ const answer = { paperId: 'p', questionId: 'q', userAnswer: 'AC', remainingTime:
 
 test.each([
   [
-    'a paper',
+    'the answers of a paper as JSON text',
     submitPaper('p', [{ questionId: 'q', answer: 'A' }], { courseId: 'c', testBattleRoomId: '' }),
     { paperId: 'p', courseId: 'c', answers: '[{"questionId":"q","answer":"A"}]' },
   ],
   [
-    'an answer without what the screen keeps beside it',
+    'an answer without the fields that only the screen needs',
     submitQuestionAnswer(Object.assign({ status: 'ANSWERED' }, answer)),
     answer,
   ],
@@ -29,17 +29,17 @@ test.each([
   expect(sent).toEqual([['POST', expect.any(String), { data }]])
 })
 
-test('a bank that was ordered before is paid with that order', async () => {
+test('a question bank that was ordered before is paid with the earlier order', async () => {
   const failure = { code: 98, data: { courseOrderInfo: { docNo: 'old' } } }
   const outcome = await carryOut(insertQuestionTagPrice(order), { failure })
   expect(outcome).toMatchObject({ result: { docNo: 'old' } })
 })
 
 test.each([
-  ['a success lets in', { reply: undefined }, { result: true }],
+  ['a success admits the candidate', { reply: undefined }, { result: true }],
   ['a failure does not', { failure: { code: 1, msg: '未签到' } }, { error: { msg: '未签到' } }],
-  ['a success that says no does not', { reply: false }, { error: {} }],
-])('checking in: %s', async (_, reply, outcome) => {
+  ['a success with the value false does not', { reply: false }, { error: {} }],
+])('admission to an exam: %s', async (_, reply, outcome) => {
   expect(await carryOut(checkExamAuth('p'), reply)).toMatchObject(outcome)
 })
 
@@ -57,6 +57,6 @@ const practice = { practiceType: 'SEQ', questionType: '11', questionTag: '急救
 test.each([
   ['the time left', getTestMsg('p'), { remainingTime: '1800000' }, { remainingTime: 1_800_000 }],
   ['the last question', getMockQuestion(practice), { totalCount: '2' }, { totalCount: 2 }],
-])('a number that comes as a text: %s', async (_, request, reply, result) => {
+])('a number that arrives as a string: %s', async (_, request, reply, result) => {
   expect(await carryOut(request, { reply })).toMatchObject({ result })
 })

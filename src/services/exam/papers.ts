@@ -14,8 +14,8 @@ import type {
   UndoneExam,
 } from './types'
 
-/** The server lets somebody in by a success and turns her away by a failure, or by a plain no. */
-export async function admission(reply: Promise<unknown>): Promise<true> {
+/** The server refuses a candidate with a failure, or with a success whose value is false or "N". */
+export async function requireAdmission(reply: Promise<unknown>): Promise<true> {
   const answer = await reply
   if (answer === false || answer === 'N') throw {} satisfies Failure
   return true
@@ -28,7 +28,7 @@ export const getExamList = (
 export const getExamDetail = (id: string) =>
   request<TestPaper>((api) => api.get(path`/testPaper/getTestPaperInfo/${id}`))
 
-/** The milliseconds that are left, and how often the app has been left. */
+/** `remainingTime` is in milliseconds; `leafTestCount` is how often the candidate has left the app. */
 export const getTestMsg = (id: string) =>
   request(async (api) => {
     type Clock = { remainingTime?: number; leafTestCount?: number } | undefined
@@ -40,7 +40,9 @@ export const getUserExam = (cfg?: RequestConfig) =>
   request<UndoneExam | undefined>((api) => api.get('/paperUser/getUndoneTest', { cfg }))
 
 export const checkExamAuth = (paperId: string) =>
-  request((api) => admission(api.post('/testPaper/checkExamineeCode', { data: { paperId } })))
+  request((api) =>
+    requireAdmission(api.post('/testPaper/checkExamineeCode', { data: { paperId } })),
+  )
 
 export const submitQuestionAnswer = (answer: AnswerProgress) => {
   const data = pick(answer, [

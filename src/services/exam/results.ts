@@ -34,7 +34,7 @@ export const courseStatistics = () =>
     api.post<AssessmentYear[]>('/testPaper/courseStatistics', { data: {} }).then(asList),
   )
 
-/** Nothing when the hospital keeps no results by level. */
+/** Returns nothing if the hospital has no results by level. */
 const readLevelResult = (reply?: LevelResultReply): LevelResult | undefined => {
   const result = reply?.list?.[0]?.finalResult?.['EXAM-LEVEL']
   return (
@@ -45,7 +45,6 @@ const readLevelResult = (reply?: LevelResultReply): LevelResult | undefined => {
   )
 }
 
-/** The results of an assessment year. */
 export const getAllExamResult = (year: { id: string; hospital?: string }) => {
   const data = { ...year, queryType: 'simple', type: 'EXAM' }
   return request(async (api) =>

@@ -1,12 +1,11 @@
 // Papers ---------------------------------------------------------------------------------------
 
-/** What a paper shows of its result: "Y" all answers, "W" the counts, "X" the score, "N" nothing. */
+/** What candidates see of their result: "Y" all answers, "W" no answers, "X" only the score, "N" nothing. */
 export type ShowScore = 'Y' | 'W' | 'X' | 'N'
 
-/** Who scans whom before a paper opens; empty when nobody does. */
+/** Who has to scan a QR code before a paper opens; empty if nobody has to. */
 export type StartType = '' | 'examinerScan' | 'examineeScan' | 'allScan'
 
-/** A paper as lists show it. */
 export type PaperItem = {
   id: string
   paperName: string
@@ -23,38 +22,37 @@ export type PaperItem = {
   answerId?: string
   finalScore?: number
   passScore?: number
-  /** "N": the examiner's code is not open yet. */
+  /** "N": the examiner can't show the QR code yet. */
   showQrStatus?: string
 }
 
-/** A paper with its questions, ready to be taken. */
 export type TestPaper = {
   paperName: string
   paperIndex?: number | string
   /** Minutes. */
   questionTimes: number
-  /** "N": the app may be left `allowLeafCount` times only. */
+  /** "N": candidates may leave the app only `allowLeafCount` times. */
   allowLeaf?: string
   allowLeafCount?: number
   showScore?: ShowScore
   questions: PaperQuestion[]
 }
 
-/** A question; its text may be the JSON text of a `QuestionContent`, and `questionInfo` that of its options. */
+/** `questionName` may be a `QuestionContent` as JSON text, `questionInfo` a list of `QuestionOption`. */
 export type PaperQuestion = {
   id: string
-  /** 11 one choice, 12 several, 21 an essay, 22 blanks to fill, 31 right or wrong. */
+  /** 11 single choice, 12 multiple choice, 21 essay, 22 blanks to fill in, 31 right or wrong. */
   questionType: number | string
   questionName: string
   questionInfo?: string
-  /** In some papers the options, where `questionInfo` has none. */
+  /** Some papers have the options here instead of in `questionInfo`. */
   questionId?: string
   /** The right answer. */
   questionKey?: string
-  /** The analysis; in a result, what the user answered. */
+  /** An explanation of the right answer. In a result: what the user answered. */
   answer?: string
   score?: number
-  /** The user's bookmark of this question. */
+  /** The id that removes the question from the user's collection; empty if it isn't in it. */
   collectId?: string
   /** In a result: "Y" for a right answer. */
   isRight?: string
@@ -63,14 +61,14 @@ export type PaperQuestion = {
 export type QuestionContent = { content?: string; videoUrl?: string; imageUrl?: string }
 export type QuestionOption = { key: string; value: string }
 
-/** A paper that was begun and not handed in. Without one the server names no paper. */
+/** A paper that the user has started but not submitted. If there is none, `paperId` is missing. */
 export type UndoneExam = {
   paperId?: string
   paperName?: string
   examineQuestAnswerRecordModels?: { questionId: string; userAnswer?: string }[]
 }
 
-/** An answer on its way, or only the news that the app was left. */
+/** An answer that is saved during the exam, or only a report that the candidate has left the app. */
 export type AnswerProgress = {
   paperId: string
   paperName?: string
@@ -82,12 +80,12 @@ export type AnswerProgress = {
   remainingTime?: number
 }
 
-/** What a paper was taken for. */
+/** The meeting, course or battle that a paper is taken for. */
 export type PaperOccasion = { meetId?: string; courseId?: string; testBattleRoomId?: string }
 
 export type PaperResult = {
   id?: string
-  /** Practice names its results so. */
+  /** The id of a practice result, which has no `id`. */
   mongoId?: string
   paperId?: string
   paperName?: string
@@ -95,12 +93,12 @@ export type PaperResult = {
   totalCount?: number
   rightCount?: number
   errorCount?: number
-  /** "Y": the paper has essays; their points come later, with `isShortAnswerScore` "Y". */
+  /** "Y": the paper has essays. Once they are marked, `isShortAnswerScore` is "Y". */
   hasShortAnswerQuestion?: string
   isShortAnswerScore?: string
   shortAnswerQuestionScore?: number
   newAnswers?: PaperQuestion[]
-  /** Papers of courses: "Y" passed, "N" failed. */
+  /** Only for papers of courses: "Y" passed, "N" failed. */
   isPass?: string
 }
 
@@ -121,7 +119,7 @@ export type LevelExam = {
   examContent?: string
 }
 
-/** A year's assessments by month, and how many of each kind a level has to take. */
+/** `standard`: how many exams of each kind a nurse of a level has to take in the year. */
 export type LevelResult = {
   standard: { [level: string]: { theory?: number; practice?: number } }
   monthExamMap: { [month: string]: LevelExam[] }
@@ -149,14 +147,14 @@ export type QuestionBank = {
   isFree?: string
 }
 
-/** Which question comes next: `practiceType` is "SEQ" for the order of the bank, else a time stamp. */
+/** `practiceType`: "SEQ" for questions in their order, a timestamp for a random order. */
 export type Practice = {
   practiceType: string
   questionType: string | number
   questionTag: string
 }
 
-/** A question with its place in the bank, from 1. */
+/** `count` is the position of the question, from 1. */
 export type PracticeQuestion = PaperQuestion & { count?: number; totalCount?: number }
 
 export type PracticeRecord = Practice & {

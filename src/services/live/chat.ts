@@ -9,7 +9,7 @@ export const getChatInfo = (liveId: string) =>
     api.get(path`/chatRoom/getChatRoom/${liveId}`, { cfg: anon }),
   )
 
-/** The history, newest first. */
+/** Newest messages first. */
 export const getCommentList = (data: PageQuery & { chatId: string }) =>
   request((api) =>
     api
@@ -17,11 +17,11 @@ export const getCommentList = (data: PageQuery & { chatId: string }) =>
       .then(asPage),
   )
 
-/** `reportedId` wrote the `content` that is complained of. */
+/** `reportedId` is the author of the reported `content`. */
 export const reportContent = (data: { reportedId: string; content: string; liveId: string }) =>
   request((api) => api.post('/chatRoom/reportContent', { data }))
 
-/** Answers with what leaves the room again. */
+/** Returns a function that leaves the room. */
 export const joinRoom = (roomId: string, userId: string): SocketAction<() => void> => ({
   wss: (rooms) => rooms.joinRoom(roomId, userId),
 })
@@ -34,7 +34,7 @@ export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAct
   wss: (rooms) => rooms.onUserCount(callback),
 })
 
-/** Sends a `ChatEnvelope` as JSON text; answers whether the room was connected to take it. */
+/** `text` is a `ChatEnvelope` as JSON text. Resolves with `false` if the room isn't connected. */
 export const sendRoomMessage = (text: string): SocketAction<Promise<boolean>> => ({
   wss: (rooms) => rooms.sendMessage(text),
 })

@@ -5,7 +5,7 @@ import type { LiveDetail } from './webcasts'
 type LiveState = {
   /** The webcast being shown. */
   liveInfo: LiveDetail
-  /** Names one viewing of it; the server adds up the time watched under it. */
+  /** A new id each time a webcast is opened. The server adds up the viewing time for each id. */
   requestId: string
 }
 const initialState: LiveState = { liveInfo: {}, requestId: '' }

@@ -9,18 +9,18 @@ const sideHall = { cvName: '护理分会场', cvId: 'v2' }
 
 test.each([
   [
-    'a group',
+    'several halls',
     { id: 'g', videoId: 'v1', partVideo: JSON.stringify([sideHall]) },
     [mainHall, sideHall],
   ],
   ['one hall', { id: 'g', videoId: 'v1', partVideo: '' }, [mainHall]],
-  ['a broken text', { id: 'g', videoId: 'v1', partVideo: '[{"cvName":' }, [mainHall]],
+  ['invalid JSON', { id: 'g', videoId: 'v1', partVideo: '[{"cvName":' }, [mainHall]],
   ['no group', undefined, []],
-])('a webcast of %s has its halls to switch between', (_, liveGroup, halls) => {
+])('the halls of a webcast with %s', (_, liveGroup, halls) => {
   expect(venuesOf({ liveGroup })).toEqual(halls)
 })
 
-test('each opening of a webcast is a viewing of its own', async () => {
+test('a webcast gets a new request id each time it is opened', async () => {
   const [first, second] = [getLiveInfo('1'), getLiveInfo('1')]
   const opened = await carryOut(first, { reply: { isNeedPay: 'Y' } }, live)
   const reopened = await carryOut(second, { failure: {} }, live, opened.after)
@@ -37,7 +37,7 @@ test.each([
   expect(mainSponsor({ sponsor })).toBe(name)
 })
 
-test('the credits of a webcast are lists, whatever the texts hold', () => {
+test('the credits of a webcast are lists, even if their JSON is invalid or missing', () => {
   const credits = webcastCredits({ sponsor: '["市医院"]', teacher: '王芳' })
   expect(credits).toEqual({ sponsors: ['市医院'], organisers: [], partners: [], lecturers: [] })
 })

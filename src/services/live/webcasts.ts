@@ -11,7 +11,7 @@ import { GET_LIVE_INFO } from '.'
 
 export type StreamState = 'prepare' | 'playing' | 'end' | 'prepareReplay' | 'replay'
 
-/** A webcast. Its numbered flags say yes with 2. */
+/** In the numeric flags, 2 means yes. */
 export type Webcast = {
   id: string
   meetName: string
@@ -26,24 +26,23 @@ export type Webcast = {
   shareTitle?: string
   shareInfo?: string
   warnMsg?: string
-  /** The meeting that the webcast belongs to. */
   meetId?: string
-  /** A form comes before watching; `isFormed` once this viewer has filled it in. */
+  /** Viewers have to fill in a form first. `isFormed`: this viewer has done so. */
   isNeedForm?: number
   isFormed?: number
   isEnglish?: number
-  /** "1": the time spent watching is reported. */
+  /** "1": the app reports the viewing time. */
   isRecordViewTime?: string
-  /** The viewer signs in again every `signInterval` minutes. */
+  /** Viewers have to confirm every `signInterval` minutes that they are present. */
   needSign?: number
   signInterval?: number
   lastSignTime?: string
   /** "Y": viewers may ask the speaker. */
   showQuestion?: string
-  /** What the tabs of the programme and of the sponsors show. */
+  /** The content of the tabs for the programme and for the sponsors. */
   liveContent?: string
   sponsorUrl?: string
-  /** Who is behind the webcast: JSON texts, read by `webcastCredits`. */
+  /** JSON texts, read by `webcastCredits`: sponsors, organisers, partners and lecturers. */
   sponsor?: string
   undertake?: string
   jointly?: string
@@ -68,20 +67,19 @@ export type AdvertItem = {
 /** The booths and the banners of a webcast's sponsors. */
 type Advert = { infoList?: AdvertItem[]; binnerList?: AdvertItem[] }
 
-/** One of the halls that a webcast switches between. */
+/** A hall of a webcast. Viewers can switch between the halls. */
 export type Venue = { cvName: string; cvId: string }
 
 export type LiveDetail = {
-  /** "Y" while this viewer has yet to sign in, or to pay. */
+  /** "Y" until this viewer has signed in, or has paid. */
   isNeedLogin?: string
   isNeedPay?: string
   liveInfoModel?: Webcast
   advert?: Advert
-  /** The main hall, and the others as JSON text. */
+  /** `videoId` is the main hall, `partVideo` the list of the other halls as JSON text. */
   liveGroup?: { id: string; videoId: string; partVideo?: string }
 }
 
-/** A message of the chat room's history. */
 export type ChatRecord = {
   id?: string
   userId?: string
@@ -100,15 +98,15 @@ export const webcastCredits = ({ sponsor, undertake, jointly, teacher }: Partial
   lecturers: texts(teacher),
 })
 
-/** The first sponsor; some rows name it as plain text. */
+/** Returns the first sponsor. Some rows contain its name instead of JSON text. */
 export const mainSponsor = ({ sponsor = '' }: Pick<WebcastRow, 'sponsor'>) =>
   parseJson(sponsor, [sponsor])[0] ?? ''
 
-/** When a webcast begins, in milliseconds; 0 when nobody knows. */
+/** The start of a webcast in milliseconds, 0 if unknown. */
 export const startOf = ({ liveTime = '' }: Pick<Webcast, 'liveTime'>) =>
   dayjs(liveTime.split('~')[0]?.trim() || Number.NaN).valueOf() || 0
 
-/** The halls that take place side by side; none for a webcast of its own. */
+/** Returns no halls for a webcast that belongs to no group. */
 export const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
   liveGroup
     ? [
@@ -117,7 +115,7 @@ export const venuesOf = ({ liveGroup }: LiveDetail): Venue[] =>
       ]
     : []
 
-/** Visitors watch, too, and so does whoever would rather not sign in again. */
+/** Visitors may watch, and so may users whose login has expired. */
 export const anon: RequestConfig = { auth: 'anon' }
 
 export const getLiveInfo = (liveId: string) =>
@@ -145,7 +143,7 @@ export const getWebcastForm = (liveId: string) =>
 export const submitForm = (data: { liveId: string; formId: string; formedBody: string }) =>
   request((api) => api.post('/live/addLiveSign', { data }))
 
-/** Signs in while watching; resolves with the time of it. */
+/** Confirms that the viewer is present. Resolves with the time of the confirmation. */
 export const recordLiveSign = (data: { liveId: string; signName: string }) =>
   request<string>((api) => api.post('/recordLiveSign', { data }))
 

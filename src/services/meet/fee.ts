@@ -7,7 +7,7 @@ import type { MeetForOrder } from './types'
 export const getMeetInfoForOrder = (id: string) =>
   request<MeetForOrder>((api) => api.get(path`/meetInfo/getMeetInfoForOrder/${id}`))
 
-/** Sends the addresses of the uploaded receipt and of the proof of being a student. */
+/** `fileReceipt` and `studentProofUrl` are the addresses of uploaded files. */
 export const uploadJoinReceipt = (
   fileReceipt: string,
   meetId: string,

@@ -25,12 +25,12 @@ test.each([
     '/question/submitQuestionnaire',
     { meetId: '1', formId: 'f', isSub: 0, mood: '好', formData: JSON.stringify(answers) },
   ],
-])('request %# goes to its place with its fields', async (action, path, data) => {
+])('request %# is sent to its address with its fields', async (action, path, data) => {
   const { sent } = await carryOut(action, {})
   expect(sent).toEqual([['POST', path, { data }]])
 })
 
-test('a room booked before is paid for, not refused', async () => {
+test('a room that was booked before can still be paid for', async () => {
   const booking = getHotelpay({
     meetId: '1',
     hotelId: '2',
@@ -50,7 +50,7 @@ test.each([
   [undefined, 'APP'],
   ['', 'APP'],
   ['wx', 'wx'],
-])('a hotel is paid for by openid %j as %s', async (openid, payer) => {
+])('with the openid %j a hotel is paid for as %s', async (openid, payer) => {
   const { sent } = await carryOut(getHotelWxPayInfo('D1', openid), {})
   expect(sent[0]?.[1]).toBe(`/meetHotel/pay/D1/${payer}`)
 })
@@ -64,9 +64,12 @@ test.each([
   [undefined, false],
   ['N', false],
   [{}, false],
-])('the answer %j invites to an exclusive meeting: %s', async (reply, invited) => {
-  expect(await carryOut(checkWhiteUser('1'), { reply })).toMatchObject({ result: invited })
-})
+])(
+  'with the response %j the user is invited to an exclusive meeting: %s',
+  async (reply, invited) => {
+    expect(await carryOut(checkWhiteUser('1'), { reply })).toMatchObject({ result: invited })
+  },
+)
 
 test.each([
   [joinMeet, 'JOIN_OK', true],
@@ -74,7 +77,7 @@ test.each([
   [leaveMeet, 'JOIN_NOT', true],
   [leaveMeet, 'JOIN_OK', false],
 ] as const)(
-  'after a lost answer to %p, the status %s says whether it worked',
+  'if the response to %p is lost, the status %s shows whether it succeeded',
   async (change, joinStatus, worked) => {
     const api = {
       post: () => Promise.reject({ msg: '网络有误' }),

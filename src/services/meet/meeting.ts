@@ -17,7 +17,7 @@ export const getMeetInfo = (id: string) =>
     { record: id },
   )
 
-/** A meeting for the invited only must not open to all because its type comes as a number. */
+/** The type may arrive as a number. Pages recognise a meeting for invited users by the string "2". */
 const asMeeting = (meeting: MeetInfo): MeetInfo => ({
   ...meeting,
   meetType: meeting.meetType && String(meeting.meetType),

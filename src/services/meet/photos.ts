@@ -15,7 +15,7 @@ export const getTagsByDetailInfoId = (detailInfoId: string) =>
     api.get<string[]>(path`/live/getTagsByDetailInfoId/${detailInfoId}`).then(asList),
   )
 
-/** With `isFace`: the photos that show the people of the filter's photo. */
+/** With `isFace`: only photos that show the same people as the photo `imageUrl` of the filter. */
 export const getMeetPhotoList = (
   data: PhotoFilter & PageQuery & { liveId: string },
   isFace = false,

@@ -2,7 +2,7 @@ import { path } from '@/utils/path'
 import type { DynamicFormRecord } from '../formRecord'
 import { request } from '../request'
 
-/** Rejects when the user may not answer, and says why. */
+/** Rejects with the reason if the user may not answer. */
 export const checkQuestionnaire = (meetId: string, formId: string) =>
   request((api) => api.post('/question/getQuestionnaire', { data: { meetId, formId } }))
 
@@ -17,7 +17,7 @@ export const submitQuestionnaire = (
   formId: string,
   answers: Record<string, unknown>,
 ) => {
-  // A question may be called "meetId", too; it must not send the answers elsewhere.
+  // A question may be named "meetId", too. Its answer must not replace the id of the meeting.
   const data = { ...answers, meetId, formId, isSub, formData: JSON.stringify(answers) }
   return request((api) => api.post('/question/submitQuestionnaire', { data }))
 }

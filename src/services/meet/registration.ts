@@ -7,10 +7,10 @@ import { asList } from '../page'
 import { request } from '../request'
 import type { MeetInfo, RegistrationType } from './types'
 
-/** What `checkLogin` resolves with when nobody is signed in. */
+/** The result of `checkLogin` if nobody is signed in. */
 export const SIGNED_OUT = 89
 
-/** Of those who are signed in, only the codes of a failure say more. */
+/** Resolves with 0 for a signed-in user. Other problems with the account reject with a code. */
 export const checkLogin = () => request(async (api) => Number(await api.get('/checkToken')) || 0)
 
 /** Whether the user is invited to a meeting that is not for everybody. */
@@ -28,18 +28,18 @@ export const getMeetRegistrationtype = (meetId: string) =>
       .then(asList),
   )
 
-/** Without a `formId` where the meeting has no form. */
+/** Resolves with a record without `formId` if the meeting has no form. */
 export const getMeetDynamicForm = (meetId: string) =>
   request(async (api) => {
     const form = await api.get<DynamicFormRecord>(path`/meetInfo/getMeetDynamicForm/${meetId}`)
     return form ?? {}
   })
 
-/** Registers her; `registrationType` says as what, where the meeting offers several ways. */
+/** `registrationType` is the option that the user has chosen, if the meeting offers several. */
 export const joinMeet = (meetId: string, registrationType: TypeId = NO_TYPE) =>
   change({ meetId, joinStatus: 1, registrationType })
 
-/** Cancels her registration. */
+/** Cancels the user's registration. */
 export const leaveMeet = (meetId: string) =>
   change({ meetId, joinStatus: 2, registrationType: NO_TYPE })
 
@@ -49,13 +49,13 @@ const NO_TYPE = 0
 const change = (data: { meetId: string; joinStatus: 1 | 2; registrationType: TypeId }) =>
   request((api) =>
     api.post('/meetInfo/joinMeet', { data }).catch(async (failure) => {
-      // Only the answer may have been lost; the meeting itself says what came of it.
+      // If only the response was lost, the meeting shows whether the change was made.
       const meeting = isUnanswered(failure) ? await readMeeting(api, data.meetId) : undefined
       if (!meeting || isJoined(meeting) !== (data.joinStatus === 1)) throw failure
     }),
   )
 
-/** Whether she is registered, however far she is with the fee. */
+/** Whether the user is registered, even if the fee isn't paid yet. */
 export const isJoined = ({ joinStatus }: MeetInfo) => !!joinStatus && joinStatus !== 'JOIN_NOT'
 
 const readMeeting = (api: ApiClient, id: string) =>

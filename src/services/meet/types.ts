@@ -10,7 +10,7 @@ export type MeetPhase =
   | 'MEETING_ON'
   | 'MEETING_END'
 
-/** The voucher of a bank transfer is uploaded, under review, refused and accepted in turn. */
+/** The last four are about the voucher of a transfer: to be uploaded, under review, refused, accepted. */
 type JoinStatus =
   | 'JOIN_NOT'
   | 'JOIN_OK'
@@ -26,7 +26,7 @@ export type MeetStatus = MeetPhase | JoinStatus | FeeStatus
 export type MeetInfo = {
   id: string
   meetName: string
-  /** How far the meeting is, and how far this user is with her registration and its fee. */
+  /** The states of the meeting, of the user's registration, and of its fee. */
   meetStatus?: MeetPhase
   joinStatus?: JoinStatus
   payStatus?: FeeStatus
@@ -34,15 +34,15 @@ export type MeetInfo = {
   money?: number | string
   /** "2": only for invited users. */
   meetType?: string
-  /** "Y": users may register here. */
+  /** "Y": users may register in this app. */
   showJoinBtn?: string
   /** "Y": only for signed-in users; "N": for anybody. */
   needLogin?: string
-  /** The registration form, empty without one. */
+  /** The id of the registration form; empty if there is none. */
   formId?: string
-  /** The user's order of the fee. */
+  /** The user's order for the fee. */
   docNo?: string
-  /** Both "Y": open to the users of every hospital, not only to those of `createUser`. */
+  /** Unless both are "Y", the meeting is only open to users of the hospital `createUser`. */
   platformSupport?: string
   verifyStatus?: string
   createUser?: string
@@ -69,12 +69,11 @@ export type MeetInfo = {
 
 export type CostItem = { goodsName: string; price: number | string }
 
-/** A meeting with what its order page needs. */
 export type MeetForOrder = MeetInfo & {
   costDetail?: CostItem[]
   /** The accepted ways of paying, joined by ",". */
   payType?: string
-  /** "Y": an invoice can be asked for. */
+  /** "Y": the user can request an invoice. */
   hasTicketInfo?: string
   /** "NP": invoices to organisations only. */
   invoiceTypeLimit?: string
@@ -89,19 +88,19 @@ export type MeetResource = {
   title?: string
   columnName?: string
   subColumnName?: string
-  /** Names the kind of entry to the themed pages. */
+  /** The kind of entry, which the themed pages need. */
   columnId?: string
   iconUrl?: string
   resourceType?: string
-  /** A webcast, a photo album or an address, as the type says. */
+  /** The id of a webcast or of a photo album, or a URL: `resourceType` decides. */
   skipUrl?: string
-  /** "Y": only once the fee is paid. */
+  /** "Y": opens only if the fee is paid. */
   needPayed?: string
-  /** The place in the menu, from 1. */
+  /** The position in the menu, from 1. */
   showNo?: number
 }
 
-/** One block of a meeting's page, as its organiser has laid it out; `isShow` "1" hides it. */
+/** A block of a meeting's page, as its organiser has designed it. `isShow` "1" hides it. */
 export type TemplateTile = {
   id: string
   /** The pictures and facts at the top, or an entry of the menu. */
@@ -117,18 +116,18 @@ export type TemplateTile = {
     }
 }
 
-/** How a meeting's page looks. `isDefaultTheme` "否" asks for the themed page. */
+/** The design of a meeting's page. `isDefaultTheme` "否": the themed page is shown. */
 export type MeetThemeForm = {
   pageConfig?: { isDefaultTheme?: string }
   templateConfig?: TemplateTile[]
 }
 
-/** What an entry without a page of its own shows: HTML, or a page inside or outside the platform. */
+/** The content of a menu entry: HTML, a web page of the platform (`isInnerH5`) or another page. */
 export type MeetResourceDetail = {
   content?: string
   isInnerH5?: boolean
   outH5Url?: string
-  /** "mapSelect": `mapJson` says where the meeting takes place. */
+  /** "mapSelect": `mapJson` contains the place of the meeting. */
   resourceType?: string
   mapJson?: string
 }
@@ -141,7 +140,7 @@ export const venuePlace = ({ mapJson }: MeetResourceDetail) => parseJson<VenuePl
 
 /** An expert's appearance in one session of the programme. */
 export type ExpertRow = {
-  /** The expert. */
+  /** The id of the expert. An expert with several sessions has several rows. */
   id: string
   expertName: string
   headPortait?: string
@@ -177,22 +176,22 @@ export type ExpertTask = {
 
 // Hotels ---------------------------------------------------------------------------------------
 
-/** A single room, a twin room, or the other kind that the hotel itself names. */
+/** "S" a single room, "D" a twin room, "O" another kind, which the hotel names itself. */
 export type RoomType = 'S' | 'D' | 'O'
 
-/** For each kind of room: how many there are, how many are left, and the price of a night. */
+/** `singleNum` is the number of single rooms, and `sleftNum` how many of them are left. */
 export type MeetHotel = {
   id: string
   hotelName: string
   hotelLocation?: string
-  /** What the organiser says about the hotels, as HTML. */
+  /** The organiser's notes about the hotels, as HTML. */
   meetNotice?: string
-  /** Rooms are booked there instead. */
+  /** The address of another website, where rooms are booked instead. */
   thirdUrl?: string
-  /** From when to when rooms can be booked. */
+  /** Rooms can be booked from `openDate` to `endDate`. */
   openDate?: string
   endDate?: string
-  /** The first day to arrive and the last one to leave. */
+  /** The first day of arrival and the last day of departure. */
   inDate?: string
   outDate?: string
   singleNum?: number
@@ -212,7 +211,7 @@ export type MeetHotel = {
 
 type Stay = { hotelName: string; roomType: RoomType; inDate: string; outDate: string }
 
-/** What was chosen on the hotel's page, for the page that books it. */
+/** The user's choice on the hotel's page, for the booking page. */
 export type HotelChoice = Stay & {
   meetId: string
   hotelId: string
@@ -221,7 +220,7 @@ export type HotelChoice = Stay & {
   /** How many rooms. */
   selectItem: string
   totalPrice: number
-  /** Who will stay there, as far as she has said it. */
+  /** The guest, if the user has already entered one. */
   guest?: Guest
 }
 
@@ -250,7 +249,7 @@ export type PhotoFilter = {
   orderBy: string
   /** The hall, or "全部". */
   imageTag: string
-  /** The photo to which related ones are sought, else empty. */
+  /** The photo to find related ones for; otherwise empty. */
   imageUrl: string
 }
 

@@ -6,14 +6,14 @@ import type { MeetOrderRecord, OrderFields } from './orders'
 type OrderProgress = Pick<OrderFields, 'docNo' | 'payStatus' | 'verifyStatus'>
 
 type OrderState = {
-  /** How far the order is that was changed or loaded last: lists that hold it follow. */
+  /** The state of the order that was loaded or changed last. Lists update their row from it. */
   latest?: OrderProgress
 }
 const initialState: OrderState = {}
 
 export const GET_ORDER_DETAIL = requestTypes<MeetOrderRecord>('order', 'GET_ORDER_DETAIL')
 
-/** Tells what she has just done to an order, before any list knows of it. */
+/** Dispatched after the user has paid, cancelled or changed an order, so that lists show it at once. */
 export const changeOrder = actionCreator<{ order: OrderProgress }>('order', 'CHANGE')
 
 export const order = createReducer(initialState, (on) => {

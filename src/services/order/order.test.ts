@@ -12,7 +12,7 @@ const noTicket = { hasInvoice: false, invoiceTitle: '', joinName: '', cellPhone:
 test.each([
   ['without an invoice', undefined, noTicket],
   [
-    'with one',
+    'with an invoice',
     { invoiceTitle: '市一医院', email: 'a@b.cn' },
     { ...noTicket, hasInvoice: true, invoiceTitle: '市一医院', email: 'a@b.cn' },
   ],
@@ -28,7 +28,7 @@ test.each([
   })
 })
 
-test('an order of another kind goes by its own name and date', async () => {
+test('an order of another kind has its own fields for name and date', async () => {
   const reply = { docNo: 'D1', meetName: '', orderName: '年卡', fillDate: '2024-05-01', amount: 99 }
   const shown = { docNo: 'D1', name: '年卡', orderDate: '2024-05-01', price: 99 }
   expect(await carryOut(getOrderNewDetail('activeOrder', 'D1'), { reply })).toMatchObject({
@@ -36,7 +36,7 @@ test('an order of another kind goes by its own name and date', async () => {
   })
 })
 
-test('the order of a meeting leaves the rest of the meeting at home', async () => {
+test('the order of a meeting sends only the fields that it needs', async () => {
   const picked = {
     costDetail: [{ goodsName: '会务费', price: 800 }],
     meetId: 'm1',
@@ -47,7 +47,7 @@ test('the order of a meeting leaves the rest of the meeting at home', async () =
   expect(sent).toEqual([['POST', '/addOrder', { data: picked }]])
 })
 
-test('an invoice names its order twice, and tells where it was made', async () => {
+test('an invoice is sent with its order number in both records', async () => {
   const { sent } = await carryOut(
     addOrder({
       docNo: 'D1',

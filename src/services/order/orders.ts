@@ -19,16 +19,15 @@ import { request } from '../request'
 import type { InvoiceTitleRecord } from '../user'
 import { GET_ORDER_DETAIL } from '.'
 
-/** Whom the invoice of an order is made out to, and who receives it. */
+/** What the invoice of an order is made out to, and who receives it. */
 type Ticket = Partial<InvoiceTitleRecord> & {
   joinName?: string
   cellPhone?: string
   email?: string
 }
 
-/** The proof of a bank transfer. */
 export type TransferVoucher = {
-  /** Its picture. */
+  /** The picture of the voucher. */
   transferUrl?: string
   transferDate?: string
   transferMoney?: number | string
@@ -49,7 +48,6 @@ export type OrderFields = {
   verifyStatus?: TransferVerifyStatus
 }
 
-/** An order of any kind. */
 export type OrderRecord = OrderFields &
   Ticket & {
     id: string
@@ -59,7 +57,6 @@ export type OrderRecord = OrderFields &
     orderList?: OrderType
   }
 
-/** The order of a meeting, with its invoice and its voucher. */
 export type MeetOrderRecord = {
   id: string
   orderInfo: OrderFields & TransferVoucher & { verifyReason?: string }
@@ -76,11 +73,10 @@ type InvoiceRequest = {
 
 type OrderQuery = PageQuery & { orderType: OrderType; payStatus?: OrderPayStatus | null }
 
-/** An order as its page reads it: of a meeting, and of any kind. */
 export type MeetOrderInfo = ReturnType<typeof meetOrder>
 export type NewOrderDetail = ReturnType<typeof anyOrder>
 
-/** Orders what a meeting costs; `addOrder` then says who takes part and who gets the invoice. */
+/** Creates the order for a meeting's fee. `addOrder` then adds the participant and the invoice. */
 export const confirmOrder = (order: {
   costDetail?: CostItem[]
   meetId: string
@@ -107,14 +103,13 @@ export const addOrder = ({ docNo, meetId, invoice, receiver }: InvoiceRequest) =
   )
 }
 
-/** The order of a meeting. */
+/** Only for orders of meetings. */
 export const getOrderDetail = (docNo: string) =>
   request(async (api) => {
     const order = await api.get<MeetOrderRecord>(path`/getOrderDetail/${docNo}`)
     return { ...order, orderInfo: readOrder(existing(order?.orderInfo, '订单不存在')) }
   }, GET_ORDER_DETAIL)
 
-/** An order of the kind `type`. */
 export const getOrderNewDetail = (type: string, id: string) =>
   request(async (api) => {
     const order = await api.get<OrderRecord>(path`/user/getNewOrdersByDocNo/${type}/${id}`)
@@ -127,13 +122,13 @@ export const getOrderList = (data: OrderQuery) =>
 export const updateMeetOrder = (docNo: string, voucher: TransferVoucher) =>
   request((api) => api.post('/updateMeetOrder', { data: { docNo, ...voucher } }))
 
-/** `openid` stands for whoever pays in WeChat's browser; the app knows her. */
+/** `openid` identifies the user who pays in WeChat's browser. The apps don't need it. */
 export const getPayInfo = (docNo: string, openid = '') =>
   request<WxPayParams>((api) =>
     api.get(Platform.OS === 'web' ? path`/pay/${docNo}/${openid}` : path`/h5pay/${docNo}`),
   )
 
-/** The address where a payment provider takes over, for the way "fubeiPay". */
+/** Resolves with the address of the payment provider's page, for the `payWay` "fubeiPay". */
 export const getFubeiPage = (docNo: string) =>
   request(async (api) => {
     const answer = await api.get<string>(path`/pay/${docNo}/1`)
@@ -171,7 +166,7 @@ export const meetOrder = ({ id, orderInfo, ticketInfo }: MeetOrderRecord) => {
   }
 }
 
-/** An order in the words that orders of all kinds share. */
+/** Gives orders of all kinds the same field names. */
 const anyOrder = (order: OrderRecord) => ({
   ...pick(order, ['id', 'meetId', 'docNo', 'payWay']),
   ...pick(order, ['invoiceTitle', 'joinName', 'cellPhone', 'email']),

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import { actionCreator } from '../request'
 import type { PlanRange } from './plans'
 
-/** `range`: what was settled beside the editor, until that takes it over. */
+/** `range`: the user's choice on the filter pages, until the plan's form has taken it over. */
 type PlanState = { range?: PlanRange }
 const initialState: PlanState = {}
 

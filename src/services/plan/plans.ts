@@ -6,7 +6,7 @@ import { asList, asPage, type PageQuery } from '../page'
 import { request } from '../request'
 import { SET_RANGE } from '.'
 
-/** A year's, a quarter's or a month's training of a hospital's nurses. */
+/** A hospital's training plan for a year, a quarter or a month. */
 export type HospitalPlan = {
   id: string
   planName: string
@@ -25,9 +25,9 @@ export type HospitalPlan = {
   /** The plan that this one is part of. */
   fid?: string
   fatherPlanName?: string
-  /** The phone number of the author, who alone may change it. */
+  /** The phone number of the author. Only the author may change the plan. */
   createBy?: string
-  /** "Y" once it is done, with the day, the result and the address of a file. */
+  /** "Y" once the plan is completed. The next fields are the date, the result, and the address of a file. */
   isFinish?: string
   finishTime?: string
   finishInfo?: string
@@ -37,7 +37,7 @@ export type HospitalPlan = {
 /** `stage`: which quarter or month. */
 type PlanType = { type?: string; stage?: string }
 
-/** Whom a plan is for, by what they are; "全部" alone for no condition. */
+/** Which nurses a plan is for. A list that contains only "全部" sets no condition. */
 export type MemberFilter = {
   title: string[]
   level: string[]
@@ -51,7 +51,7 @@ export const everyMember: MemberFilter = {
   formal: ['全部'],
 }
 
-/** The same by department, with the ids joined by "," and the names. */
+/** Which departments a plan is for: `departId` has their ids, joined by ",", `departlabel` their names. */
 export type DepartmentFilter = {
   depart: string[]
   departId?: string
@@ -66,11 +66,11 @@ export const readPlanType = ({ planType }: Partial<HospitalPlan>) =>
 
 export const readPlanRange = (planRange: unknown) => parseJson<PlanRange>(planRange, {})
 
-/** Only its author changes a plan. An unknown phone number is nobody's. */
+/** False if either phone number is missing. */
 export const isAuthorOf = ({ createBy }: HospitalPlan, { cellPhone }: UserInfo) =>
   !!createBy && createBy === cellPhone
 
-/** `roleDepartment`: the department they are for; empty for all. */
+/** `roleDepartment`: the department that the plans are for; empty for all. */
 export const getHospitalPlanList = (
   data: PageQuery & {
     hospitalId: string
@@ -97,11 +97,11 @@ export const getPlanInfos = (kind: 'quarter' | 'month') =>
 export const addHospitalPlan = (data: Omit<HospitalPlan, 'id'>) =>
   request((api) => api.post('/hospitalPlan/addHospitalPlan', { data }))
 
-/** Changes a plan, or says what came of it; `finishFilesList` holds the address of one file. */
+/** Also used to complete a plan. `finishFilesList` contains the address of one file. */
 export const editHospitalPlan = (data: Partial<HospitalPlan> & { finishFilesList?: string[] }) =>
   request((api) => api.post('/hospitalPlan/editHospitalPlan', { data }))
 
-/** The departments right below another one; 0 is the hospital. */
+/** The departments directly below the department `fid`; 0 stands for the hospital. */
 export const getAllDepartSubset = (fid: string | number) =>
   request((api) => api.get<Branch[]>(path`/user/getAllDepartSubset/${fid}`).then(asList))
 

@@ -18,7 +18,7 @@ export const certification = (data: NurseInfo) =>
 export const nurseUpdate = (data: NurseInfo) =>
   request((api) => api.post('/nurseDetail/nurseUpdate', { data }))
 
-/** Shows a change that the server has taken, without asking for the whole record again. */
+/** Updates the store after the server has accepted a change, without loading the record again. */
 export const updateNurseInfo = (changes: NurseInfo) => UPDATE_NURSE_INFO({ payload: changes })
 
 export const readNurseInfo = ({ professionSkills, workConfig, bankCardJson }: NurseInfo) => ({
@@ -39,6 +39,6 @@ export const getServiceColumnList = () => {
   )
 }
 
-/** What patients thought of her. */
+/** Resolves with the ratings that patients gave the nurse. */
 export const getNurseList = (data: PageQuery) =>
   request<Page<NurseRating>>((api) => api.post('/nurseDetail/getNurseList', { data }))

@@ -5,11 +5,11 @@ import type { NurseInfo, PlusStatusCounts, ServiceColumn } from './types'
 
 type PlusState = {
   info: NurseInfo
-  /** What a nurse can offer, ready for a choice. */
+  /** The services that a nurse can offer, as picker options. */
   skillOptions: { label: string; value: string; icon: string }[]
   count: number | string
   statusCounts: PlusStatusCounts
-  /** What waits for her, as the badge shows it. */
+  /** The number on the badge: how many orders and messages wait for the nurse. */
   totalCounts: number
   summary: { score: number; orderCount: number }
 }
@@ -52,7 +52,7 @@ export const GET_BADGE_COUNT = requestTypes<{ statusCounts?: PlusStatusCounts }>
 
 const badgeCounts = ['ARRIVE', 'WAIT', 'CONFIRM', 'evaluate', 'notification'] as const
 
-/** A badge that misses one of its counts shows none. */
+/** Returns 0 if one of the counts is missing. */
 const badgeOf = (counts: PlusStatusCounts) =>
   badgeCounts.reduce((sum, name) => sum + Number(counts[name]), 0) || 0
 

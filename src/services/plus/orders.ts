@@ -35,7 +35,6 @@ export const getOrderDetail = (id: string, cfg?: RequestConfig) =>
 
 const FINAL: unknown[] = ['COMPLETE', 'REJECT', 'CANCEL'] satisfies ServiceStatus[]
 
-/** Nothing changes any more about whether a visit takes place, or took place. */
 export const hasEnded = ({ serviceStatus }: CareOrder) => FINAL.includes(serviceStatus)
 
 export const readCareOrder = (order: CareOrder) => ({
@@ -60,8 +59,7 @@ export const rejectOrder = (id: string, nurseRejectReason: string) => {
 }
 
 /**
- * Changes an order by one of the requests above. Where that fails, perhaps only the answer was lost: the
- * order itself tells whether it is now as `expected`.
+ * Runs one of the requests above. If it fails but the order is now as `expected`, only the response was lost.
  */
 export const changeCareOrder =
   (
@@ -79,10 +77,7 @@ export const changeCareOrder =
     }
   }
 
-/**
- * Ends a visit. One that is over stays as it is: what was called off must not become a paid one.
- * Answers whether it is completed.
- */
+/** Returns whether the visit is completed. A cancelled one stays cancelled: it must not be paid for. */
 export const completeOrder =
   (id: string, serviceResult?: string): Thunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -96,7 +91,7 @@ export const completeOrder =
     return true
   }
 
-/** Files the assessment of the patient, whose `verifyStatus` lets the service go on or not. */
+/** Submits the assessment of the patient. Its answer `verifyStatus` decides whether the visit can go on. */
 export const pmhVerify = (id: string, report: Answers) => {
   const data = { ...report, id, pmhAssessmentReport: JSON.stringify(report) }
   return request((api) => api.post('/nurseOrder/pmhVerify', { data }))
@@ -123,7 +118,7 @@ export const createCareServiceOrder = ({ voucherImg, ...order }: ExtraFeeOrder) 
   return request((api) => api.post('/careServiceOrder/createCareServiceOrder', { data }))
 }
 
-/** The products of an order, by its `productIds`. */
+/** `ids` are the `productIds` of an order. */
 export const getProductList = (ids: string) =>
   request((api) => api.post<Product[]>('/customer/product/list', { data: { ids } }).then(asList))
 

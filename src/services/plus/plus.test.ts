@@ -18,7 +18,11 @@ import type { CareOrder } from './types'
 const waiting = { WAIT: 1, CONFIRM: 2, ARRIVE: 3, evaluate: 4, notification: 5 }
 
 test.each([
-  ['what waits for her', { ...waiting, CANCEL: 100, COMPLETE: 100, REJECT: 100 }, 15],
+  [
+    'the sum of what waits for the nurse',
+    { ...waiting, CANCEL: 100, COMPLETE: 100, REJECT: 100 },
+    15,
+  ],
   ['nothing while a count is missing', { ...waiting, notification: undefined }, 0],
   ['nothing without any count', undefined, 0],
 ])('the badge shows %s', async (_, statusCounts, totalCounts) => {
@@ -28,13 +32,13 @@ test.each([
 
 test.each([
   [
-    'her score as numbers',
+    'the score of the nurse as a number',
     getNurseOrder(),
     { score: '4.8', orderCount: '12' },
     { summary: { score: 4.8, orderCount: 12 } },
   ],
   [
-    'service columns as choices',
+    'services as picker options',
     getServiceColumnList(),
     { list: [{ columnName: '伤口护理', iconUrl: '/wound.png' }] },
     { skillOptions: [{ label: '伤口护理', value: '伤口护理', icon: '/wound.png' }] },
@@ -43,7 +47,7 @@ test.each([
   expect((await carryOut(action, { reply }, plus)).after).toMatchObject(kept)
 })
 
-test('a changed field leaves the rest of the nurse as it was', () => {
+test('changing one field of the nurse keeps the others', () => {
   const before = plus(undefined, updateNurseInfo({ userName: '王芳', workConfig: '{}' }))
   const after = plus(before, updateNurseInfo({ workConfig: '{"address":"苏州"}' }))
   expect(after.info).toEqual({ userName: '王芳', workConfig: '{"address":"苏州"}' })
@@ -51,12 +55,12 @@ test('a changed field leaves the rest of the nurse as it was', () => {
 
 test.each([
   [
-    'an assessment, each answer also on its own',
+    'an assessment as JSON text, and each answer as a field',
     pmhVerify('7', { verifyStatus: 'Y', id: 'an answer' }),
     { id: '7', verifyStatus: 'Y', pmhAssessmentReport: '{"verifyStatus":"Y","id":"an answer"}' },
   ],
   [
-    'a nursing record, and leaves the rating alone',
+    'a nursing record without a rating',
     updateOrderDetail('7', { nurseRecord: { pulse: 72 } }),
     { id: '7', nurseRecord: '{"pulse":72}' },
   ],
@@ -81,15 +85,15 @@ test.each([
 })
 
 test.each([
-  ['a record', { payStatus: 2 }, { payStatus: 2 }],
-  ['a text', '{"payStatus":2}', { payStatus: 2 }],
-  ['a broken text', '{"payStatus":', {}],
-])('the deposit may come as %s', async (_, reply, status) => {
+  ['an object', { payStatus: 2 }, { payStatus: 2 }],
+  ['JSON text', '{"payStatus":2}', { payStatus: 2 }],
+  ['invalid JSON', '{"payStatus":', {}],
+])('the status of the deposit may arrive as %s', async (_, reply, status) => {
   expect(await carryOut(getDepositPayStatus(), { reply })).toMatchObject({ result: status })
 })
 
 describe('a visit', () => {
-  /** A server that has this order, and carries out what is sent; its answers to that may get lost. */
+  /** A server with one order, which each request changes. `isLost`: its responses get lost. */
   function serverWith(order: CareOrder, { isLost = false, refusal = '' } = {}) {
     const sent: unknown[] = []
     const api = {
@@ -110,8 +114,8 @@ describe('a visit', () => {
   const completion = { id: '7', serviceStatus: 'COMPLETE', serviceResult: undefined }
 
   test.each<[string, CareOrder, unknown[]]>([
-    ['that lasts is completed', { serviceStatus: 'ARRIVE' }, [completion]],
-    ['that was called off stays so', { serviceStatus: 'CANCEL' }, []],
+    ['in progress is completed', { serviceStatus: 'ARRIVE' }, [completion]],
+    ['that was cancelled stays cancelled', { serviceStatus: 'CANCEL' }, []],
     ['that is completed is not completed again', { serviceStatus: 'COMPLETE' }, []],
   ])('%s', async (_, order, expected) => {
     const { dispatch, sent } = serverWith(order)
@@ -119,7 +123,7 @@ describe('a visit', () => {
     expect(sent).toEqual(expected)
   })
 
-  test('has changed although the answer was lost, and has not where it was refused', async () => {
+  test('counts as changed if only the response was lost, but not if the server refused', async () => {
     const change = changeCareOrder('7', rejectOrder('7', '发热'), { serviceStatus: 'REJECT' })
     await serverWith({ serviceStatus: 'ARRIVE' }, { isLost: true }).dispatch(change)
     const refused = serverWith({ serviceStatus: 'ARRIVE' }, { refusal: '不能拒绝' })

@@ -1,4 +1,4 @@
-/** Yuan, as a number or as its text. */
+/** In yuan. */
 type Amount = number | string
 
 export type StoredFile = { url: string; name?: string }
@@ -8,15 +8,15 @@ export type StoredFile = { url: string; name?: string }
 export type NurseInfo = {
   id?: string
   /**
-   * "X" has not applied, "W" under review, "N" rejected, "Y" certified, "S" expired; "M": her
-   * hospital has not opened the service.
+   * "X" has not applied, "W" under review, "N" rejected, "Y" certified, "S" expired, "M" not offered by the
+   * hospital.
    */
   nurseVerifyStatus?: string
   nurseVerifyReason?: string
   headimgurl?: string
   userName?: string
   idCardNum?: string
-  /** The side with the emblem; the back is the one with her portrait. */
+  /** The side with the emblem. `idCardImageBack` is the side with the portrait. */
   idCardImageFront?: string
   idCardImageBack?: string
   /** Names of service columns, joined with ",". */
@@ -37,7 +37,7 @@ export type NurseInfo = {
   bankCardJson?: string
 }
 
-/** Where and when she takes orders. The week lists ranges such as ["08:00", "11:30"] by "Monday". */
+/** `workTimeList` has time ranges such as ["08:00", "11:30"] for "Monday" and the other days. */
 export type WorkConfig = {
   address?: string
   workTimeList?: { [weekday: string]: [start: string, end: string][] }[]
@@ -54,7 +54,6 @@ export type BankCard = {
 
 export type ServiceColumn = { columnName: string; iconUrl: string }
 
-/** What a patient thought of a visit. */
 export type NurseRating = {
   id: string
   patientName?: string
@@ -66,12 +65,12 @@ export type NurseRating = {
 
 // Care orders ----------------------------------------------------------------------------------
 
-/** Offered, accepted, in service, done; refused by the nurse, or called off by anybody else. */
+/** In this order: offered, accepted, in progress, completed, refused by the nurse, cancelled by others. */
 export type ServiceStatus = 'WAIT' | 'CONFIRM' | 'ARRIVE' | 'COMPLETE' | 'REJECT' | 'CANCEL'
 
 export type PlusStatusCounts = Partial<Record<ServiceStatus | 'evaluate' | 'notification', number>>
 
-/** A visit at a patient's home. `readCareOrder` opens the fields that hold JSON as text. */
+/** A visit at a patient's home. `readCareOrder` parses the fields that contain JSON text. */
 export type CareOrder = {
   id?: string
   orderDocNo?: string
@@ -102,7 +101,7 @@ export type CareOrder = {
   beforeNurseRecord?: string
   inNurseRecord?: string
   afterNurseRecord?: string
-  /** What the customer bought along. */
+  /** The products that the customer has ordered with the visit. */
   productIds?: string
   /** The patient's medical history. */
   pmhImageUrl?: string
@@ -112,9 +111,9 @@ export type CareOrder = {
   orderEarnings?: Amount
   activityEarnings?: Amount
   insuranceUrl?: string
-  /** The customer. */
+  /** The user id of the customer. */
   createBy?: string
-  /** The nurse's view of the visit; empty until she has given it. */
+  /** The nurse's rating of the visit; empty until she has given one. */
   rating?: string
   /** "Y": there were earlier visits to `serverAddressId`. */
   multipleAddress?: string
@@ -133,13 +132,12 @@ export type ServiceRating = {
   trafficTime: string
 }
 
-/** Pictures and remarks of one stage of a visit. */
 export type StageRecord = { imageUrl?: StoredFile[]; remark?: string; datetime?: string }
 
 export type CareOrderChange = {
   id: string
   serviceStatus: ServiceStatus
-  /** On arrival: where she is. `isArrive` "N" with a reason insists on a place that is refused. */
+  /** On arrival: the nurse's position. If it is refused, she can send `isArrive` "N" with a reason. */
   nurseLocation?: string
   latitude?: number
   longitude?: number
@@ -164,7 +162,7 @@ export type PatientRecord = {
 
 export type Product = { id?: string; productId?: string; productName: string; quantity?: number }
 
-/** Fees that came up during a visit: the answers of their form, and the order they belong to. */
+/** The other fields are the answers of the form for additional fees. */
 export type ExtraFeeOrder = {
   relatedOrderDocNo: string
   userId: string
@@ -172,7 +170,6 @@ export type ExtraFeeOrder = {
   [answer: string]: unknown
 }
 
-/** What lets the device into the audio room of a visit. */
 export type AudioRoomAccess = {
   sdkAppId?: number | string
   userId?: string
@@ -187,7 +184,7 @@ export type AudioRoomAccess = {
 export type Earnings = { totalEarnings?: Amount }
 
 export type IncomeRecord = {
-  /** The care order's. */
+  /** The id of the care order. */
   id: string
   serviceName?: string
   title?: string
@@ -198,7 +195,7 @@ export type IncomeRecord = {
   activityEarnings?: Amount
 }
 
-/** An amount with its reason, or the bare amount, whose reason stands in a field of its own. */
+/** A bare amount has its reason in `rewardReason` or `deductionRefuseReason`. */
 type Adjustment = Amount | { amount?: Amount; reason?: string }
 
 /** A withdrawal of order income. */
@@ -232,7 +229,7 @@ export type ActivityRewardRecord = {
   activityName?: string
   money?: Amount
   fillDate?: string
-  /** Where the reward stands in its withdrawal; empty before one. */
+  /** The state of the withdrawal; empty if the reward hasn't been withdrawn. */
   withdrawalProcess?: string
   verifyReason?: string
 }
@@ -253,7 +250,7 @@ export type PromotionOrder = PromotionUser & {
   serviceStatus?: ServiceStatus
 }
 
-/** The deposit for the service pack, and where the pack was sent. */
+/** The deposit for the service pack, and the address that the pack is sent to. */
 export type DepositStatus = {
   /** 2 once it is paid. */
   payStatus?: number | string

@@ -28,9 +28,9 @@ export const addAskLeave = post<LeaveForm>('/nurseScheduling/application/vacatio
 export const updateAskLeave = post<Decide>('/nurseScheduling/application/vacation/update')
 export const delAskLeave = post<ById>('/nurseScheduling/application/vacation/delete')
 
-// Hours more or less ---------------------------------------------------------------------------
+// Added and deducted hours ---------------------------------------------------------------------
 
-/** `type`: 0 adds hours, 1 deducts them. Dates go out as "YYYY-MM-DD". */
+/** `type`: 0 adds hours, 1 deducts them. `date` is sent as "YYYY-MM-DD". */
 type OvertimeForm = { type: number; date: string; overtime: number; reason?: string }
 export type OvertimeApplication = Application &
   OvertimeForm & {
@@ -56,7 +56,7 @@ export const updateOverTimeInfo = post<ById & { verifyStatus: Decision }>(
 )
 export const deleteOverTimeInfo = post<ById>('/nurseScheduling/application/overtime/delete')
 
-// Another shift --------------------------------------------------------------------------------
+// A change to another shift --------------------------------------------------------------------
 
 type ChangeForm = { date: string; oldTypeId: number; newTypeId: number; reason?: string }
 export type ChangeApplication = Application & Decided & ChangeForm & { userName?: string }
@@ -70,7 +70,7 @@ export const getChangeClassDetail = post<ById, ChangeApplication>(
 export const addChangeClass = post<ChangeForm>('/nurseScheduling/application/change/add')
 export const updateChangeClass = post<Decide>('/nurseScheduling/application/change/update')
 export const delChangeClass = post<ById>('/nurseScheduling/application/change/delete')
-/** The user's own shifts on a day, written "YYYY-MM-DD"; the first one is the one to change. */
+/** Resolves with the user's shifts on a day, written "YYYY-MM-DD". The first one is the shift to change. */
 export const searchScheduleTypes = post<{ date: string }, { types?: ShiftType[] } | undefined>(
   '/nurseScheduling/application/change/types',
 )
@@ -82,7 +82,7 @@ export type SwapApplication = Application &
   Decided &
   SwapShifts & { applicantUserName?: string; targetUserName?: string }
 
-/** `transferQueryType`: 0 what the user asked for, 1 what she was asked. */
+/** `transferQueryType`: 0 swaps that the user has requested, 1 swaps that colleagues have requested. */
 export const getShiftScheduleList = post<
   PageQuery & { transferQueryType: number },
   Page<SwapApplication>
@@ -99,17 +99,17 @@ export const deleteTransferInfo = post<ById>('/nurseScheduling/application/trans
 
 // Approvals ------------------------------------------------------------------------------------
 
-/** An application of any kind; two of different kinds may share an id. */
+/** An application of any kind. Applications of different kinds may have the same id. */
 export type ApprovalRow =
   | (SwapApplication & { dataType: 'transfer'; transferQueryType?: number })
   | (LeaveApplication & { dataType: 'vacation' })
   | (OvertimeApplication & { dataType: 'overtime' })
   | (ChangeApplication & { dataType: 'change' })
 
-/** What one person on the way decided, and when. */
+/** One step of an approval: who decided, when, and what. */
 export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus?: string }
 
-/** `approvalStatus`: "N" waits for the user's decision, "Y" has it. */
+/** `approvalStatus`: "N" still needs the user's decision, "Y" has it. */
 export const getApprovalList = post<
   PageQuery & { dataType?: ApprovalRow['dataType'] | ''; approvalStatus: Decision },
   Page<ApprovalRow>
@@ -118,7 +118,7 @@ export const getApprovalList = post<
   asPageOf((row) => (row.dataType === 'overtime' ? readHours(row) : row)),
 )
 
-/** Hours have no such steps. */
+/** Applications for added or deducted hours have no approval steps. */
 export const approvalNodeList = postForList<
   { businessId: number | string; type: 'vacation' | 'CHANGE' | 'transfer' },
   ApprovalNode

@@ -6,10 +6,9 @@ import { request, type Thunk } from '../request'
 import { GET_DEPARTMENT_USER_LIST, GET_SCHEDULE_ADMIN, GET_SET_DETAIL, UPDATE_SET_DETAIL } from '.'
 import { type ById, post, postForList } from './post'
 
-/** Which department a request is about. */
 export type DepartmentQuery = { hospital?: string; branch?: string }
 
-// Who works there ------------------------------------------------------------------------------
+// The members of the department ----------------------------------------------------------------
 
 export type DepartmentMember = {
   userId: string
@@ -19,7 +18,7 @@ export type DepartmentMember = {
   jobTitle?: string
   branch?: string
   branchName?: string
-  /** Where the server keeps her place in the list. */
+  /** The id of the record that stores the member's position in the list. */
   orderId?: number
 }
 
@@ -37,7 +36,7 @@ export const getDepartmentUserList = (data: DepartmentQuery) =>
     }))
   }, GET_DEPARTMENT_USER_LIST)
 
-/** `orderNum` is the new place, from 0. */
+/** `orderNum` is the new position, from 0. */
 export const orderDepartmentUserList = post<
   (Pick<DepartmentMember, 'userId' | 'orderId' | 'branch'> & { orderNum: number })[]
 >('/nurseScheduling/addressBookOrder/update')
@@ -47,7 +46,7 @@ export const orderDepartmentUserList = post<
 export type ScheduleSettings = {
   /** "0" plans by the week, "1" by half months, "2" by months. */
   mode?: string
-  /** "周一" to "周六" or "周天", else a day of the month such as "1日"; old records say "MONDAY". */
+  /** "周一" to "周六" or "周天", or a day of the month such as "1日"; old records have "MONDAY". */
   firstDayOfCycle?: string
   /** "0" hours, "1" days. */
   workTimeUnit?: string
@@ -56,7 +55,7 @@ export type ScheduleSettings = {
   isOvertimeDeductionIncludedInBalance?: string
   isOvertimeDeductionAccurateToMinute?: string
   alertsEnable?: string
-  /** The day and the hour of the notice, as JSON text: {"下周期开始前1日":"18:00"}. */
+  /** The day and the hour of the reminder, as JSON text: {"下周期开始前1日":"18:00"}. */
   alertsDateTime?: string
 }
 
@@ -74,7 +73,7 @@ export const getSetDetail = () =>
 
 const inTurn = createQueue()
 
-/** Changes some of the settings, and leaves the others as they are on the server by then. */
+/** Changes only the given settings. The server takes the whole record, so the latest one is loaded first. */
 export const changeSettings =
   (changed: ScheduleSettings): Thunk<Promise<void>> =>
   (dispatch) =>
@@ -83,7 +82,7 @@ export const changeSettings =
       await dispatch(updateSetDetail({ ...stored, ...changed }))
     })
 
-/** Takes the whole record, which then replaces the one in the slice. */
+/** `settings` is the whole record, which also replaces the one in the store. */
 export const updateSetDetail = (settings: ScheduleSettings) =>
   request(
     (api) => api.post('/nurseScheduling/setting/update', { data: settings }),
@@ -102,11 +101,11 @@ export type ScheduleRule = DepartmentQuery & {
 }
 
 export type RuleData = {
-  /** Who is left out. */
+  /** Members that the automatic schedule leaves out. */
   NOT_JOIN_USER_LIST: { userId: string; userName: string }[]
-  /** The shifts that everybody takes in turn; `groupLineId` is the combination they come from. */
+  /** The shifts that all members work in turn. `groupLineId` is the id of their `ShiftCombination`. */
   CYCLE: { id: number; name: string; groupId?: number; color?: string; groupLineId: number }[]
-  /** How many a shift needs at least: seven lists, from Sunday on. */
+  /** The minimum number of nurses for each shift: seven lists, one for each day from Sunday on. */
   TYPE_NUM_MIN: { name: string; min: number }[][]
 }
 

@@ -11,9 +11,9 @@ import {
 } from './shiftRecords'
 
 type ScheduleState = {
-  /** The user plans the shifts of her department. */
+  /** Whether the user plans the shifts of the department. */
   isAdmin: boolean
-  /** `count` has no value before the first answer. */
+  /** `count` is undefined until the list is loaded. */
   departmentUsersInfo: { list: DepartmentMember[]; count?: number; branchName: string }
   scheduleSetDetail: ScheduleSettings
   workTypes: { list: ShiftType[]; obj: Record<string, ShiftType> }
@@ -72,7 +72,7 @@ export const schedule = createReducer(initialState, (on) => {
     const list = asList(result)
     const obj = Object.fromEntries(list.map((type) => [type.id, type]))
     state.workTypes = { list, obj }
-    // The combinations may have come first.
+    // The combinations may have arrived before the shift types.
     state.workGroupList &&= withTypes(state.workGroupList, obj)
   })
   on.addCase(GET_WORK_BIG_GROUP_LIST.success, (state, { result }) => {

@@ -1,19 +1,15 @@
 import { asList } from '../page'
 import { request } from '../request'
 
-/** Names one record to the server. */
 export type ById = { id: number | string }
 
-/**
- * Makes the creator of a request that sends what it is given, and that no slice follows. Nearly all
- * requests of the schedule are of this kind. `read` makes the answer what its type says.
- */
+/** Creates a function that posts its argument to `path`. `read` converts the response. */
 export const post =
   <Body, Reply = unknown>(path: string, read?: (answer: Reply) => Reply) =>
   (data: Body) =>
     request<Reply>((api) => api.post<Reply>(path, { data }).then(read))
 
-/** The same for a whole list; `read` gets each row. */
+/** Like `post`, for a response that is a list. `read` converts each row. */
 export const postForList =
   <Body, Row>(path: string, read = (row: Row) => row) =>
   (data: Body) =>

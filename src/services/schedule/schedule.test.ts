@@ -25,7 +25,7 @@ test.each([
   [{ reply: 'N' }, false],
   [{ reply: {} }, false],
   [{ failure: { msg: '网络有误' } }, true],
-])('the answer %j makes an administrator: %s', async (answer, isAdmin) => {
+])('after the response %j the user is an administrator: %s', async (answer, isAdmin) => {
   const before = { ...initial, isAdmin: true }
   const { after } = await carryOut(getIsScheduleAdmin(), answer, schedule, before)
   expect(after?.isAdmin).toBe(isAdmin)
@@ -53,7 +53,7 @@ test.each([
   expect(after?.groups[0]?.items).toMatchObject([{ id: 1, name: '班', timeStr, rangeStr }])
 })
 
-test('the group in use comes first', async () => {
+test('the list of groups begins with the group in use', async () => {
   const list = ['N', 'Y', 'N'].map((isEnable, id) => ({ id, name: `${id}`, isEnable }))
   const { after } = await carryOut(getWorkBigGroupList(page), { reply: { list } }, schedule)
   expect(after?.groups.map(({ id }) => id)).toEqual([1, 0, 2])
@@ -71,7 +71,7 @@ describe('combinations', () => {
     },
   }
 
-  test('find their shifts, whichever list comes first', async () => {
+  test('contain their shift types, whichever list arrives first', async () => {
     const typesFirst = await carryOut(getWorkTypeList(), types, schedule)
     const combined = await carryOut(getWorkGroupList(), combinations, schedule, typesFirst.after)
     const alone = await carryOut(getWorkGroupList(), combinations, schedule)
@@ -84,7 +84,7 @@ describe('combinations', () => {
     }
   })
 
-  test('go when the server has deleted them, and not before', async () => {
+  test('disappear only after the server has deleted them', async () => {
     const { after } = await carryOut(getWorkGroupList(), combinations, schedule)
     const refused = await carryOut(deleteWorkGroupList(1), { failure: {} }, schedule, after)
     expect(refused.after).toEqual(after)
@@ -93,7 +93,7 @@ describe('combinations', () => {
   })
 })
 
-test('new settings hold once the server has them', async () => {
+test('new settings are stored only after the server has accepted them', async () => {
   const settings = { mode: '0', firstDayOfCycle: '周三' }
   const refused = await carryOut(updateSetDetail(settings), { failure: {} }, schedule)
   expect(refused.after).toEqual(initial)
@@ -101,12 +101,12 @@ test('new settings hold once the server has them', async () => {
   expect(after?.scheduleSetDetail).toEqual(settings)
 })
 
-test('an empty address book counts nobody', async () => {
+test('an empty address book has the count 0', async () => {
   const { after } = await carryOut(getDepartmentUserList({}), { reply: undefined }, schedule)
   expect(after?.departmentUsersInfo).toEqual({ list: [], count: 0, branchName: '' })
 })
 
-test('the address book names its users as a plan does', async () => {
+test('the user ids in the address book are strings, as in a schedule', async () => {
   const answer = await carryOut(getDepartmentUserList({}), { reply: [{ userId: 7 }] })
   expect(answer).toMatchObject({ result: [{ userId: '7' }] })
 })
@@ -114,12 +114,12 @@ test('the address book names its users as a plan does', async () => {
 test.each([
   [undefined, '/nurseScheduling/rule/insert'],
   [5, '/nurseScheduling/rule/update'],
-])('a rule with the id %s goes to %s', async (id, path) => {
+])('a rule with the id %s is sent to %s', async (id, path) => {
   const { sent } = await carryOut(updateScheduleRuleList({ id, ruleCode: 'CYCLE', data: '[]' }), {})
   expect(sent[0]?.[1]).toBe(path)
 })
 
-test('the rows of a week come as text or as a list', () => {
+test('the rows of a week may arrive as JSON text or as a list', () => {
   const rows = [{ userId: '7', userName: '王芳' }]
   expect(weekRows({ details: '[{"userId":7,"userName":"王芳"}]' })).toEqual(rows)
   expect(weekRows({ details: rows })).toEqual(rows)
@@ -155,6 +155,6 @@ test.each([
     [{ requiredHours: 166.64 }],
   ],
   ['a nurse without leave', getHolidayList(june), [{ userId: '7' }], [{ typeList: [] }]],
-])('what the server may write in another way: %s', async (_, request, reply, result) => {
+])('values that the server may send in another format: %s', async (_, request, reply, result) => {
   expect(await carryOut(request, { reply })).toMatchObject({ result })
 })

@@ -11,18 +11,18 @@ export type ShiftType = {
   mode?: number
   groupId?: number
   isEnable?: string
-  /** Its place in its group, from 0. */
+  /** The position in its group, from 0. */
   coefficient?: number
 }
 
 export type ShiftTime = {
   /** In hours. */
   duration?: number
-  /** A flag of 1 puts that end on the next day. */
+  /** If `startAlternate` or `endAlternate` is 1, that time is on the next day. */
   timeRange?: { start: string; end: string; startAlternate: number; endAlternate: number }[]
 }
 
-/** A named set of shift types; "Y" marks the one in use. */
+/** `isEnable` is "Y" for the group in use. */
 export type ShiftTypeGroup = { id: number; name: string; isEnable?: string; types?: ShiftType[] }
 
 /** Shifts that often follow each other; `typeIds` holds their ids in order, as JSON text. */
@@ -30,7 +30,7 @@ export type ShiftCombination = { id: number; typeIds?: string }
 
 export const shiftTime = ({ time }: { time?: string }) => parseJson<ShiftTime>(time, {})
 
-/** "08:00-12:00 14:00-18:00", or "20:00-次日08:00". */
+/** Such as "08:00-12:00 14:00-18:00" or "20:00-次日08:00". */
 export function shiftRanges(shift: { time?: string }, separator = ' '): string {
   const clock = (time: string, isNextDay: number) => (isNextDay ? `次日${time}` : time)
   return (shiftTime(shift).timeRange ?? [])
@@ -56,11 +56,11 @@ const withTexts = (group: ShiftTypeGroup) => ({
   })),
 })
 
-/** What the screens show of the groups, the one in use first. */
+/** The list begins with the group in use. */
 export const listGroups = (groups: ShiftTypeGroup[]) =>
   groups.map(withTexts).sort((a, b) => Number(b.isDefault) - Number(a.isDefault))
 
-/** Gives each combination its shift types; one that no longer exists is passed over. */
+/** Adds the shift types to each combination, without those that no longer exist. */
 export const withTypes = (combinations: ShiftCombination[], types: Record<string, ShiftType>) =>
   combinations.map((combination) => ({
     ...combination,

@@ -1,4 +1,4 @@
-import { addOnce, repeating } from '../addOnce'
+import { addOnce, matches } from '../addOnce'
 import { asList, type PageQuery } from '../page'
 import { request, type Thunk } from '../request'
 import {
@@ -25,7 +25,7 @@ export const updateClassOrder = post<Pick<ShiftType, 'id' | 'coefficient'>[]>(
   '/nurseScheduling/type/updateOrder',
 )
 
-// Their groups ---------------------------------------------------------------------------------
+// Groups of shift types ------------------------------------------------------------------------
 
 export const getWorkBigGroupList = (data: PageQuery) =>
   request((api) => api.post('/nurseScheduling/group/list', { data }), GET_WORK_BIG_GROUP_LIST)
@@ -36,8 +36,7 @@ export const addWorkGroup = post<{ name: string; isEnable: 'N' }, number>(
 )
 
 /**
- * Resolves with the id of an empty group of that name. An earlier attempt may have made it already, whose
- * answer got lost.
+ * Returns an existing empty group of that name: only the response to an earlier attempt may have been lost.
  */
 export const openWorkGroup =
   (name: string): Thunk<Promise<number>> =>
@@ -47,12 +46,12 @@ export const openWorkGroup =
     return made?.id ?? dispatch(addWorkGroup({ name, isEnable: 'N' }))
   }
 
-/** Renames a group, or puts it in use. */
+/** Renames a group, or makes it the group in use. */
 export const updateWorkGroup = post<ById & { name: string; isEnable?: 'Y' }>(
   '/nurseScheduling/group/update',
 )
 export const deleteWorkGroup = post<ById>('/nurseScheduling/group/delete')
-/** Makes a new group of that name with the types of the group `id`. */
+/** Creates a new group of that name, with the shift types of the group `id`. */
 export const copyClassType = post<ById & { name: string }>('/nurseScheduling/group/copy')
 
 // Combinations ---------------------------------------------------------------------------------
@@ -66,10 +65,10 @@ export const getWorkGroupList = () => {
 }
 
 const addCombination = post<{ typeIds: string }>('/nurseScheduling/combination/add')
-/** Leaves it at the one that is there: an earlier attempt may have made it, whose answer got lost. */
+/** Adds no combination twice: only the response to an earlier attempt may have been lost. */
 export const addWorkGroupList = (data: { typeIds: string }) => {
-  const look = { mayHaveArrived: true, list: getWorkGroupList, isIt: repeating(data) }
-  return request<unknown>((_, { dispatch }) => dispatch(addOnce(addCombination(data), look)))
+  const lookup = { mayHaveArrived: true, list: getWorkGroupList, isSame: matches(data) }
+  return request<unknown>((_, { dispatch }) => dispatch(addOnce(addCombination(data), lookup)))
 }
 export const updateWorkGroupList = post<ShiftCombination>('/nurseScheduling/combination/update')
 

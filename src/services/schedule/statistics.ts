@@ -7,9 +7,9 @@ export type StatisticsRange = { rangeStartDate: string; rangeEndDate: string }
 
 type Person = { userId: string; userName: string }
 
-// The user's own -------------------------------------------------------------------------------
+// Statistics of the user -----------------------------------------------------------------------
 
-/** In hours: worked, added, deducted, and the balance that has built up. */
+/** In hours: worked, added, deducted, and the balance so far. */
 export type PersonalData = { manHour: number; add: number; minus: number; deposit: number }
 type ShiftTypeHours = { name: string; num: number; manHour: number; percent: number }
 
@@ -20,11 +20,11 @@ export const getPersonClassTypeList = postForList<StatisticsRange, ShiftTypeHour
   '/nurseScheduling/statistics/getPersonClassTypeList',
 )
 
-// The department's: a row for each member, with the same columns in every row ------------------
+// Statistics of the department: a row for each member, all with the same columns ---------------
 
 type ShiftCounts = Person & { typeList: { name: string; num: number }[] }
 type WishCounts = Person & {
-  /** All wishes that came true. */
+  /** The number of all wishes that were granted. */
   passCount: number
   typeList: { typeName: string; num: number }[]
 }
@@ -36,7 +36,7 @@ type LeaveHours = Person & {
 type OvertimeHours = Person & { add: number; minus: number; total: number }
 export type HoursRank = { userName: string; manHour: number; headimgurl?: string }
 
-/** Who has nothing to count may come without a list. */
+/** The list may be missing for a member without entries. */
 const readCounts = <Row extends { typeList: unknown[] }>(row: Row) => ({
   ...row,
   typeList: asList(row.typeList),
@@ -57,7 +57,7 @@ export const getHolidayList = postForList<StatisticsRange, LeaveHours>(
 export const getOvertimeList = postForList<StatisticsRange, OvertimeHours>(
   '/nurseScheduling/statistics/getOvertimeList',
 )
-/** The most hours first. */
+/** The list begins with the member who worked most hours. */
 export const getManHourList = postForList<StatisticsRange, HoursRank>(
   '/nurseScheduling/statistics/getManHourList',
 )
@@ -67,7 +67,7 @@ export const getManHourList = postForList<StatisticsRange, HoursRank>(
 export type MonthlyHoursRecord = {
   id: number
   userName: string
-  /** Without the three that follow. */
+  /** Without overtime, delayed hours and weekends. */
   normalHours?: number
   overtimeDays?: number
   /** Work beyond the end of a shift. */
@@ -90,7 +90,7 @@ export const updateMonthlyHoursReport = post<Omit<MonthlyHoursRecord, 'userName'
   '/nurseScheduling/statistics/updateMonthlyHoursReport',
 )
 
-// Files, which the server sends by mail --------------------------------------------------------
+// Exports, which the server sends by email -----------------------------------------------------
 
 type Export = StatisticsRange & { email: string }
 

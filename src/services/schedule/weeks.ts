@@ -4,10 +4,10 @@ import type { DepartmentMember, DepartmentQuery } from './department'
 import { post } from './post'
 import type { ShiftType } from './shiftRecords'
 
-/** What somebody does on a day: a shift, or with the mode 3 a note. */
+/** An entry for one day: a shift, or a note if `mode` is 3. */
 export type DayEntry = Pick<ShiftType, 'name' | 'color' | 'mode' | 'groupId'> & { id?: number }
 
-/** The week of one member: what she does on each of the seven days. */
+/** The week of one member. `types` has the entries of each of the seven days. */
 export type WeekRow = Pick<DepartmentMember, 'userId' | 'userName' | 'level'> & {
   types?: (DayEntry[] | null)[]
 }
@@ -16,7 +16,7 @@ export type WeekSchedule = {
   id?: number
   startDate: string
   endDate: string
-  /** The rows as JSON text; a drafted week may bring them as a list. */
+  /** The rows as JSON text. An automatic draft may contain them as a list. */
   details: string | WeekRow[]
   remark?: string
   /** "Y" published, "N" a draft. */
@@ -37,7 +37,7 @@ export function weekRows(week?: Pick<WeekSchedule, 'details'> | null): WeekRow[]
 
 type SentWeek = WeekSchedule & { details: string }
 
-/** A member's shifts, by day as "YYYY/MM/DD". */
+/** A member's shifts for each day, written "YYYY/MM/DD". */
 export type ScheduleOverview = Record<
   string,
   (DayEntry & { time?: string; vacation?: { vacationName: string }[] })[]
@@ -68,7 +68,7 @@ export const sendScheduleNotice = post<Pick<SentWeek, 'id' | 'startDate' | 'endD
   '/nurseScheduling/info/sendNotice',
 )
 
-/** Resolves with a draft by the department's rules. */
+/** Resolves with a draft that follows the department's rules. */
 export const autoSchedule = post<
   DepartmentQuery & {
     startDate: string

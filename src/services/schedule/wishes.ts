@@ -1,7 +1,6 @@
 import { asPage, type Page, type PageQuery } from '../page'
 import { type ById, post } from './post'
 
-/** The shift that a member would like to have on a day. */
 export type ScheduleWish = {
   id: number
   userId?: string
@@ -14,19 +13,18 @@ export type ScheduleWish = {
   /** A `ShiftTime` as JSON text. */
   time?: string
   remark?: string
-  /** "Y" once it stands in the schedule. */
+  /** "Y" once the wish is in the schedule. */
   status?: string
 }
 
 type DayRange = { startDate: string; endDate: string }
 
-/** The user's own wishes; those of colleagues may be among them. */
+/** Loads the user's wishes. The server may also send those of colleagues. */
 export const getWashScheduleList = post<
   PageQuery & DayRange & { expectationQueryType: 0 },
   Page<ScheduleWish>
 >('/nurseScheduling/expectation/list', asPage)
 
-/** Those of the whole department. */
 export const getDepUsersWashScheduleList = post<DayRange, Page<ScheduleWish>>(
   '/nurseScheduling/expectation/list',
   asPage,
@@ -42,5 +40,5 @@ export const updateWashScheduleList = ({ date: _, ...wish }: ScheduleWish) => ch
 
 export const deleteWashScheduleList = post<ById>('/nurseScheduling/expectation/delete')
 
-/** Puts wishes into the schedule: their ids, joined by ",". */
+/** Puts wishes into the schedule. `ids` contains their ids, joined by ",". */
 export const fillWishList = post<DayRange & { ids: string }>('/nurseScheduling/expectation/fill')

@@ -8,23 +8,23 @@ import { Picture } from '../../Icon/Picture'
 import { DialogInput } from '../../Modal/DialogInput'
 import { toast } from '../../Toast/toasts'
 import { theme } from '../../theme'
-import type { SignIn } from './due'
+import type { CheckIn } from './due'
 
 type ConfirmModalProps = {
-  onSign: (name: string) => Promise<SignIn>
-  /** Runs once the viewer has read that it worked. */
-  onDone: (signIn: SignIn) => void
+  onCheckIn: (name: string) => Promise<CheckIn>
+  /** Called after the viewer has seen the success message. */
+  onDone: (checkIn: CheckIn) => void
   onLeave: () => void
 }
 
-export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
+export function ConfirmModal({ onCheckIn, onDone, onLeave }: ConfirmModalProps) {
   const { height } = useWindowDimensions()
   const [name, setName] = useState('')
   const [isSigned, setSigned] = useState(false)
   const { submit, isBusy } = useSubmit(async () => {
-    const signIn = await onSign(name)
+    const checkIn = await onCheckIn(name)
     setSigned(true)
-    setTimeout(() => onDone(signIn), 1000)
+    setTimeout(() => onDone(checkIn), 1000)
   }, '签到失败！')
 
   function confirm() {
@@ -33,7 +33,7 @@ export function ConfirmModal({ onSign, onDone, onLeave }: ConfirmModalProps) {
   }
 
   return (
-    // Toasts need the room below.
+    // Leaves room for toasts.
     <Card style={[styles.card, { marginBottom: height * 0.15 }]}>
       {isSigned ? (
         <>

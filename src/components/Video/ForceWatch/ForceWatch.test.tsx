@@ -42,7 +42,12 @@ function watch(secondsAgo?: number, isPaused = false) {
   const player = { isPaused, setPaused, canSeek: false } as Partial<Player> as Player
   render(
     <>
-      <ForceWatch player={player} fullScreen={false} isBarUp={false} onExitFullScreen={() => {}} />
+      <ForceWatch
+        player={player}
+        fullScreen={false}
+        areBarsShown={false}
+        onExitFullScreen={() => {}}
+      />
       <PanelHost />
     </>,
   )
@@ -59,7 +64,7 @@ beforeEach(() => {
 })
 afterEach(() => wait(1000))
 
-test('reminds for the last 15 seconds, and then stops the video', async () => {
+test('reminds the viewer 15 seconds before a check-in is due, and then stops the video', async () => {
   const { setPaused } = watch(284)
   expect(screen.queryByText('签到提醒')).toBeNull()
   await wait(1000)
@@ -72,7 +77,7 @@ test('reminds for the last 15 seconds, and then stops the video', async () => {
   expect(screen.queryByText('签到提醒')).toBeNull()
 })
 
-test('signs in from the reminder without stopping the video', async () => {
+test('a viewer who checks in from the reminder can go on watching', async () => {
   const { setPaused } = watch(290)
   await press('静默签到')
   expect(mockSent).toEqual([{ data: { liveId: 'w1', signName: '默认签到' } }])
@@ -81,7 +86,7 @@ test('signs in from the reminder without stopping the video', async () => {
   expect(screen.queryByText('签到提醒')).toBeNull()
 })
 
-test('asks before anything else, keeps the name through a failure, and counts from the answer', async () => {
+test('the first check-in is due at once, can be repeated after a failure, and starts the next interval', async () => {
   const { setPaused } = watch()
   await press('确认签到')
   expect(toasts).toHaveBeenCalledWith('不可提交空内容！')
@@ -109,7 +114,7 @@ test('asks before anything else, keeps the name through a failure, and counts fr
   expect(setPaused).toHaveBeenLastCalledWith(true)
 })
 
-test('asks over a video that waits, too, and leaves the page with the viewer', async () => {
+test('a check-in is also due over a paused video, and a viewer who refuses leaves the page', async () => {
   watch(300, true)
   await press('返回上一页')
   await wait(300)

@@ -2,17 +2,17 @@ import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
 import type { Webcast } from '@/services/live/webcasts'
 
-export type SignIn = { liveId: string; time: number }
+export type CheckIn = { liveId: string; time: number }
 
 const MINUTE = 60_000
 
-/** When a webcast wants its viewer to sign in. `latest` is the sign-in that this device has seen. */
-export function dueTime(webcast?: Webcast, latest?: SignIn): number {
+/** When the viewer has to check in next. `latest` is her last check-in since the player was opened. */
+export function dueTime(webcast?: Webcast, latest?: CheckIn): number {
   if (webcast?.needSign !== 2) return Number.POSITIVE_INFINITY
   const { id, lastSignTime, signInterval } = webcast
   const last = latest?.liveId === id ? latest.time : lastSignTime && dayjs(lastSignTime).valueOf()
   if (!last) return 0
-  // Without an interval, once is enough.
+  // Without an interval, the viewer only checks in once.
   return last + (signInterval || Number.POSITIVE_INFINITY) * MINUTE
 }
 

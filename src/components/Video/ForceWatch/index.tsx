@@ -13,61 +13,66 @@ import { closePanel, showPanel } from '../../Modal/panels'
 import { theme } from '../../theme'
 import type { Player } from '../usePlayer'
 import { ConfirmModal } from './ConfirmModal'
-import { dueTime, type SignIn, useSecondsUntil } from './due'
+import { type CheckIn, dueTime, useSecondsUntil } from './due'
 
 type ForceWatchProps = {
   player: Player
   fullScreen: boolean
-  isBarUp: boolean
+  areBarsShown: boolean
   onExitFullScreen: () => void
 }
 
 const PANEL = 'live-sign-in'
-/** In the last seconds before a sign-in falls due, the viewer can do it in passing. */
+/** In the last seconds before a check-in is due, the viewer can check in while the video plays on. */
 const REMINDER = 15
 
-/** Stops a webcast that counts its viewers whenever they have to sign in again. */
-export function ForceWatch({ player, fullScreen, isBarUp, onExitFullScreen }: ForceWatchProps) {
+/** Stops a webcast whenever its viewer has to check in ("签到"). */
+export function ForceWatch({
+  player,
+  fullScreen,
+  areBarsShown,
+  onExitFullScreen,
+}: ForceWatchProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const current = useSelector(({ live }) => live.liveInfo.liveInfoModel)
   const [webcast, setWebcast] = useState(current)
-  // There is none for a moment when the page loads again.
+  // While the page loads again, the store has no webcast for a moment.
   if (current && current !== webcast) setWebcast(current)
   const userName = useSelector(({ auth }) => auth.userInfo.userName)
-  const [latest, setLatest] = useState<SignIn>()
+  const [latest, setLatest] = useState<CheckIn>()
   const secondsLeft = useSecondsUntil(dueTime(webcast, latest))
   const isDue = secondsLeft <= 0
   const isPlaying = !player.isPaused
 
-  async function sign(signName: string): Promise<SignIn> {
+  async function checkIn(signName: string): Promise<CheckIn> {
     const liveId = webcast?.id ?? ''
     await dispatch(recordLiveSign({ liveId, signName }))
-    // Not the server's time: this device may have another one, and would ask again at once.
+    // Uses the device's own time: if the server's clock is behind, the viewer would be asked again at once.
     return { liveId, time: Date.now() }
   }
   const { submit, isBusy } = useSubmit(
-    async () => setLatest(await sign(userName || '默认签到')),
+    async () => setLatest(await checkIn(userName || '默认签到')),
     '签到失败！',
   )
 
   const setPaused = useStableCallback(player.setPaused)
-  const ask = useStableCallback(() => {
-    // The form stands upright, and so must the video behind it.
+  const showForm = useStableCallback(() => {
+    // A rotated video has to leave full screen, since the form isn't rotated.
     if (fullScreen && !doesScreenTurn) onExitFullScreen()
     const leave = () => closePanel(PANEL, goBack)
-    const content = <ConfirmModal onSign={sign} onDone={setLatest} onLeave={leave} />
+    const content = <ConfirmModal onCheckIn={checkIn} onDone={setLatest} onLeave={leave} />
     showPanel({ key: PANEL, place: 'bottom', label: '签到', content })
   })
 
   useEffect(() => {
     if (!isDue) return
-    ask()
+    showForm()
     return () => {
       closePanel(PANEL)
       setPaused(false)
     }
-  }, [isDue, ask, setPaused])
+  }, [isDue, showForm, setPaused])
 
   useEffect(() => {
     if (isDue && isPlaying) setPaused(true)
@@ -75,7 +80,7 @@ export function ForceWatch({ player, fullScreen, isBarUp, onExitFullScreen }: Fo
 
   if (isDue || !isPlaying || secondsLeft > REMINDER) return null
   const barHeight = !fullScreen ? 20 : player.canSeek ? 80 : 40
-  const place = { left: fullScreen ? 90 : 25, bottom: 20 + (isBarUp ? barHeight : 0) }
+  const place = { left: fullScreen ? 90 : 25, bottom: 20 + (areBarsShown ? barHeight : 0) }
   return (
     <Card style={[styles.card, place]}>
       <Icon name="clock" color={theme.primaryColor} />

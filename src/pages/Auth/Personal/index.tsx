@@ -4,7 +4,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
 import type { UserInfo } from '@/services/auth'
-import { getUserInfo, readUnfinished } from '@/services/auth/account'
+import { getUserInfo, readIncompleteProfile } from '@/services/auth/account'
 import { getBranchList } from '@/services/hospital'
 import { useDispatch } from '@/store'
 import { PersonalForm } from './PersonalForm'
@@ -18,7 +18,7 @@ export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
   useEffect(toast.hideAll, [])
 
   async function loadRecord(): Promise<UserInfo> {
-    const user = (await dispatch(getUserInfo()).catch(readUnfinished)) ?? {}
+    const user = (await dispatch(getUserInfo()).catch(readIncompleteProfile)) ?? {}
     return { ...user, department: await findDepartment(user) }
   }
 

@@ -19,7 +19,7 @@ export function useComments(courseFid: string) {
       addOnce(addCommentInfo(courseFid, text), {
         mayHaveArrived,
         list: (query) => getCourseCommentList({ ...query, courseFid }),
-        isIt: ({ userName, content }) => userName === name && content === text,
+        isSame: ({ userName, content }) => userName === name && content === text,
       }),
     )
     failedText.current = ''

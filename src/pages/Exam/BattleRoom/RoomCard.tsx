@@ -16,13 +16,13 @@ export function RoomCard({ room }: { room: BattleRoomRecord }) {
   const open = (screen: 'RoomDetail' | 'Ranking') =>
     navigate('Exam', { screen, params: { roomId } })
 
-  const ranking = { label: '查看排行', onPress: () => open('Ranking') }
-  const beginning = { label: '开启答题', onPress: start }
-  const going = testPaperId ? { label: '继续答题', onPress: resume } : beginning
+  const rankingButton = { label: '查看排行', onPress: () => open('Ranking') }
+  const startButton = { label: '开启答题', onPress: start }
+  const resumeButton = testPaperId ? { label: '继续答题', onPress: resume } : startButton
   const [aside, main] = {
-    WAITING: [{ label: '分享邀请', onPress: share }, beginning],
-    IN_PROGRESS: [ranking, going],
-    FINISHED: [ranking, { label: '查看详情', onPress: () => open('RoomDetail') }],
+    WAITING: [{ label: '分享邀请', onPress: share }, startButton],
+    IN_PROGRESS: [rankingButton, resumeButton],
+    FINISHED: [rankingButton, { label: '查看详情', onPress: () => open('RoomDetail') }],
     none: [],
   }[status && roomStatus ? roomStatus : 'none']
 

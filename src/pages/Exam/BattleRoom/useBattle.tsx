@@ -8,13 +8,12 @@ import { writeClipboard } from '@/platform/clipboard'
 import { type BattleRoomRecord, getBattleRoomDetail, startBattle } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
 
-/** What she can do in a battle. */
 export function useBattle({ id: battleRoomId, inviteCode }: BattleRoomRecord) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { showConfirm } = useDialog()
 
-  const answer = (id: string) =>
+  const openPaper = (id: string) =>
     navigate('Exam', { screen: 'ExamDetail', params: { id, type: 'BATTLE', battleRoomId } })
 
   function share() {
@@ -35,12 +34,12 @@ export function useBattle({ id: battleRoomId, inviteCode }: BattleRoomRecord) {
   const { submit: start, isBusy: isStarting } = useSubmit(async () => {
     const { testPaperId } = (await dispatch(startBattle(battleRoomId))) ?? {}
     toast.show('对战已开始！')
-    if (testPaperId) answer(testPaperId)
+    if (testPaperId) openPaper(testPaperId)
   }, '开始失败')
 
   const { submit: resume, isBusy: isResuming } = useSubmit(async () => {
     const { testPaperId } = (await dispatch(getBattleRoomDetail(battleRoomId))) ?? {}
-    if (testPaperId) answer(testPaperId)
+    if (testPaperId) openPaper(testPaperId)
     else toast.show('试卷生成失败，请点击"开始答题"重新生成')
   }, '获取房间信息失败')
 

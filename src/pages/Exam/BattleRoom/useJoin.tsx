@@ -5,7 +5,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { getRoomByInviteCode, joinBattleRoom } from '@/services/battleRoom'
 import { useDispatch } from '@/store'
 
-/** Asks for the code of a battle, and takes her there. */
+/** Returns a function that asks for the invitation code of a battle, and joins it. */
 export function useJoin(onJoin: () => void) {
   const dispatch = useDispatch()
   const { showConfirm } = useDialog()
@@ -36,7 +36,7 @@ export function useJoin(onJoin: () => void) {
         />
       ),
       okText: '确认',
-      // It stays open with her code until she is in.
+      // The dialog stays open until the user has joined, and keeps what she typed.
       onOk: () => join(typed.trim()),
     })
   }

@@ -14,10 +14,10 @@ const TIME = {
 
 const SHOWN = { subscription: { value: true } }
 
-/** In minutes, as long as none is chosen. */
+/** In minutes. Used until the user has chosen a time limit. */
 const SHORTEST_LIMIT = 30
 
-/** When a battle takes place; its end is proposed so that there is time to answer. */
+/** The start and the end of a battle. The proposed end leaves enough time to answer. */
 export function TimeFields() {
   const start = useField<string>('startTime', SHOWN).input.value
   const timeLimit = useField<number>('timeLimit', SHOWN).input.value || SHORTEST_LIMIT

@@ -10,7 +10,7 @@ import type { RoomValues } from './findMistakes'
 
 const SHOWN = { subscription: { value: true } }
 
-/** The types of questions that the chosen bank holds, of which the first is chosen. */
+/** Offers the types of questions in the chosen bank, and selects the first one. */
 export function TypeField() {
   const dispatch = useDispatch()
   const form = useForm<RoomValues>()
@@ -19,8 +19,8 @@ export function TypeField() {
   const { record } = useRecord(questionTag, async () =>
     questionTag ? dispatch(queryTypeByTag(questionTag)) : [],
   )
-  const held = allTypes.filter(({ value }) => record?.map(String).includes(value))
-  const types = held.length ? held : allTypes
+  const available = allTypes.filter(({ value }) => record?.map(String).includes(value))
+  const types = available.length ? available : allTypes
 
   const first = types[0]?.value
   const isMissing = !!questionTag && !types.some(({ value }) => value === questionType)

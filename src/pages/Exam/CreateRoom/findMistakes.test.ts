@@ -2,10 +2,10 @@ import dayjs from 'dayjs'
 import { findMistakes } from './findMistakes'
 
 test.each([
-  ['is still to come', 10, 40, []],
-  ['has begun while the form was filled in', -5, 25, []],
-  ['was over before she came back', -40, -10, ['startTime', 'endTime']],
-  ['is over at once', 10, -10, ['endTime']],
+  ['has not begun is accepted', 10, 40, []],
+  ['has begun while the user filled in the form is accepted', -5, 25, []],
+  ['has ended before the user came back needs new times', -40, -10, ['startTime', 'endTime']],
+  ['begins later but has already ended needs a new end', 10, -10, ['endTime']],
 ])('a battle that %s', (_, start, end, wrong) => {
   const [startTime, endTime] = [start, end].map((minutes) =>
     dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss'),

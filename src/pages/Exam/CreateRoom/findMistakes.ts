@@ -18,7 +18,7 @@ const isPast = (time?: string) => !!time && dayjs(time).isBefore(dayjs())
 
 export function findMistakes(values: RoomValues) {
   const { startTime, endTime } = values
-  // They may have been chosen yesterday, or before she was called away.
+  // The times may have passed since the user chose them: the form keeps its values for days.
   const isOver = isPast(endTime)
   const again = isOver && isPast(startTime) && '开始时间已过，请重新选择'
   return {

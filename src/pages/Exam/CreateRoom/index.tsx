@@ -29,7 +29,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
   const load = () => dispatch(getBattleRoomQuestionTags())
   const { record: banks = [], change } = useRecord('banks', load, '题库加载失败')
 
-  /** Where they couldn't be loaded with the page, she needn't leave it. */
+  /** Loads the question banks again if that failed when the page opened. */
   async function findBanks() {
     if (banks.length) return true
     const found = await load()
@@ -52,9 +52,9 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
       startTime,
       endTime,
     })
-    const isIt = (made: BattleRoomRecord) =>
+    const isSame = (made: BattleRoomRecord) =>
       made.roomName === roomName && dayjs(made.startTime).isSame(startTime, 'minute')
-    await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isIt }))
+    await dispatch(addOnce(room, { mayHaveArrived, list: getMyCreatedRooms, isSame }))
     toast.show('创建成功！')
     navigation.popTo('BattleRoom')
   }

@@ -17,7 +17,7 @@ jest.mock('expo-keep-awake', () => ({
   deactivateKeepAwake: async () => {},
 }))
 
-/** What the server answers to the next request of a path. */
+/** The responses of the server, by the paths of the requests. */
 const mockAnswers: { [path: string]: () => unknown } = {}
 const mockSent: { path: string; data?: Record<string, unknown> }[] = []
 jest.mock('@/store', () => {
@@ -108,9 +108,9 @@ beforeEach(async () => {
   change = () => {}
 })
 
-test('leaving the app is reported up to the limit, and then ends the paper', async () => {
+test('a user who leaves the app is warned, and has to hand in once she has left it too often', async () => {
   await open({ allowLeaf: 'N', allowLeafCount: 2 })
-  // A call comes in over the app.
+  // An incoming call covers the app.
   await act(async () => change('inactive'))
   await act(async () => change('active'))
   expect(sent(SAVE)).toEqual([])
@@ -132,7 +132,7 @@ test('leaving the app is reported up to the limit, and then ends the paper', asy
   expect(sees('交卷成功')).toBe(true)
 })
 
-test('a paper that is over goes once, and again as long as nobody answers', async () => {
+test('a paper is handed in when its time is up, and sent again until the server has it', async () => {
   await open({})
   await press('对')
   mockAnswers[TIME] = () => ({ remainingTime: 0 })
@@ -141,7 +141,7 @@ test('a paper that is over goes once, and again as long as nobody answers', asyn
   }
   await wait(LEFT)
   expect(sees(/考试已结束，试卷还没有提交：服务器错误/)).toBe(true)
-  // It had arrived.
+  // The server had received the first attempt.
   mockAnswers[HAND_IN] = () => {
     throw { code: 1, msg: '请勿重复提交' }
   }
@@ -161,12 +161,12 @@ const refuse = (failure: object) => () => {
 const gives = (answer: string) => () => ({ newAnswers: [{ id: 'q', answer }] })
 
 test.each([
-  ['the server still waits for it', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
-  ['nobody says whether it waits', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
-  ['it waits for it no more', 'REAL', {}, true],
-  ['her last result has other answers', 'MOCK', { [LAST_RESULT]: gives('错') }, false],
-  ['her last result has her answers', 'MOCK', { [LAST_RESULT]: gives('对') }, true],
-])('a paper that is refused, and %s', async (_, type, answers, hasArrived) => {
+  ['it is still unfinished there', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
+  ['the request for that fails', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
+  ['it is no longer unfinished there', 'REAL', {}, true],
+  ['the last result has other answers', 'MOCK', { [LAST_RESULT]: gives('错') }, false],
+  ['the last result has the same answers', 'MOCK', { [LAST_RESULT]: gives('对') }, true],
+])('a refused paper is kept unless the server has it: %s', async (_, type, answers, hasArrived) => {
   mockAnswers['/paperUser/list'] = () => ({ list: [{ id: 'r' }] })
   await open({}, type)
   Object.assign(mockAnswers, answers)
@@ -185,7 +185,7 @@ test.each([
   expect(sees(/还有1题未做完/)).toBe(hasArrived)
 })
 
-test('a mock paper that arrives after she has left it begins anew, and goes by itself', async () => {
+test('a mock paper that is opened while it is still being sent begins again without answers', async () => {
   await open({}, 'MOCK')
   await press('对')
   let arrive = () => {}
@@ -209,7 +209,7 @@ test('a mock paper that arrives after she has left it begins anew, and goes by i
   ])
 })
 
-test('a paper that has arrived is no mistake where the server tells no result', async () => {
+test('a paper is handed in even if the server returns no result', async () => {
   await open({})
   mockAnswers[HAND_IN] = () => undefined
   await press('立即交卷')
@@ -218,7 +218,7 @@ test('a paper that has arrived is no mistake where the server tells no result', 
 })
 
 test.each(['MOCK', 'MEETING'])(
-  'a paper (%s) that ended after she had left it begins anew, without her answers',
+  'a paper (%s) whose time ran out after the user left it begins again without answers',
   async (type) => {
     await open({}, type)
     await press('对')
@@ -234,7 +234,7 @@ test.each(['MOCK', 'MEETING'])(
   },
 )
 
-test('a mock paper that ended before her eyes, and could not be sent, keeps her answers', async () => {
+test('a mock paper whose time ran out on screen keeps the answers that could not be sent', async () => {
   await open({}, 'MOCK')
   await press('对')
   mockAnswers[TIME] = () => {
@@ -248,7 +248,7 @@ test('a mock paper that ended before her eyes, and could not be sent, keeps her 
   expect(sees(/^确定交卷/)).toBe(true)
 })
 
-test('the server grants more time, and the paper goes on', async () => {
+test('a paper goes on if the server grants more time', async () => {
   await open({}, 'MOCK')
   mockAnswers[TIME] = () => {
     throw { msg: '网络有误' }
@@ -263,9 +263,9 @@ test('the server grants more time, and the paper goes on', async () => {
 })
 
 test.each([
-  ['she has closed the login prompt', async () => Promise.reject(expiredLogin())],
-  ['no check gets an answer', () => new Promise(() => {})],
-])('the paper ends at its end, also where %s', async (_, answer) => {
+  ['the login has expired', async () => Promise.reject(expiredLogin())],
+  ['the server does not respond', () => new Promise(() => {})],
+])('a paper ends on time even if %s', async (_, answer) => {
   await open({})
   mockAnswers[TIME] = answer
   await leaveApp()

@@ -3,7 +3,6 @@ import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
 import { useTimeLeft } from '@/hooks/useTimeLeft'
 
-/** Until the end of the paper, which is 0 once it has come. */
 export function ExamCountdown({ endTime }: { endTime: number }) {
   const left = useTimeLeft(endTime)
   const parts = [left / 3600, (left / 60) % 60, left % 60]

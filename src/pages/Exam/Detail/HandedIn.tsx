@@ -16,10 +16,10 @@ type HandedInProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'nav
 }
 
 const TIME_UP = '考试时间已到，已自动提交试卷'
-const AGAIN = '您已完成过该考核，请勿重复提交'
-const ASK = '若考试存在问题，请联系监考人员'
+const ALREADY_TAKEN = '您已完成过该考核，请勿重复提交'
+const CONTACT_EXAMINER = '若考试存在问题，请联系监考人员'
 
-/** Tells what became of a paper, and leads on from it. */
+/** Shows the outcome of a paper in a dialog or on the result's page, and leaves the exam afterwards. */
 export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) {
   const { id, paper, occasion } = opened
   const { result, wasSent, isTimeUp } = outcome
@@ -30,20 +30,20 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
 
   const finalScore = result?.finalScore
   const leaveWithResult = () => leave(result && { examId: id, finalScore })
-  /** No other dialog swallows this one. */
-  const tell = (title: string, ...lines: (string | false)[]) => ({
+  /** With its own key, the dialog is shown even if another one is open. */
+  const dialog = (title: string, ...lines: (string | false)[]) => ({
     key: 'exam-outcome',
     type: 'ok' as const,
     title,
     info: [isTimeUp && TIME_UP, ...lines].filter(Boolean).join('\n'),
   })
 
-  function tellPass(isPass?: string) {
+  function showCourseOutcome(isPass?: string) {
     if (isPass === 'Y') {
-      showAlert({ ...tell('考核成功'), okText: '继续学习', onOk: () => leave() })
+      showAlert({ ...dialog('考核成功'), okText: '继续学习', onOk: () => leave() })
     } else if (isPass === 'N') {
       showConfirm({
-        ...tell('考核失败', '失败原因：未达到考核要求'),
+        ...dialog('考核失败', '失败原因：未达到考核要求'),
         type: 'fail',
         okText: '重新考核',
         onOk: () => navigation.replace('ExamDetail', { id, type: 'COURSE', courseId }),
@@ -52,17 +52,17 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
     } else leave()
   }
 
-  const goOn = useStableCallback(() => {
+  const showOutcome = useStableCallback(() => {
     const { showScore } = paper
     if (!result) {
       return wasSent
-        ? showAlert({ ...tell('交卷成功', '您已完成试卷'), onOk: () => leave({ examId: id }) })
-        : showAlert({ ...tell('错误', AGAIN), type: 'warn', onOk: () => leave() })
+        ? showAlert({ ...dialog('交卷成功', '您已完成试卷'), onOk: () => leave({ examId: id }) })
+        : showAlert({ ...dialog('错误', ALREADY_TAKEN), type: 'warn', onOk: () => leave() })
     }
-    if (courseId) return tellPass(result.isPass)
+    if (courseId) return showCourseOutcome(result.isPass)
     if (showScore === 'N' || showScore === 'X') {
       const score = showScore === 'X' ? `，考核分数：${finalScore ?? 0}分` : ''
-      return showAlert({ ...tell('交卷成功', `您已完成试卷${score}`), onOk: leaveWithResult })
+      return showAlert({ ...dialog('交卷成功', `您已完成试卷${score}`), onOk: leaveWithResult })
     }
     navigation.replace('Result', {
       type,
@@ -71,10 +71,10 @@ export function HandedIn({ route, navigation, opened, outcome }: HandedInProps) 
       showScore,
       isFromHome,
     })
-    if (isTimeUp) showAlert({ ...tell('考试结束', ASK), type: 'warn' })
+    if (isTimeUp) showAlert({ ...dialog('考试结束', CONTACT_EXAMINER), type: 'warn' })
   })
 
-  useFocusEffect(goOn)
+  useFocusEffect(showOutcome)
   useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation])
 
   return (

@@ -24,21 +24,20 @@ type PaperProps = Pick<ScreenProps<ExamScreens, 'ExamDetail'>, 'route' | 'naviga
   onHandedIn: (outcome: Outcome) => void
 }
 
-/** A paper that she is taking. */
 export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
-  const { paper, occasion, device } = opened
+  const { paper, occasion, draft } = opened
   const { ask, showConfirm, dismiss } = useDialog()
   const leave = useLeave({ ...occasion, isFromHome: route.params.isFromHome })
   const { list, answer, save } = useAnswers(opened)
   const [place, setPlace] = useState(0)
-  const { phase, endTime, check, leaves } = useInvigilation(opened, tellLimit)
-  const { handIn, goOn, ...submission } = useHandIn({
+  const { phase, endTime, check, leaves } = useInvigilation(opened, showLimit)
+  const { handIn, cancelRetry, ...submission } = useHandIn({
     opened,
     list,
     phase,
     onHandedIn,
     leave() {
-      letGo()
+      allowLeaving()
       leave()
     },
   })
@@ -48,14 +47,14 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
   const question = list[place] ?? list[0]
   const isFormal = occasion.type === 'REAL'
 
-  // They stay the same, so that a choice redraws little else.
+  // Stable callbacks, so that choosing an option re-renders little else.
   const move = useStableCallback((next: number) => {
     setPlace(next)
     const remainingTime = Math.trunc((endTime - Date.now()) / 1000)
     if (question) save(question, { hasLeafCount: leaves.current, remainingTime }).catch(() => {})
   })
   const change = useStableCallback((input: string) => {
-    goOn()
+    cancelRetry()
     if (question) answer(question, input)
   })
 
@@ -67,7 +66,7 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
     if (isSure) handIn()
   })
 
-  function tellLimit(leaves: number) {
+  function showLimit(leaves: number) {
     showConfirm({ ...overLimit(leaves), onCancel: check, onOk: () => void handIn() })
   }
 
@@ -79,14 +78,14 @@ export function Paper({ route, navigation, opened, onHandedIn }: PaperProps) {
     })
   }, [navigation, paper, isOpen, isFormal, askToHandIn])
 
-  const letGo = useGuard({
+  const allowLeaving = useGuard({
     navigation,
     isGuarded: isFormal,
-    isHers: device.isHers,
+    hasSameUser: draft.hasSameUser,
     ask: askToHandIn,
   })
 
-  // What she was asked no longer matters once the paper is gone.
+  // Closes the dialogs about the paper when it is no longer shown.
   useEffect(() => () => [HAND_IN.key, LIMIT, REFUSAL].forEach(dismiss), [dismiss])
 
   const { isBusy, message } = submission

@@ -4,16 +4,16 @@ import { Empty } from '@/components/Empty'
 
 type UnsentProps = {
   isBusy: boolean
-  /** Why the paper has not got through. */
+  /** Why the last attempt to send the paper failed. */
   message: string
-  goesByItself: boolean
+  isSentAutomatically: boolean
   onSubmit: () => void
 }
 
-/** In the place of a paper that takes no more answers, until the server has it. */
-export function Unsent({ isBusy, message, goesByItself, onSubmit }: UnsentProps) {
+/** Shown instead of the questions while the paper is being sent, and when its time is up. */
+export function Unsent({ isBusy, message, isSentAutomatically, onSubmit }: UnsentProps) {
   const reason = message && `：${message}`
-  const next = goesByItself ? '答案已保存在本机，稍后会自动重新提交' : '答案已保存在本机'
+  const next = isSentAutomatically ? '答案已保存在本机，稍后会自动重新提交' : '答案已保存在本机'
   return (
     <Empty text={isBusy ? '正在交卷' : `考试已结束，试卷还没有提交${reason}\n${next}`}>
       <Button

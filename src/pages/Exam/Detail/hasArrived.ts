@@ -3,22 +3,23 @@ import { getExamResultDetail, queryMockResultList } from '@/services/exam/result
 import type { Thunk } from '@/services/request'
 import type { OpenPaper } from './usePaper'
 
-type Given = { questionId: string; answer: string }[]
+type SentAnswers = { questionId: string; answer: string }[]
 
 /**
- * Whether the server has a paper that it refuses. Its refusal alone doesn't say so, and until that is sure
- * the device keeps her answers. `wasSent`: the paper went out before.
+ * Whether the server already has the paper that it has just refused. The refusal may have another reason,
+ * and then the device must keep the answers. `wasSent`: an earlier attempt got no response.
  */
 export const hasArrived =
-  ({ id, occasion }: OpenPaper, given: Given, wasSent?: boolean): Thunk<Promise<boolean>> =>
+  ({ id, occasion }: OpenPaper, answers: SentAnswers, wasSent?: boolean): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const { paperId } = (await dispatch(getUserExam())) ?? {}
     if (paperId && String(paperId) === String(id)) return false
     if (!paperId && occasion.type !== 'MOCK') return true
-    // It names one unfinished paper at the most, and never a mock one: her last result tells.
+    // The server names only one unfinished paper, and never a mock one. So the answers of the last result
+    // have to show whether the paper has arrived.
     if (!wasSent) return false
     const [newest] = (await dispatch(queryMockResultList(id))).list
     const result = newest && (await dispatch(getExamResultDetail(newest.id)))
-    const marked = new Map(result?.newAnswers?.map(({ id, answer = '' }) => [id, answer]))
-    return given.every(({ questionId, answer }) => marked.get(questionId) === answer)
+    const resultAnswers = new Map(result?.newAnswers?.map(({ id, answer = '' }) => [id, answer]))
+    return answers.every(({ questionId, answer }) => resultAnswers.get(questionId) === answer)
   }

@@ -7,14 +7,14 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { useFlagSecure } from '@/platform/flagSecure'
 import { startOver } from '@/routes/rootNavigation'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
-import { openKeptPaper } from '../keptPaper'
+import { openPaperDraft } from '../paperDraft'
 import { useLeave } from '../useLeave'
 import { HandedIn } from './HandedIn'
 import { Paper } from './Paper'
 import type { Outcome } from './useHandIn'
 import { REFUSED, usePaper } from './usePaper'
 
-/** A timed paper of a meeting, a course or a battle, for practice or for her licence. */
+/** A timed paper: a formal or a mock exam, or the questions of a meeting, a course or a battle. */
 export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const { params } = props.route
   const { record: opened, ...loading } = usePaper(params)
@@ -22,20 +22,20 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const { showAlert } = useDialog()
   const leave = useLeave(params)
   useFlagSecure()
-  // A paper begins as it opens, and whoever takes over the device has asked for none.
+  // Opening a paper starts its time, so the next user of the device is led to Home instead.
   useLogin({ onSignOut: () => startOver('Home') })
 
   const { failure } = loading
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
-  const tellRefusal = useStableCallback(async (info: string) => {
-    const { kept } = await openKeptPaper(params.id)
-    // She has left or reloaded the page while the paper was on its way: that it is done is no error.
+  const showRefusal = useStableCallback(async (info: string) => {
+    const { kept } = await openPaperDraft(params.id)
+    // The user may have left or reloaded the page while the paper was being sent: then this is no error.
     const title = kept.wasSent || params.isFromHome ? '提示' : '错误'
     showAlert({ key: 'exam-outcome', type: 'warn', title, info, onOk: () => leave() })
   })
   useEffect(() => {
-    if (refusal) tellRefusal(refusal)
-  }, [refusal, tellRefusal])
+    if (refusal) showRefusal(refusal)
+  }, [refusal, showRefusal])
 
   if (opened && outcome) return <HandedIn {...props} opened={opened} outcome={outcome} />
   if (opened) return <Paper {...props} opened={opened} onHandedIn={setOutcome} />

@@ -2,23 +2,23 @@ import { useEffect, useState } from 'react'
 import { submitQuestionAnswer } from '@/services/exam/papers'
 import type { AnswerProgress } from '@/services/exam/types'
 import { useDispatch } from '@/store'
-import { newestAnswers } from '../keptPaper'
+import { newestAnswers } from '../paperDraft'
 import { applyAnswer, type QuestionItem, restoreAnswer } from '../questions'
 import type { OpenPaper } from './usePaper'
 
-/** The questions with her answers. The device keeps each of them at once. */
+/** The questions with the user's answers. The device stores each answer at once. */
 export function useAnswers(opened: OpenPaper) {
-  const { id, paper, questions, saved, occasion, device } = opened
+  const { id, paper, questions, saved, occasion, draft } = opened
   const { paperName, paperIndex } = paper
   const dispatch = useDispatch()
-  const [seen, setSeen] = useState(opened)
-  const [answers, setAnswers] = useState(() => newestAnswers(device.kept.answers, saved))
-  // It has been loaded again: she came back, or signed in.
-  if (opened !== seen) {
-    setSeen(opened)
+  const [lastOpened, setLastOpened] = useState(opened)
+  const [answers, setAnswers] = useState(() => newestAnswers(draft.kept.answers, saved))
+  // The paper has been loaded again: the user came back to the page, or signed in.
+  if (opened !== lastOpened) {
+    setLastOpened(opened)
     setAnswers(newestAnswers(answers, saved))
   }
-  useEffect(() => device.keep({ answers, occasion }), [device, answers, occasion])
+  useEffect(() => draft.keep({ answers, occasion }), [draft, answers, occasion])
 
   const answer = (question: QuestionItem, input: string) =>
     setAnswers((known) => {
@@ -26,12 +26,12 @@ export function useAnswers(opened: OpenPaper) {
       return { ...known, [question.id]: { text: applyAnswer(latest, input).answer } }
     })
 
-  /** Without her waiting for it: the device keeps it, and the whole paper goes in the end. */
+  /** Sends one answer. A failure does no harm, because handing in the paper sends all answers again. */
   async function save(question: QuestionItem, progress: Partial<AnswerProgress>) {
     const { id: questionId, answer: text } = question
     const answer = { paperId: id, paperName, paperIndex, questionId, userAnswer: text, ...progress }
     await dispatch(submitQuestionAnswer(answer))
-    // Meanwhile she may have changed it.
+    // The user may have changed the answer during the request.
     setAnswers((known) =>
       known[questionId]?.text === text
         ? { ...known, [questionId]: { text, savedAt: Date.now() } }

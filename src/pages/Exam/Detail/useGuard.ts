@@ -6,22 +6,22 @@ import type { ExamScreens, ScreenProps } from '@/routes/routes'
 type Guard = {
   navigation: ScreenProps<ExamScreens, 'ExamDetail'>['navigation']
   isGuarded: boolean
-  /** The paper of somebody who has signed out holds nobody back. */
-  isHers: () => boolean
-  /** Takes the place of going back. */
+  /** False once the user has signed out. Then she can leave the page. */
+  hasSameUser: () => boolean
+  /** Called instead of going back. */
   ask: () => void
 }
 
-/** Keeps her in a paper that can be taken only once. Answers with what lets her go all the same. */
-export function useGuard({ navigation, isGuarded, isHers, ask }: Guard) {
+/** Keeps the user from leaving a paper that can be taken only once. Returns a function that allows it. */
+export function useGuard({ navigation, isGuarded, hasSameUser, ask }: Guard) {
   const mayLeave = useRef(false)
 
-  // A swipe, and the system's back.
+  // Prevents going back within the app, such as by a swipe.
   usePreventRemove(isGuarded, ({ data }) => {
-    if (mayLeave.current || !isHers()) navigation.dispatch(data.action)
+    if (mayLeave.current || !hasSameUser()) navigation.dispatch(data.action)
     else ask()
   })
-  // A browser's back has to be heard.
+  // The browser's back button needs a handler of its own.
   useFocusEffect(useCallback(() => (isGuarded ? onBackPress(ask) : undefined), [isGuarded, ask]))
 
   return () => {

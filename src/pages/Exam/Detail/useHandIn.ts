@@ -20,9 +20,9 @@ import { type Phase, retryDelay } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 export type Outcome = {
-  /** Unknown where the paper had arrived before, or the server tells none. */
+  /** Missing if an earlier attempt had arrived, or if the server returned none. */
   result?: PaperResult
-  /** It has arrived from this device, now or with an earlier attempt whose answer got lost. */
+  /** This device has sent the paper, now or in an earlier attempt that got no response. */
   wasSent?: boolean
   isTimeUp: boolean
 }
@@ -37,19 +37,19 @@ type HandIn = {
 
 export const REFUSAL = 'exam-refusal'
 
-/** The server may have the paper already. It refuses other things with this code, too. */
-const ARRIVED = 1
+/** The code of the refusal if the server already has the paper. Other refusals can have it, too. */
+const ALREADY_HANDED_IN = 1
 
-/** Hands the paper in: at a press, and by itself when its time is over. */
+/** Hands the paper in when the user presses the button, and automatically when the time is up. */
 export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
-  const { id, occasion, device } = opened
+  const { id, occasion, draft } = opened
   const dispatch = useDispatch()
   const { showConfirm } = useDialog()
   const isDone = useRef(false)
-  const [message, tell] = useState('')
-  const [failure, setFailure] = useState<Failure | undefined>(device.kept.wasSent ? {} : undefined)
+  const [message, setMessage] = useState('')
+  const [failure, setFailure] = useState<Failure | undefined>(draft.kept.wasSent ? {} : undefined)
 
-  const tellRefusal = ({ msg }: Failure) =>
+  const showRefusal = ({ msg }: Failure) =>
     showConfirm({
       key: REFUSAL,
       type: 'warn',
@@ -61,15 +61,16 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     })
 
   async function send(wasSent?: boolean) {
-    const given = list.map(({ id, answer }) => ({ questionId: id, answer }))
+    const answers = list.map(({ id, answer }) => ({ questionId: id, answer }))
     const { meetId, courseId, battleRoomId: testBattleRoomId } = occasion
     try {
       const reason = { meetId, courseId, testBattleRoomId }
-      return { result: await dispatch(submitPaper(id, given, reason)), wasSent: true }
+      return { result: await dispatch(submitPaper(id, answers, reason)), wasSent: true }
     } catch (failure) {
-      const isThere =
-        asFailure(failure).code === ARRIVED && (await dispatch(hasArrived(opened, given, wasSent)))
-      if (!isThere) throw failure
+      const isOnServer =
+        asFailure(failure).code === ALREADY_HANDED_IN &&
+        (await dispatch(hasArrived(opened, answers, wasSent)))
+      if (!isOnServer) throw failure
       return { wasSent }
     }
   }
@@ -77,31 +78,31 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
   const { submit, isBusy, isClosed } = useSubmit(
     async () => {
       if (isDone.current) return
-      if (!device.isHers()) throw expiredLogin()
+      if (!draft.hasSameUser()) throw expiredLogin()
       try {
-        const outcome = await device.handIn(send)
+        const outcome = await draft.handIn(send)
         isDone.current = true
         if (isClosed()) toast.show('试卷已提交')
         else onHandedIn({ ...outcome, isTimeUp: phase === 'over' })
       } catch (reason) {
         const failure = asFailure(reason, '提交失败')
-        if (isRefused(failure) && !isClosed()) tellRefusal(failure)
+        if (isRefused(failure) && !isClosed()) showRefusal(failure)
         setFailure(failure)
         throw failure
       }
     },
     '提交失败',
-    tell,
+    setMessage,
   )
 
-  // Only a formal paper is taken once, however often it is sent.
+  // Only a formal exam is sent again automatically: each copy of another paper could count as an attempt.
   const isFormal = occasion.type === 'REAL'
-  const goesByItself = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
+  const isSentAutomatically = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
   useEffect(() => {
-    if (!goesByItself) return
+    if (!isSentAutomatically) return
     const timer = setTimeout(submit, failure ? retryDelay() : 0)
     return () => clearTimeout(timer)
-  }, [goesByItself, failure, submit])
+  }, [isSentAutomatically, failure, submit])
 
   useLogin({
     onSignIn() {
@@ -110,10 +111,10 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     onSignOut() {},
   })
 
-  /** She has closed the login prompt, and changes an answer: the paper doesn't go behind her back. */
-  function goOn() {
+  /** The user goes on answering after an expired login: the next sign-in must not hand in the paper. */
+  function cancelRetry() {
     if (isExpiredLogin(failure)) setFailure(undefined)
   }
 
-  return { handIn: submit, goOn, isBusy, message, goesByItself }
+  return { handIn: submit, cancelRetry, isBusy, message, isSentAutomatically }
 }

@@ -10,25 +10,23 @@ import { useDispatch } from '@/store'
 import type { OpenPaper } from './usePaper'
 
 /**
- * "ending": the time is up by this phone's clock, and the server hasn't said so yet. "stopped": the app
- * was left too often.
+ * "ending": the time is up by the clock of this device, but the server hasn't confirmed it yet. "stopped":
+ * the user has left the app too often.
  */
 export type Phase = 'open' | 'ending' | 'over' | 'stopped'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
-/** No timer can wait for a month. */
+/** `setTimeout` can't wait longer than 24 days, so a long paper is checked once a day. */
 const DAY = 24 * 60 * MINUTE
 
-/** Everybody's paper may end at the same moment, and everybody's connection break. */
+/** Many papers end at the same moment. Random delays spread their requests to the server. */
 const SPREAD = 3 * SECOND
 export const retryDelay = () => (3 + Math.random() * 5) * SECOND
 
-/**
- * Watches over a paper: keeps its time in step with the server's, and counts how often the app is left.
- */
+/** Updates the remaining time from the server, and counts how often the user leaves the app. */
 export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => void) {
-  const { id, paper, device } = opened
+  const { id, paper, draft } = opened
   const { paperName, paperIndex, questionTimes, allowLeaf, allowLeafCount } = paper
   const mostLeaves = allowLeaf === 'N' ? allowLeafCount : undefined
   const dispatch = useDispatch()
@@ -51,13 +49,13 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
       const isOver = remainingTime <= 0
       setEndTime(Date.now() + remainingTime)
       setPhase(isOver ? 'over' : isStopped ? 'stopped' : 'open')
-      // While a paper that is over doesn't get through, she may be granted more time.
+      // As long as the paper isn't handed in, the server may grant more time.
       if (isOver) nextCheck.current = setTimeout(check, retryDelay())
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
       if (!isAwaited()) return
       if (Date.now() >= endTime) setPhase('ending')
-      // Otherwise the login prompt would come back as soon as she has closed it.
+      // After an expired login, another check would open the login prompt again.
       if (!isExpiredLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())
     }
   })
@@ -67,11 +65,11 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
     check()
   })
 
-  // The end stays in sight while a check gets no answer, and when she has closed the login prompt.
+  // The paper also ends on time if the checks fail.
   const isRunning = phase === 'open' || phase === 'stopped'
   useEffect(
-    () => device.keep({ endTime: isRunning ? endTime : undefined }),
-    [device, isRunning, endTime],
+    () => draft.keep({ endTime: isRunning ? endTime : undefined }),
+    [draft, isRunning, endTime],
   )
   useEffect(() => {
     if (!isRunning) return
@@ -92,7 +90,7 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   })
 
   useEffect(() => {
-    // An iPhone is inactive, too, while a call comes in over the app.
+    // On iOS the app is "inactive" during an incoming call, which doesn't count as leaving it.
     let isAway = false
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') {

@@ -3,38 +3,37 @@ import type { ExamScreens } from '@/routes/routes'
 import { getExamDetail, getTestMsg, getUserExam } from '@/services/exam/papers'
 import type { TestPaper, UndoneExam } from '@/services/exam/types'
 import { useDispatch } from '@/store'
-import { type KeptPaper, type Occasion, openKeptPaper, type SavedAnswers } from '../keptPaper'
+import { type Occasion, openPaperDraft, type PaperDraft, type SavedAnswers } from '../paperDraft'
 import { type QuestionItem, readQuestion } from '../questions'
 
-/** A paper that lies open before her. */
 export type OpenPaper = {
   id: string
   paper: TestPaper
   occasion: Occasion
   questions: QuestionItem[]
-  /** What the server holds of her answers. */
+  /** The answers that the server has. */
   saved: SavedAnswers
-  device: KeptPaper
+  draft: PaperDraft
 }
 
-/** The code of a refusal that trying again doesn't change. */
+/** The code of a failure that trying again can't solve. */
 export const REFUSED = 88
 
-/** Loads a paper with everything that was answered before: it would be handed in without it. */
+/** Loads a paper with its earlier answers, which are handed in with the new ones. */
 export function usePaper(params: ExamScreens['ExamDetail']) {
   const { id } = params
   const dispatch = useDispatch()
 
   async function load(shown?: OpenPaper): Promise<OpenPaper> {
     if (!id) throw { code: REFUSED, msg: '试卷不存在' }
-    const known = shown?.device
-    // What it notes while the paper loads again would be lost to another one.
-    const device = known?.isHers() ? known : await openKeptPaper(id)
-    // Home may have named it a moment before it arrived: a look at it would begin another attempt.
-    if (params.isFromHome && !device.kept.occasion) {
+    const current = shown?.draft
+    // The user may go on answering while the paper reloads. Only the current draft gets these answers.
+    const draft = current?.hasSameUser() ? current : await openPaperDraft(id)
+    // Home may still offer a paper that has just been handed in. Loading it would start a new attempt.
+    if (params.isFromHome && !draft.kept.occasion) {
       const unfinished = await dispatch(getUserExam())
-      const isIt = String(unfinished?.paperId) === String(id)
-      if (!isIt) throw { code: REFUSED, msg: '该考试已交卷或已结束' }
+      const isUnfinished = String(unfinished?.paperId) === String(id)
+      if (!isUnfinished) throw { code: REFUSED, msg: '该考试已交卷或已结束' }
     }
     const askedAt = Date.now()
     const [paper, undone] = await Promise.all([
@@ -44,25 +43,28 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
     if (!paper?.questions?.length) throw { code: REFUSED, msg: '试卷信息尚未初始化' }
 
     const { type, meetId, courseId, battleRoomId } = params
-    const { occasion = { type: 'REAL' } } = device.kept
+    const { occasion = { type: 'REAL' } } = draft.kept
     const isFormal = (type ?? occasion.type) === 'REAL'
-    const isAnew = device !== known && !isFormal && (await dropEnded(device))
+    const isNewAttempt = draft !== current && !isFormal && (await dropExpiredAnswers(draft))
     const total = paper.questions.length
     return {
       id,
       paper,
-      // Home and the scanners know only the id.
+      // Home and the code scanner open a paper with its id only.
       occasion: type ? { type, meetId, courseId, battleRoomId } : occasion,
       questions: paper.questions.map((question, index) =>
         readQuestion(question, { index, total, isInPaper: true }),
       ),
-      saved: isAnew ? {} : answersOf(id, askedAt, undone),
-      device,
+      saved: isNewAttempt ? {} : answersOf(id, askedAt, undone),
+      draft,
     }
   }
 
-  /** She left a paper halfway, and its time has run out: the server lets her begin anew. */
-  async function dropEnded({ kept, keep }: KeptPaper) {
+  /**
+   * Deletes the stored answers if their attempt ended after the user had left the paper, and the server has
+   * started a new one. Returns whether it did so.
+   */
+  async function dropExpiredAnswers({ kept, keep }: PaperDraft) {
     const { endTime, wasSent } = kept
     if (wasSent || !endTime || endTime > Date.now()) return false
     const attempt = await dispatch(getTestMsg(id))
@@ -74,7 +76,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
   return useRecord(id, load)
 }
 
-/** The server tells of one unfinished paper, which may be another one. */
+/** `undone` is the only unfinished paper that the server names. It may be another one than `id`. */
 function answersOf(id: string, savedAt: number, undone?: UndoneExam): SavedAnswers {
   if (String(undone?.paperId) !== String(id)) return {}
   const answers = undone?.examineQuestAnswerRecordModels ?? []

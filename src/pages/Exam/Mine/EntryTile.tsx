@@ -6,7 +6,6 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
 type EntryTileProps = {
-  /** Where it leads. */
   screen: 'MockExam' | 'RealExam' | 'PracticeRecord' | 'MineQuestion' | 'BattleRoom'
   title: string
   text: string

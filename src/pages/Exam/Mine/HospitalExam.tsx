@@ -4,7 +4,6 @@ import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
 import { EntryTile } from './EntryTile'
 
-/** The papers of her hospital, and the way in for examiners. */
 export function HospitalExam() {
   const { navigate } = useNavigation()
   return (

@@ -3,7 +3,6 @@ import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { theme } from '@/components/theme'
 import { EntryTile } from './EntryTile'
 
-/** What she has practised and bought, and the battles with others. */
 export const MyExam = () => (
   <>
     <HomeSectionTitle label="我的考试" />

@@ -10,7 +10,7 @@ import { QuestionListCard } from '../components/QuestionListCard'
 import { HospitalExam } from './HospitalExam'
 import { MyExam } from './MyExam'
 
-/** Where everything about exams begins, over the question banks. */
+/** The first page about exams: links to all others, and the question banks. */
 export function Mine() {
   const dispatch = useDispatch()
   const { token, userInfo } = useSelector(({ auth }) => auth)

@@ -7,7 +7,7 @@ import { MyQuestionCard } from './MyQuestionCard'
 import { OneQuestionCard } from './OneQuestionCard'
 
 type KeptQuestionsProps = {
-  /** 1 collected questions, 2 wrong ones. */
+  /** 1: questions that the user has collected. 2: questions that she has answered wrongly. */
   useType: 1 | 2
   param: string
 }

@@ -10,7 +10,7 @@ export function MyBankList({ param }: { param: string }) {
   const list = usePagedList({ param }, (query) => dispatch(getMyQuestion(query)), {
     isVolatile: true,
   })
-  // Without it the banks are there all the same.
+  // The list works without these records, so the user isn't told if they fail to load.
   const { record: practised = [] } = useRecord('practised', () => dispatch(getIsMadeInfoByMongo()))
 
   return (

@@ -21,7 +21,7 @@ import {
 
 type OneQuestionCardProps = { questionId: string; onClose: () => void }
 
-/** One question, to be answered once more. */
+/** Lets the user answer one question again. */
 export function OneQuestionCard({ questionId, onClose }: OneQuestionCardProps) {
   const dispatch = useDispatch()
   const { height } = useWindowDimensions()
@@ -40,7 +40,7 @@ export function OneQuestionCard({ questionId, onClose }: OneQuestionCardProps) {
   function answer(input: string) {
     if (!question) return
     setAnswered(applyAnswer(question, input))
-    // She sees her choice before it is judged.
+    // The user should see her choice before it is judged.
     if (isJudgedAtOnce(question)) {
       setTimeout(() => setAnswered((latest) => latest && judgeAnswer(latest)), 100)
     }

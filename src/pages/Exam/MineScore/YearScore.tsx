@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import type { LevelRow } from '../levelScores'
 import { useLevelResult } from '../useLevelResult'
 
-/** Whether she has passed as many assessments in a year as her level demands. */
+/** Whether the user has passed as many assessments in a year as her level requires. */
 export function YearScore({ year }: { year: string }) {
   const { result, ...loading } = useLevelResult(year)
   if (!result) return <Notice {...loading} gone="暂无考核数据" />

@@ -8,7 +8,7 @@ import { courseStatistics } from '@/services/exam/results'
 import { useDispatch } from '@/store'
 import { YearScore } from './YearScore'
 
-/** How she has done in the assessments of her hospital. */
+/** The user's results in the assessments of her hospital. */
 export function MineScore() {
   const dispatch = useDispatch()
   const { record: years, ...loading } = useRecord(

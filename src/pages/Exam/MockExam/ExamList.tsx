@@ -11,7 +11,7 @@ import { MockRecord } from './MockRecord'
 
 type ExamListProps = {
   param: string
-  /** The paper that she has just taken. */
+  /** The paper that the user has just taken. */
   takenId?: string
 }
 
@@ -30,7 +30,7 @@ export function ExamList({ param, takenId }: ExamListProps) {
       <PagedList
         list={list}
         renderRow={(row) => {
-          // The list from before doesn't know yet that she has taken it.
+          // Until the list has reloaded, its row doesn't say yet that the paper was taken.
           const paper = list.isLoading && row.id === takenId ? { ...row, paperStatus: '1' } : row
           const isTaken = paper.paperStatus === '1'
           return (

@@ -14,7 +14,7 @@ import { useDispatch } from '@/store'
 
 type MockRecordProps = { paper: PaperItem; onClose: () => void }
 
-/** What she has reached in a paper before. */
+/** The user's earlier results in a paper. */
 export function MockRecord({ paper, onClose }: MockRecordProps) {
   const { id: paperId, paperName, paperContent, showScore } = paper
   const dispatch = useDispatch()

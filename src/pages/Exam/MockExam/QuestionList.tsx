@@ -12,7 +12,7 @@ import { queryQuestionTag } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
 import { allTypes, CHOICE } from '../questions'
 
-/** Trains one type of question on one topic. */
+/** Lets the user choose a type of question and a topic to practise. */
 export function QuestionList({ param }: { param: string }) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -21,7 +21,7 @@ import { shortTitle } from '../shortTitle'
 import { PracticeBottomBar } from './PracticeBottomBar'
 import { usePractice } from './usePractice'
 
-/** Practises one type of question, and says after each answer whether it is right. */
+/** A practice with one type of question, which shows after each answer whether it is right. */
 export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, 'QuestionDetail'>) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
@@ -66,7 +66,7 @@ export function QuestionDetail({ route, navigation }: ScreenProps<ExamScreens, '
 
   if (!question || isBusy) {
     const isLoading = practice.isBusy || isBusy
-    const { failure, ask: reload } = practice
+    const { failure, loadNext: reload } = practice
     return <Notice {...{ isLoading, failure, reload }} gone="试卷信息尚未初始化" />
   }
   return (

@@ -13,13 +13,13 @@ const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(tim
 test.each([
   ['QUESTION', '31'],
   [undefined, 31],
-] as const)('the type goes out as its service knows it, also from an address: %s', (type, sent) => {
+] as const)('banks get the type as a text, mock papers as a number: %s', (type, sent) => {
   mockAsk.mockReturnValueOnce(new Promise(() => {}))
   const { result } = renderHook(() => usePractice({ type, questionType: '31' }))
   expect(result.current.questionType).toBe(sent)
 })
 
-test('an answer is judged also when she goes on at once, and the end of a bank is no loss', async () => {
+test('an answer is judged even if the user goes on at once, and the last question stays at the end', async () => {
   jest.useFakeTimers()
   mockAsk.mockResolvedValueOnce({ ...question, count: 37, totalCount: 120 })
   const params = { type: 'QUESTION', questionType: '31', questionTag: '题库', uuid: 'SEQ' } as const

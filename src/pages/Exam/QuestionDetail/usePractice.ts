@@ -27,19 +27,19 @@ const begin = () => ({
   isComplete: false,
 })
 
-/** An untimed practice. The server chooses the next question; those that came stay at hand. */
+/** A practice without a time limit. The server chooses each next question. */
 export function usePractice(params: ExamScreens['QuestionDetail']) {
   const { type, questionTag = '', uuid } = params
-  // Mock papers know the types as numbers, and banks as texts. An address holds texts only.
+  // Banks expect the type as a text, mock papers as a number. In a web address it is always a text.
   const questionType = (type === 'QUESTION' ? String : Number)(params.questionType)
   const dispatch = useDispatch()
   const [practice, setPractice] = useState(begin)
   const [failure, setFailure] = useState<Failure>()
   const { started, list, place } = practice
-  /** Tells the server for which practice a question is asked. */
+  /** Tells the server to which practice a request belongs. */
   const practiceType = uuid === 'SEQ' ? uuid : String(started)
 
-  /** Meanwhile she may have gone on with the questions that are here. */
+  /** Adds a loaded question, unless the user has started another practice during the request. */
   function add(question?: PracticeQuestion) {
     if (!question && list.length) toast.show('没有更多题目了，可以交卷')
     setPractice((known) => {
@@ -54,21 +54,21 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
     })
   }
 
-  const { submit: ask, isBusy } = useSubmit(async () => {
+  const { submit: loadNext, isBusy } = useSubmit(async () => {
     const load = type === 'QUESTION' ? getMockQuestion : getTestPaper
     setFailure(undefined)
     try {
       add(await dispatch(load({ practiceType, questionType, questionTag })))
     } catch (reason) {
       setFailure(asFailure(reason, '题目加载失败'))
-      // Without a question, the page says it in its place.
+      // If there is no question at all, the page itself shows the failure.
       if (list.length) throw reason
     }
   }, '题目加载失败')
 
-  // A new practice begins with its first question.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another start is another practice
-  useEffect(() => void ask(), [ask, started])
+  // Each practice begins by loading its first question.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `started` changes with each practice
+  useEffect(() => void loadNext(), [loadNext, started])
 
   const restart = () => setPractice(begin())
   useLogin({
@@ -89,14 +89,14 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
 
   function answer(input: string) {
     change(place, (question) => applyAnswer(question, input))
-    // She sees her choice before it is judged.
+    // The user should see her choice before it is judged.
     const question = list[place]
     if (question && isJudgedAtOnce(question)) setTimeout(() => change(place, judgeAnswer), 100)
   }
 
   function show(next: number) {
     if (next < list.length) setPractice((known) => ({ ...known, place: next }))
-    else ask()
+    else loadNext()
   }
 
   return {
@@ -107,7 +107,7 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
     question: list[place],
     isBusy,
     failure,
-    ask,
+    loadNext,
     answer,
     judge: () => change(place, judgeAnswer),
     show,

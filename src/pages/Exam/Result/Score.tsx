@@ -3,7 +3,7 @@ import { theme } from '@/components/theme'
 import type { PaperResult } from '@/services/exam/types'
 import { safeAdd } from '@/utils/numberUtil'
 
-/** The points, and those that the essays have earned since. */
+/** The score. The points for essays are added once an examiner has marked them. */
 export function Score({ result }: { result: PaperResult }) {
   const { finalScore, shortAnswerQuestionScore, hasShortAnswerQuestion, isShortAnswerScore } =
     result

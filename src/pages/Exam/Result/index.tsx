@@ -12,7 +12,6 @@ import { useLeave } from '../useLeave'
 import { useResult } from '../useResult'
 import { Score } from './Score'
 
-/** What became of a paper or of a practice. */
 export function Result({ route, navigation }: ScreenProps<ExamScreens, 'Result'>) {
   const { id, type, showScore, meetId, name, startType } = route.params
   const { headimgurl, userName } = useSelector(({ auth }) => auth.userInfo)

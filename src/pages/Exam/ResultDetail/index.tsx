@@ -15,7 +15,7 @@ import { useLeave } from '../useLeave'
 import { useResult } from '../useResult'
 import { RightAnswer } from './RightAnswer'
 
-/** The answers of a paper, one by one, beside the right ones. */
+/** The user's answers in a paper, one at a time, with the right ones. */
 export function ResultDetail({ route, navigation }: ScreenProps<ExamScreens, 'ResultDetail'>) {
   const { type, index = 0 } = route.params
   const { record: result, ...loading } = useResult(route.params)

@@ -3,7 +3,6 @@ import { DashedLine } from '@/components/DashedLine'
 import { theme } from '@/components/theme'
 import { BLANKS, ESSAY, type QuestionItem } from '../questions'
 
-/** What would have been right, and why. */
 export function AnswerAnalysis({ question }: { question: QuestionItem }) {
   const { type, status, rightAnswer, answer, analysis } = question
   if (type === ESSAY) {

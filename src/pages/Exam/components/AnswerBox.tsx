@@ -10,7 +10,6 @@ type AnswerBoxProps = {
   isTall?: boolean
 }
 
-/** Where an answer is typed. */
 export const AnswerBox = ({ label, value, disabled, onType, isTall }: AnswerBoxProps) => (
   <TextInput
     aria-label={label}

@@ -14,9 +14,9 @@ type AnswerSheetGridProps = {
   onPress: (place: number) => void
 }
 
-/** All questions by their numbers, and which of them have an answer. */
+/** The numbers of all questions. Their colours show which ones are answered, right or wrong. */
 export function AnswerSheetGrid({ list, currentIndex, onPress }: AnswerSheetGridProps) {
-  // The page or the sheet around them doesn't wait for hundreds of cells.
+  // The page or the sheet renders first: there may be hundreds of cells.
   const cells = useDeferredValue(list, NONE)
   return (
     <View style={styles.grid}>
@@ -68,7 +68,7 @@ const looks: Record<AnswerStatus, { fill: string; ring: string; name: string }> 
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  // Six to a line, on the last line, too.
+  // Six cells in each line, aligned also in a last line with fewer.
   cell: { width: '16.666%', alignItems: 'center' },
   circle: {
     ...theme.text.normal,

@@ -6,16 +6,15 @@ import { AnswerSheetGrid } from './AnswerSheetGrid'
 
 type AnswerSheetPopupProps = {
   list: QuestionItem[]
-  /** From 1. */
+  /** The place of the question on screen, from 1. */
   currentIndex: number
   onClose: () => void
   /** Gets the place of the pressed question, from 0. */
   onPress: (place: number) => void
-  /** Without it there is nothing left to hand in. */
+  /** Missing if there is nothing to hand in. */
   onSubmitExam?: () => void
 }
 
-/** Leads to any question. */
 export function AnswerSheetPopup({ onClose, onSubmitExam, ...props }: AnswerSheetPopupProps) {
   return (
     <Sheet label="答题卡" onClose={onClose}>

@@ -7,21 +7,20 @@ import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 
 type CodeCardProps = {
-  /** Without one, the paper knows no such code. */
+  /** Missing if the paper isn't started by this kind of code. */
   code?: string
   name?: string
-  /** What lies over the code. */
   cover?: 'loading' | 'done'
   /** Above the code. */
   head?: ReactNode
-  /** Below it: what the other side has to do. */
+  /** Below the code: what the user or the other person has to do. */
   children: ReactNode
 }
 
-/** What such a code holds: it is no check-in. */
+/** A text that the scanner rejects. */
 const NO_CODE = 'NULL'
 
-/** The code with which somebody checks in to an exam, or lets others in. */
+/** The code that a candidate or an examiner shows to the other before an exam. */
 export function CodeCard({ code, name, cover, head, children }: CodeCardProps) {
   const { headimgurl, userName } = useSelector(({ auth }) => auth.userInfo)
   return (

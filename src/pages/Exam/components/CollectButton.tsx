@@ -6,14 +6,11 @@ import { addQuestionCollect, delQuestionErrorOrCollect } from '@/services/exam/c
 import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
 
-/**
- * What she has collected or given up on this screen: the questions themselves still say what was so
- * before.
- */
+/** The bookmarks that the user has added or removed on this screen. The questions still have the old ones. */
 export function useCollection() {
   const [changes, setChanges] = useState<{ [questionId: string]: string | undefined }>({})
   return {
-    /** The bookmark of a question, if there is one. */
+    /** The id of the question's bookmark, if it has one. */
     find: ({ id, collectId }: QuestionItem) => (id in changes ? changes[id] : collectId),
     change: (id: string, collectId?: string) =>
       setChanges((known) => ({ ...known, [id]: collectId })),

@@ -3,7 +3,6 @@ import { theme } from '@/components/theme'
 
 type CountsProps = { counts: { label: string; count?: number; color?: string }[] }
 
-/** How many questions there are of each kind. */
 export const Counts = ({ counts }: CountsProps) => (
   <View style={styles.row}>
     {counts.map(({ label, count = 0, color }) => (

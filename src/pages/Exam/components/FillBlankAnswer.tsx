@@ -3,7 +3,7 @@ import { theme } from '@/components/theme'
 import { AnswerBox } from './AnswerBox'
 
 type FillBlankAnswerProps = {
-  /** The texts of all blanks, with "," between them. */
+  /** The texts of all blanks, joined by ",". */
   value: string
   underCount: number
   disabled?: boolean
@@ -17,7 +17,7 @@ export function FillBlankAnswer({ value, underCount, disabled, onPress }: FillBl
     (_, i) => texts[i] ?? '',
   )
 
-  // A comma of hers must not begin another blank; "，" is judged alike.
+  // A typed "," would separate two blanks. "，" is judged as the same text.
   function type(place: number, typed: string) {
     const text = typed.replaceAll(',', '，')
     onPress(blanks.map((known, i) => (i === place ? text : known)).join(','))

@@ -3,7 +3,7 @@ import { Image } from '@/components/Image'
 import { theme } from '@/components/theme'
 import type { BattleMemberRecord } from '@/services/battleRoom'
 
-/** Her picture, or the beginning of her name. */
+/** The member's photo, or the first character of her name. */
 export function MemberPhoto({ member, size }: { member: BattleMemberRecord; size: number }) {
   const { headimgurl, userName } = member
   const shape = { width: size, height: size, borderRadius: size / 2 }

@@ -30,13 +30,13 @@ export const OptionList = ({ list, isMultiple, ...props }: OptionListProps) => (
 
 type OptionItemProps = Pick<OptionListProps, 'disabled' | 'onPress'> &
   Pick<ShownOption, 'value' | 'status'> & {
-    /** Its key. */
+    /** The option's key. React doesn't pass on a prop with the name `key`. */
     option: string
     letter: string
     role: 'checkbox' | 'radio'
   }
 
-/** A press redraws only the options that it changes. */
+/** `memo`: a press re-renders only the options that it changes. */
 const OptionItem = memo(function OptionItem(props: OptionItemProps) {
   const { option, value, status, letter, role, disabled, onPress } = props
   const look = looks[status]
@@ -53,7 +53,7 @@ const OptionItem = memo(function OptionItem(props: OptionItemProps) {
           <Text style={[styles.letter, look && { color: look.letter }]}>{letter}</Text>
         </View>
         <Text style={[styles.text, look && styles.chosenText]}>{value}</Text>
-        {/* White on white until then: a choice moves no text, and loads no picture. */}
+        {/* An option that isn't chosen has a white icon on white, so that choosing it moves no text. */}
         <Icon name={look?.mark ?? 'check'} size={18} color={theme.white} />
       </LinearGradient>
     </Touch>

@@ -12,9 +12,8 @@ type PaperLongCardProps = {
   paper: PaperItem
   /** What the list was searched for. */
   keyword?: string
-  /** A formal paper tells whether she has passed. */
+  /** Only a formal exam shows whether the user has passed. */
   isFormal?: boolean
-  /** Buttons. */
   children?: ReactNode
 }
 
@@ -53,7 +52,7 @@ export function PaperLongCard({ paper, keyword, isFormal, children }: PaperLongC
   )
 }
 
-/** Whether she has passed, once that is known. */
+/** Whether the user has passed, once that is known. */
 function outcomeOf({ paperStatus, finalScore, passScore, showScore }: PaperItem) {
   const isOver = paperStatus === '4'
   if (!isOver && paperStatus !== '1') return undefined

@@ -22,8 +22,8 @@ type PayPopupProps = { bank: QuestionBank; onClose: () => void; onBuySuccess: ()
 const IN_APP = { payWay: 'tenPay', environment: 'APP_PAY' } as const
 
 /**
- * Sells a question bank, or the membership that opens all of them. It closes after an attempt: what
- * opened it asks the platform first whose the bank is.
+ * Sells a question bank, or the membership that includes all of them. It closes after each attempt to pay:
+ * before it opens again, `useBankAccess` asks the server whether the user has the bank already.
  */
 export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const { id, questionTag, price } = bank
@@ -33,7 +33,7 @@ export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const { record: types } = useRecord('types', () => dispatch(getVipTypes()), '会员价格加载失败')
   const type = types?.[0]
   const memberPrice = type?.hasDiscount === 'Y' ? type.discountMoney : type?.money
-  // Nothing is sold without a price.
+  // A membership without a price isn't offered.
   const member = memberPrice ? type : undefined
   const vipType = wantsAll ? member?.vipType : undefined
 

@@ -13,16 +13,15 @@ import { questionTypeNames, typeOption } from '../questions'
 
 type PracticeOptionsPopupProps = { questionTag: string; onClose: () => void }
 
-const WAYS = [
+const MODES = [
   { label: '顺序练习', value: 'SEQ' },
   { label: '随机练习', value: '' },
 ]
 
-/** Asks how she would like to practise a bank, and begins. */
 export function PracticeOptionsPopup({ questionTag, onClose }: PracticeOptionsPopupProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const [way, setWay] = useState('SEQ')
+  const [mode, setMode] = useState('SEQ')
   const [chosenType, setType] = useState<string>()
   const { record, ...loading } = useRecord(
     questionTag,
@@ -35,7 +34,7 @@ export function PracticeOptionsPopup({ questionTag, onClose }: PracticeOptionsPo
   function start() {
     onClose()
     if (!questionType) return
-    const practice = { type: 'QUESTION', uuid: way, questionType, questionTag } as const
+    const practice = { type: 'QUESTION', uuid: mode, questionType, questionTag } as const
     navigate('Exam', { screen: 'QuestionDetail', params: practice })
   }
   return (
@@ -45,9 +44,9 @@ export function PracticeOptionsPopup({ questionTag, onClose }: PracticeOptionsPo
         <Text style={styles.label}>练习方式</Text>
         <Chips
           role="radio"
-          options={WAYS}
-          isChosen={({ value }) => value === way}
-          onPress={({ value }) => setWay(String(value))}
+          options={MODES}
+          isChosen={({ value }) => value === mode}
+          onPress={({ value }) => setMode(String(value))}
         />
         <Text style={styles.label}>题型选择</Text>
         {types ? (

@@ -9,12 +9,11 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { getQuestionRecord } from '@/services/exam/banks'
 import { useDispatch } from '@/store'
-import { practiceResult, wayOf } from '../practiceRecords'
+import { describePractice, practiceResultScreen } from '../practiceRecords'
 import { PracticeCounts } from './PracticeCounts'
 
 type PracticeRecordPopupProps = { questionTag: string; onClose: () => void }
 
-/** Her last practices with a bank. */
 export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopupProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -25,7 +24,7 @@ export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopu
 
   function open(id: string) {
     onClose()
-    navigate('Exam', practiceResult(id))
+    navigate('Exam', practiceResultScreen(id))
   }
   return (
     <Sheet label="往期结果" onClose={onClose}>
@@ -35,7 +34,7 @@ export function PracticeRecordPopup({ questionTag, onClose }: PracticeRecordPopu
         {record?.list.map((practice) => (
           <ListCard
             key={practice.mongoId}
-            title={`练习题数：${practice.totalCount}题[${wayOf(practice)}]`}
+            title={`练习题数：${practice.totalCount}题[${describePractice(practice)}]`}
             onPress={() => open(practice.mongoId)}
           >
             <PracticeCounts {...practice} />

@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 type PriceOptionCardProps = {
   title: string
   price?: number | string
-  /** What it costs otherwise, struck through. */
+  /** The regular price, shown struck through. */
   discountPrice?: number | string
   isActive: boolean
   disabled?: boolean

@@ -11,15 +11,13 @@ type QuestionBarProps = {
   /** The place of the question on screen. */
   index: number
   show: (index: number) => void
-  /** In the place of the button that leads to the next question. */
+  /** Replaces the button that leads to the next question. */
   next?: Partial<Pick<SubmitBarProps, 'label' | 'submit' | 'isBusy'>>
-  /** In the answer sheet; without it there is nothing to hand in. */
+  /** Called from the answer sheet. Missing if there is nothing to hand in. */
   onSubmitExam?: () => void
-  /** Other buttons. */
   children?: ReactNode
 }
 
-/** Leads from question to question. */
 export function QuestionBar({ list, index, show, next, onSubmitExam, children }: QuestionBarProps) {
   const [isSheetOpen, setSheetOpen] = useState(false)
   const close = () => setSheetOpen(false)

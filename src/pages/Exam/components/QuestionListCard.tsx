@@ -17,7 +17,7 @@ type QuestionListCardProps = {
   /** What the list was searched for. */
   keyword?: string
   showPrice?: boolean
-  /** She has practised with it before. */
+  /** The user has practised with this bank before. */
   isShowRecord?: boolean
 }
 
@@ -29,15 +29,15 @@ export function QuestionListCard({
 }: QuestionListCardProps) {
   const { questionTag, totalCount, price, iconUrl, isFree } = bank
   const [popup, setPopup] = useState<'options' | 'records' | 'sale'>()
-  const { enter, welcome, isBusy } = useBankAccess(bank, {
+  const { enter, showPurchased, isBusy } = useBankAccess(bank, {
     open: () => setPopup('options'),
     sell: () => setPopup('sale'),
   })
   const close = () => setPopup(undefined)
 
-  function celebrate() {
+  function finishPurchase() {
     close()
-    welcome()
+    showPurchased()
   }
 
   return (
@@ -66,7 +66,7 @@ export function QuestionListCard({
         </View>
       </ListCard>
       {popup === 'options' && <PracticeOptionsPopup questionTag={questionTag} onClose={close} />}
-      {popup === 'sale' && <PayPopup bank={bank} onClose={close} onBuySuccess={celebrate} />}
+      {popup === 'sale' && <PayPopup bank={bank} onClose={close} onBuySuccess={finishPurchase} />}
       {popup === 'records' && <PracticeRecordPopup questionTag={questionTag} onClose={close} />}
     </>
   )

@@ -1,7 +1,7 @@
 import { StyleSheet, type ViewProps } from 'react-native'
 import { ScrollPage } from '@/components/ScrollPage'
 
-/** What belongs to one question, over the bar that leads to the next. Its key is the question's. */
+/** The scrolling part of a page with one question. A `key` for each question lets it begin at the top. */
 export const QuestionPage = ({ children }: Pick<ViewProps, 'children'>) => (
   <ScrollPage contentContainerStyle={styles.content}>{children}</ScrollPage>
 )

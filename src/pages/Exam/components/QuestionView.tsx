@@ -9,13 +9,12 @@ import { QuestionTypeTag } from './QuestionTypeTag'
 
 type QuestionViewProps = {
   question: QuestionItem
-  /** How many questions there are; a single one needs no number of them. */
+  /** How many questions there are. Missing for a single question. */
   total?: number
-  /** At the right end of the first line: the time, whether the answer is right. */
+  /** On the right of the first line, such as the remaining time. */
   aside?: ReactNode
 }
 
-/** What is asked, and how far the list has come with it. */
 export function QuestionView({ question, total, aside }: QuestionViewProps) {
   const { index, qIndex = index, type, name, score, percentage } = question
   const { content, videoUrl, imageUrl } = parseQuestionContent(name)

@@ -25,24 +25,24 @@ beforeEach(() => {
 })
 
 test.each<[string, Partial<QuestionBank>, string]>([
-  ['costs nothing', { price: '' }, 'open'],
-  ['is free for a time', { isFree: 'Y' }, 'open'],
-  ['is hers', { isPay: 'Y' }, 'open'],
-  ['is not hers', {}, 'sold'],
+  ['costs nothing can be practised', { price: '' }, 'open'],
+  ['is free for a time can be practised', { isFree: 'Y' }, 'open'],
+  ['the user has bought can be practised', { isPay: 'Y' }, 'open'],
+  ['the user has not bought is offered for sale', {}, 'sold'],
 ])('a bank that %s', async (_, bank, expected) => {
   const { current } = access(bank)
   await act(async () => current.enter())
   expect(outcome()).toBe(expected)
 })
 
-test('a bank is for sale also where the platform refuses to say whose it is', async () => {
+test('a bank is offered for sale if the server refuses to say whether the user has bought it', async () => {
   mockCheck.mockRejectedValueOnce({ code: 1, msg: '系统繁忙' })
   const bank = access({})
   await act(async () => bank.current.enter())
   expect(outcome()).toBe('sold')
 })
 
-test('nobody pays twice, after a failed check or while the payment is still arriving', async () => {
+test('a bank is not offered again after a failed check, or while the payment is being confirmed', async () => {
   mockCheck.mockRejectedValueOnce({ msg: '网络有误' })
   const bank = access({ id: '2' })
   await act(async () => bank.current.enter())
@@ -56,7 +56,7 @@ test('nobody pays twice, after a failed check or while the payment is still arri
   expect(outcome()).toBe('open')
 })
 
-test('who waits for her membership is asked, and can buy a bank all the same', async () => {
+test('a user who has just bought a membership is asked before she buys a bank', async () => {
   const ask = jest.spyOn(dialogs, 'ask').mockResolvedValueOnce(false).mockResolvedValueOnce(true)
   await payOnce({ type: 'VIP', id: 'YEAR' }, async () => true)
   const bank = access({ id: '3' })

@@ -12,18 +12,21 @@ const FAILED = '查询错误，请稍后再试'
 
 const isFreeBank = ({ price, isFree }: QuestionBank) => isFree === 'Y' || !Number(price)
 
-type Ways = { open: () => void; sell: () => void }
+type Callbacks = { open: () => void; sell: () => void }
 
-/** Lets her practise with a bank that is free or hers, and sells it otherwise. */
-export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
+/** Calls `open` for a question bank that the user may practise with, and `sell` for any other. */
+export function useBankAccess(bank: QuestionBank, { open, sell }: Callbacks) {
   const { id, isPay } = bank
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
   const { ask, showConfirm } = useDialog()
   const token = useSelector(({ auth }) => auth.token)
 
-  /** Where the platform refuses to say, the bank is for sale. Without an answer she might pay twice. */
-  async function isHers() {
+  /**
+   * If the server refuses the request, the bank is offered for sale. If it doesn't respond, this rejects,
+   * because the user might pay twice.
+   */
+  async function hasBought() {
     try {
       return (await dispatch(updateQuestionBuyInfo(id))).hasPay === 'Y'
     } catch (reason) {
@@ -33,8 +36,8 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
     }
   }
 
-  /** A membership opens all banks, but whoever buys it with others may wait for them for days. */
-  const wantsOnlyThis = async () =>
+  /** A new membership includes this bank, but may begin days later. So the user can still buy the bank. */
+  const wantsSingleBank = async () =>
     !(await hasJustPaid({ type: 'VIP' })) ||
     ask({
       type: 'warn',
@@ -44,11 +47,11 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
     })
 
   const { submit: check, isBusy } = useSubmit(async () => {
-    const canOpen = await isHers()
+    const canOpen = await hasBought()
     if (!isFocused()) return
     if (canOpen) open()
     else if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
-    else if (await wantsOnlyThis()) sell()
+    else if (await wantsSingleBank()) sell()
   }, FAILED)
 
   function enter() {
@@ -57,7 +60,7 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
     else check()
   }
 
-  function welcome() {
+  function showPurchased() {
     showConfirm({
       type: 'ok',
       title: '成功',
@@ -66,5 +69,5 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Ways) {
       onOk: () => void check(),
     })
   }
-  return { enter, welcome, isBusy }
+  return { enter, showPurchased, isBusy }
 }

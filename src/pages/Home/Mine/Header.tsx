@@ -6,9 +6,9 @@ import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePageLogin } from '@/hooks/usePageLogin'
+import { useProfileCompletion } from '@/hooks/useProfileCompletion'
 import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
 import { getUserInfo } from '@/services/auth/account'
@@ -20,7 +20,7 @@ export function Header() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const withLogin = usePageLogin()
-  const complete = useCompletion()
+  const complete = useProfileCompletion()
   const { top } = useSafeAreaInsets()
   const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
     ({ auth }) => auth.userInfo,

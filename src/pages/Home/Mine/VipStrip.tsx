@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
-import { useCompletion } from '@/hooks/useCompletion'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useProfileCompletion } from '@/hooks/useProfileCompletion'
 import { useRecord } from '@/hooks/useRecord'
 import { getVipInfo } from '@/services/vip'
 import { useDispatch, useSelector } from '@/store'
@@ -13,7 +13,7 @@ import { useDispatch, useSelector } from '@/store'
 export function VipStrip() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const complete = useCompletion()
+  const complete = useProfileCompletion()
   const { userId, cellPhone } = useSelector(({ auth }) => auth.userInfo)
   const { vipStatus, endDate } = useSelector(({ vip }) => vip.vipInfo) ?? {}
   const { isLoading } = useRecord(

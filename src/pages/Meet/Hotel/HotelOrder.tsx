@@ -5,7 +5,7 @@ import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 import { useDraftForm } from '@/components/Form/useDraftForm'
-import { agreeToStay } from '@/components/Order/agreeToPay'
+import { agreeToPayHotel } from '@/components/Order/agreeToPay'
 import { PAY_TYPES, PayList } from '@/components/Order/PayList'
 import { ScrollPage } from '@/components/ScrollPage'
 import { SubmitBar } from '@/components/SubmitBar'
@@ -51,7 +51,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     await saveChoice({ ...choice, guest })
     await wxPay({
       async getPayInfo() {
-        const { docNo } = await agreeToStay(await dispatch(getHotelpay(param)))
+        const { docNo } = await agreeToPayHotel(await dispatch(getHotelpay(param)))
         return dispatch(getHotelWxPayInfo(docNo))
       },
       type: 'HOTEL',

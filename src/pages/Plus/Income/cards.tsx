@@ -8,7 +8,7 @@ import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { ActivityRewardRecord, IncomeRecord, SettlementRecord } from '@/services/plus/types'
-import { asReceipt } from '@/utils/numberUtil'
+import { toTwoDecimals } from '@/utils/numberUtil'
 import { formatDate } from './formatDate'
 import {
   breakdownOf,
@@ -19,7 +19,7 @@ import {
 
 /** "￥12.50", "￥120"; nothing is "￥0.00". */
 const money = (value: unknown) =>
-  Number(value) ? `￥${asReceipt(value).replace('.00', '')}` : '￥0.00'
+  Number(value) ? `￥${toTwoDecimals(value).replace('.00', '')}` : '￥0.00'
 
 /** What one visit has brought. */
 export function IncomeCard({ record }: { record: IncomeRecord }) {

@@ -10,7 +10,7 @@ import { eventBus } from '@/utils/eventBus'
 import { useQuestionnaire } from './useQuestionnaire'
 import { useSend } from './useSend'
 
-/** One questionnaire, to be filled in or, once answered, to be read. */
+/** A questionnaire to fill in or, once it is answered, to read. */
 export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 'Detail'>) {
   const { id, type } = route.params
   const { record, ...loading } = useQuestionnaire(id, type === 'EDIT')
@@ -18,16 +18,16 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   const { askForLogin } = useLoginPopup()
   const { showAlert } = useDialog()
 
-  // Whoever opens a shared link wants to answer at once.
-  const isAsked = Platform.OS === 'web' && !!record?.mustSignIn
+  // A visitor who opens a shared link wants to answer, so the login prompt opens at once.
+  const asksAtOnce = Platform.OS === 'web' && !!record?.mustSignIn
   useEffect(() => {
-    if (isAsked) askForLogin()
-  }, [isAsked, askForLogin])
+    if (asksAtOnce) askForLogin()
+  }, [asksAtOnce, askForLogin])
 
   function leave() {
     if (!navigation.isFocused()) return
     if (navigation.canGoBack()) navigation.goBack()
-    // Opened by its address, the page goes on to show what was answered.
+    // A page that was opened by its web address has no page to go back to, and shows the answers instead.
     else if (type) navigation.setParams({ type: undefined })
     else loading.reload()
   }

@@ -9,16 +9,16 @@ import { type Answers, type FormSchema, formAnswers, formSchema } from '@/servic
 import { getFormDataById } from '@/services/questionnaire'
 import { useDispatch, useSelector } from '@/store'
 import { getJsonParse } from '@/utils/json'
-import { ownAnswers } from '../device'
+import { answerStorage } from '../device'
 
 type Questionnaire = {
   schema: FormSchema
-  /** What she has answered before. */
+  /** What the user has answered before. */
   answers?: Answers
   mustSignIn?: boolean
 }
 
-/** A questionnaire, with the answers that it already has. `isFresh` asks for new ones. */
+/** Loads a questionnaire with the user's answers. If it needs a login, `isFresh` leaves them out. */
 export function useQuestionnaire(id: string, isFresh: boolean) {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
@@ -30,8 +30,8 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
     setMiniProgramTitle(record.formName ?? '')
 
     if (!needsLogin(schema)) {
-      const answers = await ownAnswers(id).read()
-      // Where none are kept, a lapsed login keeps nobody from answering.
+      const answers = await answerStorage(id).read()
+      // Only stored answers need a valid login. Without any, everybody may answer.
       if (answers) await dispatch(confirmUser())
       return { schema, answers }
     }

@@ -7,10 +7,10 @@ import type { Answers, FormSchema } from '@/services/formRecord'
 import { addFormData } from '@/services/questionnaire'
 import type { Thunk } from '@/services/request'
 import { useDispatch, useSelector } from '@/store'
-import { getParticipant, ownAnswers } from '../device'
+import { answerStorage, getParticipant } from '../device'
 import { needsLogin } from './useQuestionnaire'
 
-/** Sends the answers to a questionnaire. Reached from a course, it counts as studied. */
+/** Returns a function that sends the answers. A questionnaire of a course then counts as studied. */
 export function useSend(params: QuestionnaireScreens['Detail']) {
   const { id, courseFid, courseId, courseTaskId, internshipTaskId } = params
   const dispatch = useDispatch()
@@ -34,20 +34,20 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
   }
 
   return async function send(schema: FormSchema, answers: Answers) {
-    const { keep } = ownAnswers(id)
+    const { keep } = answerStorage(id)
     const sender = await dispatch(findSender())
     const userId = sender?.userId
     const participant = await getParticipant(userId)
-    const filed = userId && userId !== participant ? { ...answers, userId } : answers
-    const formData = JSON.stringify(filed)
+    const sentAnswers = userId && userId !== participant ? { ...answers, userId } : answers
+    const formData = JSON.stringify(sentAnswers)
     await dispatch(addFormData({ formId: id, formData, userId: participant }))
     recordStudy()
-    // They have arrived: nothing that fails from here on may make her send them again.
-    if (!needsLogin(schema) && sender) await keep(filed).catch(() => {})
+    // The server has the answers. If storing them fails, the user must not send them again.
+    if (!needsLogin(schema) && sender) await keep(sentAnswers).catch(() => {})
   }
 }
 
-/** Nobody over a lapsed login: a colleague may answer by then, and not as her who has left. */
+/** Returns nobody if the login has expired, because a colleague may be using the device by then. */
 const findSender = (): Thunk<Promise<{ userId?: string } | undefined>> => (dispatch) =>
   dispatch(confirmUser({ noLoginPopup: true })).catch((reason) =>
     isExpiredLogin(reason) ? undefined : session.person,

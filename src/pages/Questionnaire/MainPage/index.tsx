@@ -16,7 +16,7 @@ export function MainPage({ navigation }: ScreenProps<QuestionnaireScreens, 'Main
   })
   const { refresh } = list
 
-  // She has gone back before her answers arrived.
+  // The user may come back to this list before the server has her answers.
   useEffect(() => eventBus.on('@questionnaire-sent', refresh), [refresh])
 
   return (

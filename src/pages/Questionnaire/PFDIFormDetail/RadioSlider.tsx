@@ -6,13 +6,13 @@ import type { FormFieldProps } from '@/components/Form/field'
 import { theme } from '@/components/theme'
 import { SeveritySlider, severityOptions } from './SeveritySlider'
 
-/** 0: she doesn't have it; 1 to 4: how much it troubles her. Nothing before she has answered. */
+/** 0: the user doesn't have the symptom. 1 to 4: how much it affects her. undefined: not answered yet. */
 function readSeverity(value: unknown): number | undefined {
   const number = Number.parseInt(String(value), 10)
   return Number.isNaN(number) ? undefined : Math.min(Math.max(number, 0), 4)
 }
 
-/** Asks for a symptom, and where she has it, how much it troubles her. */
+/** Asks whether the user has a symptom and, if so, how much it affects her. */
 export function RadioSlider({ input, ...props }: FormFieldProps<number>) {
   const severity = readSeverity(input.value)
   const hasIssue = !!severity

@@ -11,7 +11,6 @@ export const severityOptions = [
 
 type SeveritySliderProps = { value: number; onChoose: (value: number) => void }
 
-/** How much a symptom troubles her. */
 export const SeveritySlider = ({ value: chosen, onChoose }: SeveritySliderProps) => (
   <View style={styles.box}>
     <View role="radiogroup" aria-label="影响程度" style={styles.strip}>

@@ -10,7 +10,7 @@ const sections = {
 }
 const record = { data: JSON.stringify(sections) }
 
-test('one section takes the answers, and eleven stay as they were', () => {
+test('new answers change only their own section', () => {
   const changed = JSON.parse(changeSection(record, 'form10', { s1: 2 }))
   const { form10, ...others } = changed
   const { form10: _, ...before }: Answers = sections
@@ -19,7 +19,7 @@ test('one section takes the answers, and eleven stay as they were', () => {
   expect(form10.updateDate).toMatch(/^\d{4}(\/\d\d){2} \d\d(:\d\d){2}$/)
 })
 
-test('the first answers of a section say when it was begun', () => {
+test('the first answers of a section set its creation date', () => {
   const { form1 } = JSON.parse(changeSection({ data: '{}' }, 'form1', {}))
   expect(form1.createDate).toBe(form1.updateDate)
 })
@@ -36,6 +36,6 @@ const refusals: [stored: ResearchRecord | undefined, section: string | undefined
   [record, 'Form1', '问卷表单名称有误！'],
 ]
 
-test.each(refusals)('the record %j is not changed in section %s', (stored, name, msg) => {
+test.each(refusals)('answers for the record %j, section %s, are refused', (stored, name, msg) => {
   expect(() => changeSection(stored, name, {})).toThrow(expect.objectContaining({ msg }))
 })

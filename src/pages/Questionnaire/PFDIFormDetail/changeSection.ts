@@ -3,8 +3,8 @@ import type { Answers } from '@/services/formRecord'
 import type { ResearchRecord } from '@/services/questionnaire'
 
 /**
- * The record of a participant with new answers in one of its sections; all others stay as they are.
- * Throws, with the words for the user, where there is nothing sound to change.
+ * Returns the record of a participant with new answers in one of its sections. Throws a message for the
+ * user if the record or the name of the section is invalid.
  */
 export function changeSection(
   record: ResearchRecord | undefined,
@@ -21,7 +21,7 @@ export function changeSection(
   return JSON.stringify({ ...sections, [section]: { ...changed, updateDate, isCache: 'N' } })
 }
 
-/** Read as it was written, for it is sent back whole: elsewhere a null is as good as no entry. */
+/** Keeps each null, which `parseJson` would drop: the whole record is sent back to the server. */
 function readSections(text: string): Record<string, Answers | null> {
   try {
     const sections = JSON.parse(text)

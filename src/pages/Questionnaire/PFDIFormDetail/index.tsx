@@ -8,10 +8,10 @@ import { ScalePage } from '../ScalePage'
 import { changeSection } from './changeSection'
 import { RadioSlider } from './RadioSlider'
 
-/** The follow-up, among the platform's research. */
+/** The id of this follow-up study on the server. */
 const topicId = '6'
 
-/** One section of what a participant of the follow-up tells. */
+/** One section of a participant's answers in a follow-up study. */
 export function PFDIFormDetail({ route }: ScreenProps<QuestionnaireScreens, 'PFDIFormDetail'>) {
   const { code, userId, formName, type = 'EDIT' } = route.params
   const dispatch = useDispatch()

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   resumeLabel: { ...theme.text.small, color: theme.white },
   counts: { flexDirection: 'row' },
   count: { flex: 1, alignItems: 'center' },
-  // As high as with a number in it.
+  // Keeps its height until the number has loaded.
   number: {
     ...theme.text.huge,
     minHeight: theme.text.huge.lineHeight,

@@ -10,7 +10,7 @@ import { Header } from './Header'
 const SHOWN = 5
 const LATEST = { pageSize: 10, pageIndex: 1, type: 'record' }
 
-/** What she has applied for, keeps and has seen, and the way to her resume. */
+/** The user's latest applications, with links to her resume and her other lists of positions. */
 export function PersonInfo({ navigation }: ScreenProps<RecruitScreens, 'PersonInfo'>) {
   const dispatch = useDispatch()
   const applications = useRecord('applications', () => dispatch(getPositionList(LATEST)))
@@ -36,6 +36,6 @@ export function PersonInfo({ navigation }: ScreenProps<RecruitScreens, 'PersonIn
 }
 
 const styles = StyleSheet.create({
-  // The cards bring the distances of a list along.
+  // Removes the space around the list, because each card has its own.
   list: { marginTop: -10, marginHorizontal: -20, paddingBottom: 20 },
 })

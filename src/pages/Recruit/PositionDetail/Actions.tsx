@@ -16,7 +16,6 @@ import {
 import { useDispatch } from '@/store'
 import { CollectButton, type PositionProps } from './CollectButton'
 
-/** Keeps a position among her favourites, and applies for it with her resume. */
 export function Actions({ position, onChange }: PositionProps) {
   const { id } = position
   const dispatch = useDispatch()
@@ -27,14 +26,14 @@ export function Actions({ position, onChange }: PositionProps) {
   const openResume = () => navigate('Recruit', { screen: 'Resume' })
 
   const { submit: apply, isBusy } = useSubmit(async () => {
-    // Both may have changed, and the answer to an earlier attempt may have got lost.
+    // Both may have changed: an earlier application may have arrived although its response got lost.
     const [ownResume, latest] = await Promise.all([
       dispatch(getUserResume()),
       dispatch(getPositionDetail(id)),
     ])
     onChange(latest)
     if (!isOpen(latest)) throw { msg: '该岗位已停止招聘' }
-    // Another page lends its place to no question about this one.
+    // If the user has gone on to another page, a toast is shown instead of a dialog.
     if (!isComplete(ownResume)) {
       if (!isFocused()) throw { msg: '没有投递，请先完善简历' }
       return showConfirm({
@@ -49,7 +48,7 @@ export function Actions({ position, onChange }: PositionProps) {
     }
     if (latest.isApply === 'Y') {
       if (!isFocused()) throw { msg: '您已投递过该岗位，没有再次投递' }
-      if (!(await ask(AGAIN))) return
+      if (!(await ask(APPLY_AGAIN))) return
     }
     await dispatch(addPositionApply({ positionId: id, companyId: latest.companyId }))
     onChange({ ...latest, isApply: 'Y' })
@@ -80,7 +79,7 @@ export function Actions({ position, onChange }: PositionProps) {
   )
 }
 
-const AGAIN = {
+const APPLY_AGAIN = {
   type: 'warn',
   title: '提示',
   info: '您已投递过该岗位，是否再次投递？',

@@ -7,7 +7,6 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { addActionRecord, delActionRecord, type Position } from '@/services/recruit'
 import { useDispatch } from '@/store'
 
-/** What changes a position tells the page so. */
 export type PositionProps = { position: Position; onChange: (changed: Position) => void }
 
 export function CollectButton({ position, onChange }: PositionProps) {

@@ -4,7 +4,7 @@ import { TipInfo } from '@/components/TipInfo'
 import { theme } from '@/components/theme'
 import type { Position } from '@/services/recruit'
 
-/** What the employer has said to her application. */
+/** The employer's answers to an application, by `applyStatus`. */
 const feedback: Record<string, { text: string; isBad?: boolean }> = {
   W: { text: '简历已成功投递' },
   X: { text: '简历已成功投递' },

@@ -13,9 +13,8 @@ import { getPositionDetail, isOpen, tagsOf } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { Actions } from './Actions'
 import { Header } from './Header'
-import { appPage, webPage } from './shared'
+import { appShare, webShare } from './shared'
 
-/** One position, and what she can do about it while it is open. */
 export function PositionDetail({
   route,
   navigation,
@@ -27,11 +26,11 @@ export function PositionDetail({
     change,
     ...loading
   } = useRecord(id, () => dispatch(getPositionDetail(id)), '岗位加载失败')
-  useSharedPage(webPage(position))
+  useSharedPage(webShare(position))
 
   useLayoutEffect(() => {
     if (!position) return
-    const share = () => showSharePopup(() => appPage(position))
+    const share = () => showSharePopup(() => appShare(position))
     navigation.setOptions({
       headerRight: () => <IconButton icon="share" label="分享" onPress={share} />,
     })

@@ -1,5 +1,5 @@
 import type { Position } from '@/services/recruit'
-import { appPage, webPage } from './shared'
+import { appShare, webShare } from './shared'
 
 const position: Position = {
   id: 'a b',
@@ -10,19 +10,19 @@ const position: Position = {
   workAddress: '["浙江省","杭州市"]',
 }
 
-test('a chat gets the bare text of a position and the address of its page', () => {
-  const { description, link } = appPage(position)
+test('a position shared from the apps has a plain text and the address of its page', () => {
+  const { description, link } = appShare(position)
   expect(description).toBe(`带领三十人的团队${'，'.repeat(32)}`)
   expect(new URL(link).searchParams.get('id')).toBe(position.id)
-  expect(appPage({ id: '1', positionName: '护士' }).description).toBe('')
+  expect(appShare({ id: '1', positionName: '护士' }).description).toBe('')
 })
 
-test('in WeChat a page tells employer and place, as far as they are known', () => {
-  expect(webPage(position)).toEqual({
+test('a position shared in WeChat names its employer and place, if they are known', () => {
+  expect(webShare(position)).toEqual({
     title: '护士长（8K）',
     description: '招聘单位：市医院，工作地点：浙江省 杭州市，',
   })
-  expect(webPage({ ...position, workAddress: undefined, education: '本科' }).description).toBe(
+  expect(webShare({ ...position, workAddress: undefined, education: '本科' }).description).toBe(
     '招聘单位：市医院，学历：本科',
   )
 })

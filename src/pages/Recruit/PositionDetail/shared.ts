@@ -3,16 +3,16 @@ import type { SharedPage } from '@/platform/weChat'
 import type { Position } from '@/services/recruit'
 import { parseJson } from '@/utils/json'
 
-/** What the apps send to a chat or to the timeline. */
-export const appPage = ({ id, positionName, positionInfo = '' }: Position): SharedPage => ({
+/** What the apps share with a WeChat chat or the timeline. */
+export const appShare = ({ id, positionName, positionInfo = '' }: Position): SharedPage => ({
   title: positionName,
   description: positionInfo.replace(/<[^>]*>/g, '').slice(0, 40),
   link: `${config.domain}${config.routerBase}/Recruit/PositionDetail?id=${encodeURIComponent(id)}`,
   picture: config.positionShareUrl,
 })
 
-/** What WeChat's own menu says of the page in its browser. */
-export function webPage(position?: Position): Partial<SharedPage> {
+/** What WeChat's own menu shares when the page is open in WeChat's browser. */
+export function webShare(position?: Position): Partial<SharedPage> {
   if (!position) return {}
   const { positionName, salaryRange = '', companyName = '', education, workAddress } = position
   const address = parseJson<string[]>(workAddress, []).join(' ')

@@ -7,9 +7,9 @@ import { Section } from './Section'
 
 type EntryListProps<Of> = {
   type: ListSection
-  /** The section as the server keeps it. */
+  /** The section as the server stores it. */
   stored?: string
-  /** `index` counts from 1; without it the entry is a new one. */
+  /** `index` counts from 1. It is missing for a new entry. */
   onEdit: (type: ListSection, index?: number, name?: string) => void
   textsOf: (entry: Of) => { title: string; lines: string[] }
 }

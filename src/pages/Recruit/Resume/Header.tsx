@@ -6,7 +6,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSelector } from '@/store'
 
-/** Who she is: this belongs to her account. */
+/** The user's name, education and age. They belong to her account, not to the resume. */
 export function Header() {
   const { navigate } = useNavigation()
   const { userName, educationLabel, education, age, headimgurl } = useSelector(

@@ -8,7 +8,6 @@ import { EntryList } from './EntryList'
 import { Header } from './Header'
 import { Section } from './Section'
 
-/** What she applies with. */
 export function Resume({ navigation }: ScreenProps<RecruitScreens, 'Resume'>) {
   const { record: resume, ...loading } = useResume()
   if (!resume) return <Notice {...loading} />

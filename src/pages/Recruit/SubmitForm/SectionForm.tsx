@@ -13,12 +13,12 @@ import { sectionFields } from './sectionFields'
 
 type SectionFormProps = {
   type: ResumeSection
-  /** Under this name the device keeps what she types. */
+  /** The name under which the device stores the draft. */
   draft: string
   values: SectionValues
-  /** What she has opened; a new one has none. */
+  /** The entry to change. Missing for a new one. */
   entry?: Entry
-  /** What is stored can't be read, and would be replaced. */
+  /** The stored entries can't be read, so saving replaces them. */
   isBroken?: boolean
   onDone: () => void
 }
@@ -26,7 +26,7 @@ type SectionFormProps = {
 export function SectionForm({ type, draft, values, entry, isBroken, onDone }: SectionFormProps) {
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
-  // What she begins anew stays for her; changes of what is stored don't.
+  // The draft of a new text stays when the user leaves the form. Changes of a stored one are discarded.
   const changesRecord = Object.values(values).some(Boolean)
   const form = useDraftForm(values, draft, { changesRecord })
 

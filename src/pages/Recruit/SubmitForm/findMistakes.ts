@@ -2,7 +2,7 @@ import type { Education, Job, ResumeSection } from '@/services/recruit'
 
 export type SectionValues = Partial<Education & Job & Record<'address' | 'selfEvaluation', string>>
 
-/** What a section can't do without, in the order of its fields. */
+/** The required fields of each section, in the order of the form. */
 const required: Record<ResumeSection, { [field in keyof SectionValues]: string }> = {
   educationInfo: {
     schoolStartTime: '在校开始时间',
@@ -24,7 +24,7 @@ const required: Record<ResumeSection, { [field in keyof SectionValues]: string }
 
 export const UP_TO_NOW = '至今'
 
-/** Years and months are texts that sort by time, and nothing has ended before it began. */
+/** Years and months are texts such as "2024/03", which sort by time. */
 const endsEarly = (start = '', end = '') => end !== UP_TO_NOW && end < start
 
 export function findMistakes(type: ResumeSection, values: SectionValues) {

@@ -6,7 +6,7 @@ const asOption = (text: string): PickerOption => ({ label: text, value: text })
 
 const months = Array.from({ length: 12 }, (_, i) => asOption(String(i + 1).padStart(2, '0')))
 
-/** Years, newest first, and their months; what goes on may end with "up to now". */
+/** The years, newest first, with their months. An end may also be "至今", for a job that goes on. */
 export function getYearMonthOptions(
   lowestYear = 1988,
   kind: 'year' | 'start' | 'end' = 'start',

@@ -8,7 +8,7 @@ import { SectionForm } from './SectionForm'
 
 type SubmitFormProps = ScreenProps<RecruitScreens, 'SubmitForm'>
 
-/** Changes a text of her resume, or one entry of a list in it. */
+/** Changes one text or one entry of the user's resume. */
 export function SubmitForm(props: SubmitFormProps) {
   const { record: resume, ...loading } = useResume()
   return resume ? <SectionPage {...props} opened={resume} /> : <Notice {...loading} />
@@ -16,7 +16,7 @@ export function SubmitForm(props: SubmitFormProps) {
 
 function SectionPage({ route, navigation, opened }: SubmitFormProps & { opened: Resume }) {
   const { type, index, name } = route.params
-  // It may load again under the form, with another entry in this place.
+  // The resume may reload while the form is open, and then have another entry at this `index`.
   const [resume] = useState(opened)
 
   const shared = {

@@ -1,5 +1,6 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import 'react-native-gesture-handler/jestSetup'
 import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { PanelHost } from '@/components/Modal/PanelHost'
@@ -33,7 +34,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
 })
 
 const wait = (time = 5000) => act(() => jest.advanceTimersByTimeAsync(time))
-const Tabs = createBottomTabNavigator()
+const Stack = createStackNavigator()
 
 beforeEach(async () => {
   jest.useFakeTimers()
@@ -47,9 +48,10 @@ beforeEach(async () => {
   render(
     <Provider store={store}>
       <NavigationContainer>
-        <Tabs.Navigator>
-          <Tabs.Screen name="CreateSchedule" component={CreateSchedule as never} />
-        </Tabs.Navigator>
+        <Stack.Navigator initialRouteName="CreateSchedule">
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="CreateSchedule" component={CreateSchedule as never} />
+        </Stack.Navigator>
       </NavigationContainer>
       <PanelHost />
       <ToastHost />
@@ -100,4 +102,8 @@ test('a user who leaves without a network is asked first, even if only a note is
   fireEvent.press(screen.getByLabelText('首页'))
   await wait()
   expect(screen.getByText('有改动尚未保存，离开后将丢失')).toBeTruthy()
+  fireEvent.press(screen.getByText('离开'))
+  await wait()
+  expect(screen.queryByText('有改动尚未保存，离开后将丢失')).toBeNull()
+  expect(screen.queryByText('发布排班')).toBeNull()
 })

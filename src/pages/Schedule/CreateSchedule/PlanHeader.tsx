@@ -9,10 +9,9 @@ type PlanHeaderProps = {
   isAdmin: boolean
   isPublished: boolean
   publishing: ReturnType<typeof usePublishing>
-  onLeave: () => void
 }
 
-export function PlanHeader({ title, isAdmin, isPublished, publishing, onLeave }: PlanHeaderProps) {
+export function PlanHeader({ title, isAdmin, isPublished, publishing }: PlanHeaderProps) {
   const { publish, canPublish, notify, isNotifying } = publishing
   const buttons = () => (
     <View style={styles.buttons}>
@@ -30,7 +29,7 @@ export function PlanHeader({ title, isAdmin, isPublished, publishing, onLeave }:
   )
   return (
     <View style={styles.header}>
-      <Header title={title} onLeftClick={onLeave} rightRender={isAdmin ? buttons : undefined} />
+      <Header title={title} rightRender={isAdmin ? buttons : undefined} />
     </View>
   )
 }

@@ -42,7 +42,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   const isPlanning = editor.rowIndex >= 0
 
   const lastWeek = useLastWeek(days)
-  const leave = useUnsavedWarning(plan, editor.storeNote)
+  useUnsavedWarning(plan, editor.storeNote)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   // These functions stay the same, so that a pick doesn't re-render the buttons.
@@ -65,7 +65,6 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
         isAdmin={isAdmin}
         isPublished={!!week?.id && week.postStatus === 'Y'}
         publishing={publishing}
-        onLeave={leave}
       />
       <Calendar
         mode="week"

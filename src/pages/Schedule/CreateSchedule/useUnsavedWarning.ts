@@ -5,38 +5,29 @@ import {
 } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
-import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { askBeforeUnload } from '@/platform/unload'
 import type { useWeekPlan } from './useWeekPlan'
 
 type Plan = Pick<ReturnType<typeof useWeekPlan>, 'hasChanges' | 'isAllSaved' | 'waitForSaves'>
 
-/** Asks the user before she leaves the page with unsaved changes. Returns what the back button does. */
+/** Asks the user before she leaves the page with unsaved changes. */
 export function useUnsavedWarning(plan: Plan, storeNote: () => void) {
   const { hasChanges, isAllSaved, waitForSaves } = plan
   const stack = useStack()
-  const { goBack } = useNavigation()
   const { ask } = useDialog()
-  const mayLeave = async () => (await waitForSaves()) || ask(QUESTION)
 
   const guard = useStableCallback(
     async (event: EventArg<'beforeRemove', true, { action: Action }>) => {
       storeNote()
       if (isAllSaved()) return
       event.preventDefault()
-      if (await mayLeave()) stack.dispatch(event.data.action)
+      if ((await waitForSaves()) || (await ask(QUESTION))) stack.dispatch(event.data.action)
     },
   )
   // The library's `usePreventRemove` would re-render all screens whenever `hasChanges` changes.
   useEffect(() => stack.addListener('beforeRemove', guard), [stack, guard])
   useEffect(() => (hasChanges ? askBeforeUnload() : undefined), [hasChanges])
-
-  // A page that was opened by its address has no page below it. `goBack` then opens Home.
-  return useStableCallback(async () => {
-    storeNote()
-    if (stack.canGoBack() || isAllSaved() || (await mayLeave())) goBack()
-  })
 }
 
 const QUESTION = {

@@ -11,7 +11,7 @@ import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import { getWorkTypeList, workTypeAdd, workTypeUpdate } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
 import { pick } from '@/utils/pick'
@@ -37,8 +37,8 @@ export function ShiftTypeForm({ id, groupId, values }: ShiftTypeFormProps) {
     { mayHaveArrived }: EarlierAttempt,
   ) {
     const type = { name, color, mode, time: JSON.stringify(toShiftTime(time)), isEnable: 'Y' }
-    const isIt = repeating(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
-    const lookup = { mayHaveArrived, list: () => getWorkTypeList(), isIt }
+    const isSame = matches(pick({ ...type, groupId }, ['name', 'time', 'groupId']))
+    const lookup = { mayHaveArrived, list: () => getWorkTypeList(), isSame }
     if (id) await dispatch(workTypeUpdate({ ...type, id }))
     else await dispatch(addOnce(workTypeAdd({ ...type, groupId }), lookup))
     const onOk = () => (addsAnother.current ? form?.initialize(start) : goBack())

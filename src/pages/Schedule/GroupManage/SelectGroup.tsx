@@ -24,11 +24,11 @@ export function SelectGroup({ name, onClose, onCopy }: SelectGroupProps) {
   const { submit, isBusy } = useSubmit(async () => {
     const source = groups.find(({ id }) => id === chosen)
     if (!source) return toast.show('请先选择一个组')
-    const isIt = (group: ShiftTypeGroup) =>
+    const isSame = (group: ShiftTypeGroup) =>
       group.id !== source.id &&
       group.name === name &&
       namesIn(group.types) === namesIn(source.items)
-    const lookup = { mayHaveArrived: true, list: getWorkBigGroupList, isIt }
+    const lookup = { mayHaveArrived: true, list: getWorkBigGroupList, isSame }
     await dispatch(addOnce(copyClassType({ id: source.id, name }), lookup))
     onClose()
     showAlert({ type: 'ok', title: '保存成功', onOk: onCopy })

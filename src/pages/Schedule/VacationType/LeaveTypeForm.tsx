@@ -4,7 +4,7 @@ import { TextArea } from '@/components/Form/TextArea'
 import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import {
   addVacation,
   delVacation,
@@ -37,7 +37,7 @@ export function LeaveTypeForm({ type, refresh, onClose }: LeaveTypeFormProps) {
     { mayHaveArrived }: EarlierAttempt<Partial<LeaveType>>,
   ) {
     const values = { name, description }
-    const lookup = { mayHaveArrived, list: getVacationList, isIt: repeating(values) }
+    const lookup = { mayHaveArrived, list: getVacationList, isSame: matches(values) }
     if (id) await dispatch(updateVacation({ ...type, ...values, id }))
     else await dispatch(addOnce(addVacation(values), lookup))
     showAlert({ type: 'ok', title: '保存成功', onOk: end })

@@ -8,7 +8,7 @@ import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import type { Answers } from '@/services/formRecord'
 import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
@@ -49,9 +49,9 @@ export function ApplicationForm<Body extends object, Row extends object>({
   /** An earlier attempt with the same answers may have arrived. A second application could undo the first. */
   async function send(values: Answers, { mayHaveArrived: sent }: EarlierAttempt) {
     const body = read()
-    const mayHaveArrived = sent && repeating(sent)(values)
-    const isIt = (row: Row) => isSameApplication(body, row)
-    await dispatch(addOnce(add(body), { mayHaveArrived, list, isIt }))
+    const mayHaveArrived = sent && matches(sent)(values)
+    const isSame = (row: Row) => isSameApplication(body, row)
+    await dispatch(addOnce(add(body), { mayHaveArrived, list, isSame }))
     toast.show('提交成功！')
     goBack()
   }

@@ -1,4 +1,4 @@
-import { addOnce, repeating } from '@/services/addOnce'
+import { addOnce, matches } from '@/services/addOnce'
 import { findUser, getIsManager } from '@/services/auth/account'
 import type { PageQuery } from '@/services/page'
 import {
@@ -38,8 +38,8 @@ export const savePlan =
 
     const year = { hospitalId: hospitalId ?? '', planYear, isFinish: 'N', roleDepartment: '' }
     const list = (query: PageQuery) => getHospitalPlanList({ ...query, ...year })
-    const isIt = repeating(pick(plan, ['planName', 'planType', 'planTime', 'planInfo']))
-    await dispatch(addOnce(addHospitalPlan(plan), { mayHaveArrived, list, isIt }))
+    const isSame = matches(pick(plan, ['planName', 'planType', 'planTime', 'planInfo']))
+    await dispatch(addOnce(addHospitalPlan(plan), { mayHaveArrived, list, isSame }))
   }
 
 /** All departments are those that she manages: they are named, for the server knows no "all". */

@@ -8,7 +8,7 @@ import { LoadingFooter } from '@/components/LoadingFooter'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { VipAgreement } from '@/components/VipAgreement'
-import { useCompletion } from '@/hooks/useCompletion'
+import { useProfileCompletion } from '@/hooks/useProfileCompletion'
 import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
 import { useWxPay } from '@/hooks/useWxPay'
@@ -21,7 +21,7 @@ import { VipCard } from './VipCard'
 /** What a membership is, and the way to buy or to renew it. */
 export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const dispatch = useDispatch()
-  const complete = useCompletion()
+  const complete = useProfileCompletion()
   const [isScrolled, setScrolled] = useState(false)
   const { record, isLoading, reload } = useRecord(
     'own',

@@ -1,4 +1,4 @@
-import { agreeToPay, agreeToStay } from '@/components/Order/agreeToPay'
+import { agreeToPay, agreeToPayHotel } from '@/components/Order/agreeToPay'
 import { Storage } from '@/platform/storage'
 import type { Routes } from '@/routes/rootNavigation'
 import type { WXAuthScreens } from '@/routes/routes'
@@ -105,7 +105,7 @@ const purchases: { [type in WebPayType | 'DEPOSIT']: Purchase } = {
   HOTEL: {
     async order({ param }, dispatch) {
       if (!param) throw { msg: '缺少预订信息，请重新预订' }
-      return agreeToStay(await dispatch(getHotelpay(param)))
+      return agreeToPayHotel(await dispatch(getHotelpay(param)))
     },
     getPayInfo: getHotelWxPayInfo,
     success: '您已完成支付',

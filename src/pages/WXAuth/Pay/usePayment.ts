@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
-import { NOT_AGAIN, payOnce } from '@/components/Order/payments'
+import { payOnce, SECOND_PAYMENT_DECLINED } from '@/components/Order/payments'
 import { useLogin } from '@/hooks/useLogin'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
@@ -55,7 +55,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
       const isPaid = await payOnce(params, takeMoney)
       if (!isPaid) throw { msg: '您取消了支付' }
     } catch (reason) {
-      return reason === NOT_AGAIN ? goBack() : fail('支付失败', reason)
+      return reason === SECOND_PAYMENT_DECLINED ? goBack() : fail('支付失败', reason)
     }
     setStage(undefined)
     // An order may name no meeting.

@@ -5,7 +5,7 @@ import { useRecord } from '@/hooks/useRecord'
 import { I18N } from '@/i18n'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
-import { askWeChat, leaveWeChatAlone } from '@/routes/weChatVisit'
+import { preventAutomaticSignIn, signInAutomatically } from '@/routes/weChatVisit'
 import { getLiveInfo, type LiveDetail, type Webcast } from '@/services/live/webcasts'
 import { useDispatch } from '@/store'
 import { filledForms } from '../filledForms'
@@ -46,13 +46,13 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   /** Tries to sign the user in by a redirect to WeChat. Resolves to whether the browser is redirected. */
   async function signInByWeChat() {
     if (wxError) {
-      await leaveWeChatAlone()
+      await preventAutomaticSignIn()
       // The user may share the address of this page, and the error doesn't concern anybody else.
       navigation.setParams({ wxError: undefined })
     }
     const params = { screen: 'WebcastDetail', params: { liveId } }
     const back = [{ name: 'Home' as const }, { name: 'Webcast' as const, params }]
-    return askWeChat({ success: back, fail: back })
+    return signInAutomatically({ success: back, fail: back })
   }
 
   const { record, ...loading } = useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')

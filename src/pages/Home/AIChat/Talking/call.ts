@@ -1,5 +1,5 @@
 import { toast } from '@/components/Toast/toasts'
-import type { Recognizer } from '@/platform/hearing'
+import type { Recognizer } from '@/platform/recognizerTypes'
 import { playSound } from '@/platform/sound'
 import { synthesize } from '@/platform/synthesizer'
 import { pause } from '@/utils/pause'

@@ -3,12 +3,12 @@ import type { Failure } from '@/api/failure'
 import { useNavigation } from './useNavigation'
 
 /**
- * For requests that need a complete profile: where the server misses something, she fills it in. She
- * is led there once; whoever comes back without it is left in peace.
+ * For requests that need a complete profile. If the server finds it incomplete, the profile's form opens,
+ * but only once: the user may come back without filling it in.
  *
  *     dispatch(getVipInfo()).catch(complete)
  */
-export function useCompletion() {
+export function useProfileCompletion() {
   const { isFocused, navigate } = useNavigation()
   const hasAsked = useRef(false)
 

@@ -6,33 +6,27 @@ import type { Answers } from '@/services/formRecord'
 import { getParticipant } from './device'
 import type { ScaleGroup } from './scaleGroups'
 
-/** A scale that has been sent. */
 type SentScale = { formId: string; formData?: Answers; fillDate?: string }
 
 type ScaleGroupCache = {
-  /** Under whom the answers are filed. */
+  /** The id under which the answers are sent. */
   userId: string
-  /** Of the scales, as the link to them says. */
+  /** The version of the scales, from the link that opened them. */
   version?: string
-  /** By their codes. */
   scales: { [code in string]?: SentScale }
 }
 
 const lasting = { isLasting: true }
 
-/** Where the device keeps what is typed into a scale. */
-export const draftOf = (code: string, userId: string) => `scale_${code}_${userId}`
+export const scaleDraftName = (code: string, userId: string) => `scale_${code}_${userId}`
 
-/**
- * The answers of a group of scales, which belong to one person: to the nurse who is signed in, or to
- * whoever uses the device without a login. Each of them finds her own again.
- */
-export function ownScales(group?: ScaleGroup) {
+/** Stores the sent answers of a group of scales on the device, separately for each user and for visitors. */
+export function scaleStorage(group?: ScaleGroup) {
   const own = ownStorage(lasting)
   const { userId } = session.person
 
-  /** Older versions kept one set of answers for the device: they go to whom they were filed under. */
-  async function takeOver({ key }: ScaleGroup): Promise<ScaleGroupCache | undefined> {
+  /** Older versions stored the answers for the whole device. This moves them to the user who gave them. */
+  async function moveOldAnswers({ key }: ScaleGroup): Promise<ScaleGroupCache | undefined> {
     const { userId: owner = '', ...scales } =
       (await Storage.get<{ userId?: string } & ScaleGroupCache['scales']>(key)) ?? {}
     const isOwn = userId ? owner === userId : owner.startsWith('r_')
@@ -45,14 +39,14 @@ export function ownScales(group?: ScaleGroup) {
     return moved
   }
 
-  const begun = async (): Promise<ScaleGroupCache> => ({
+  const createEmpty = async (): Promise<ScaleGroupCache> => ({
     userId: userId || (await getParticipant()),
     scales: {},
   })
 
   const find = async () =>
-    (group && ((await own.get<ScaleGroupCache>(group.key)) ?? (await takeOver(group)))) ??
-    (await begun())
+    (group && ((await own.get<ScaleGroupCache>(group.key)) ?? (await moveOldAnswers(group)))) ??
+    (await createEmpty())
 
   async function write(change: (kept: ScaleGroupCache) => ScaleGroupCache) {
     const kept = await find()
@@ -61,20 +55,20 @@ export function ownScales(group?: ScaleGroup) {
     return changed
   }
 
-  // A device that is full or broken keeps nobody from answering.
+  // Even if the device can't read or store the answers, the user can send them.
   return {
-    read: () => find().catch(begun),
+    read: () => find().catch(createEmpty),
 
     keep: (code: string, scale: SentScale) =>
       write((kept) => ({ ...kept, scales: { ...kept.scales, [code]: scale } })).catch(() => {}),
 
-    /** Another version of the scales begins anew, also where something was only half typed. */
+    /** Deletes the stored answers and drafts if they belong to another version of the scales. */
     begin: (version?: string) =>
       write((kept) => {
         if (!group || !version || kept.version === version) return kept
         for (const { code } of group.scales)
-          openDraft(draftOf(code, kept.userId), lasting).discard()
+          openDraft(scaleDraftName(code, kept.userId), lasting).discard()
         return { userId: kept.userId, version, scales: {} }
-      }).catch(begun),
+      }).catch(createEmpty),
   }
 }

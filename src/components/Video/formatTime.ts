@@ -1,7 +1,7 @@
 const twoDigits = (count: number) => String(count).padStart(2, '0')
 
-/** Seconds as "62:05": minutes don't become hours. */
-export function clock(seconds: number) {
+/** Returns a text such as "62:05", without hours. */
+export function formatTime(seconds: number) {
   const whole = Math.round(seconds)
   return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`
 }
