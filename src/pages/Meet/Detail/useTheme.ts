@@ -15,7 +15,7 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     const record = await dispatch(getDynamicFormById(themeFormId, withLogin))
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
     const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
-    // The server sends an empty text or list if the organiser has designed no tiles.
+    // An empty text or list means that the organiser has designed no tiles.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
   return useRecord(themeFormId, load, '获取会议主题失败！').record

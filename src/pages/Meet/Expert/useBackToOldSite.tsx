@@ -4,7 +4,7 @@ import { IconButton } from '@/components/IconButton'
 import { config } from '@/config'
 import { openPage, pageAddress } from '@/platform/webPage'
 
-/** For one meeting, an older website opens this page. The back button in the header returns there. */
+/** For one meeting, an older website opens this page. The back button returns to its page `fromOld`. */
 export function useBackToOldSite(meetId: string) {
   const navigation = useNavigation()
   useLayoutEffect(() => {
