@@ -26,7 +26,7 @@ jest.mock('@react-navigation/native', () => ({
   }),
 }))
 
-const mockListeners = new Set<{ name: string; hear: (payload: object) => void }>()
+const mockListeners = new Set<{ name: string; callback: (payload: object) => void }>()
 jest.mock('expo-video', () => ({
   VideoView: () => null,
   useVideoPlayer: () => ({
@@ -34,8 +34,8 @@ jest.mock('expo-video', () => ({
     play() {},
     pause() {},
     replaceAsync: async () => {},
-    addListener(name: string, hear: (payload: object) => void) {
-      const listener = { name, hear }
+    addListener(name: string, callback: (payload: object) => void) {
+      const listener = { name, callback }
       mockListeners.add(listener)
       return { remove: () => mockListeners.delete(listener) }
     },
@@ -80,10 +80,10 @@ const press = async (label: string) => {
   await settle()
 }
 
-/** What the device's player says. */
-const tell = (event: string, payload: object) =>
+/** Emits an event of the device's video player. */
+const emit = (event: string, payload: object) =>
   act(async () => {
-    for (const { name, hear } of mockListeners) if (name === event) hear(payload)
+    for (const { name, callback } of mockListeners) if (name === event) callback(payload)
   })
 
 beforeEach(async () => {
@@ -104,7 +104,7 @@ beforeEach(async () => {
   }
 })
 
-test('a lesson that must be seen whole fills the screen, and the back key gives it back', async () => {
+test('a new lesson has no seek bar, and back only leaves full screen', async () => {
   const backHandlers: (() => unknown)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
     backHandlers.push(handler as () => unknown)
@@ -112,7 +112,7 @@ test('a lesson that must be seen whole fills the screen, and the back key gives 
   })
   await open(CourseDetail)
   await press('胸外按压')
-  await tell('statusChange', { status: 'readyToPlay' })
+  await emit('statusChange', { status: 'readyToPlay' })
   expect(screen.getByText('00:00 / 03:00')).toBeTruthy()
   expect(screen.queryByLabelText('播放进度')).toBeNull()
   expect(screen.queryByText('倍速')).toBeNull()
@@ -131,14 +131,14 @@ test('a lesson that must be seen whole fills the screen, and the back key gives 
   expect(screen.getByLabelText('返回')).toBeTruthy()
 })
 
-test('while a lesson plays only the player draws, until a link leads to another course', async () => {
+test('while a lesson plays, only the player re-renders; a link to another course closes it', async () => {
   replies.courses = Array.from({ length: 200 }, (_, i) => ({ ...lessons[0], id: `7-${i + 1}` }))
   const { follow } = await open(CourseDetail)
   fireEvent.press(screen.getAllByText('胸外按压')[0] as never)
   await settle()
-  await tell('statusChange', { status: 'readyToPlay' })
+  await emit('statusChange', { status: 'readyToPlay' })
   const drawn = jest.spyOn(rows, 'studyText')
-  await tell('timeUpdate', { currentTime: 42 })
+  await emit('timeUpdate', { currentTime: 42 })
   expect(screen.getByText('00:42 / 03:00')).toBeTruthy()
   expect(drawn).not.toHaveBeenCalled()
 
@@ -149,7 +149,7 @@ test('while a lesson plays only the player draws, until a link leads to another 
   expect(drawn).toHaveBeenCalled()
 })
 
-test('a course is shared by a link of her own', async () => {
+test('a user shares a course with her personal link', async () => {
   await open(CourseDetail)
   fireEvent.press(screen.getAllByText('分享好友，免费解锁优质课程')[0] as never)
   await settle()
@@ -158,7 +158,7 @@ test('a course is shared by a link of her own', async () => {
   expect(shareByWeChat).toHaveBeenCalledWith(expect.objectContaining({ link }), 0)
 })
 
-test('a like that fails is taken back', async () => {
+test('a like disappears again if its request fails', async () => {
   await open(CourseDetail)
   fireEvent.press(screen.getByLabelText('点赞'))
   expect(screen.getByLabelText('点赞').props['aria-pressed']).toBe(true)
@@ -169,7 +169,7 @@ test('a like that fails is taken back', async () => {
 test.each([
   ['made', 0, '购买成功', 1],
   ['cancelled', -2, '您取消了支付', 0],
-])('a payment that is %s', async (_, code, text, returns) => {
+])('a user is told that her payment was %s', async (_, code, text, returns) => {
   Object.assign(replies, {
     courseMainInfoDetail: { ...course, isFree: 'N', coursePrice: 99 },
     insert: { docNo: 'D1' },
@@ -183,7 +183,7 @@ test.each([
   expect(mockGoBack).toHaveBeenCalledTimes(returns)
 })
 
-test('what she has bought is not sold again', async () => {
+test('a course that the user has bought is not sold again', async () => {
   replies.courseMainInfoDetail = { ...course, isFree: 'N', isPayed: 'Y' }
   await open(ConfirmPay)
   expect(screen.queryByText('立即支付')).toBeNull()

@@ -13,7 +13,7 @@ import { useDispatch } from '@/store'
 
 const openCourses = () => openRoutes([{ name: 'Home', params: { screen: 'Lesson' } }])
 
-/** Where a promoter's QR code leads: what is bought from now on is put down to him. */
+/** Opened by a promoter's QR code. What the user buys from now on is credited to the promoter. */
 export function CourseShare({ route }: ScreenProps<CourseScreens, 'CourseShare'>) {
   const { shareCode, env } = route.params
   const dispatch = useDispatch()

@@ -7,7 +7,7 @@ import { getMySubscribedCourseList } from '@/services/course/lists'
 import { useDispatch } from '@/store'
 import { newestFirst } from './newestFirst'
 
-/** The courses that she has begun. */
+/** The courses that the user has begun. */
 export function Mine({ navigation }: ScreenProps<CourseScreens, 'Mine'>) {
   const dispatch = useDispatch()
   const list = usePagedList({ ...newestFirst, param: '' }, (query) =>

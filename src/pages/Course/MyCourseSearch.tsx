@@ -10,24 +10,24 @@ import { getCourseList, getMySubscribedCourseList } from '@/services/course/list
 import { useDispatch } from '@/store'
 import { newestFirst } from './newestFirst'
 
-/** Searches her own courses, or those that a meeting offers in one of its columns. */
+/** Searches the user's own courses or, with a `meetId`, those that a meeting offers. */
 export function MyCourseSearch({ route }: ScreenProps<CourseScreens, 'MyCourseSearch'>) {
   const { meetId, resourceColumnId } = route.params ?? {}
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const [param, setParam] = useState<string>()
 
-  const question = { ...newestFirst, meetId, resourceColumnId, param }
-  const list = usePagedList(question, async (query) => {
+  const filters = { ...newestFirst, meetId, resourceColumnId, param }
+  const list = usePagedList(filters, async (query) => {
     if (meetId) return dispatch(getCourseList(query))
-    // Nothing is searched before she says what for.
+    // The list is empty until the user has searched.
     return param === undefined ? { list: [] } : dispatch(getMySubscribedCourseList(query))
   })
 
   return (
     <>
       <SearchHeader
-        // In a browser the keyboard would push the page about while it still comes in.
+        // In a browser, the keyboard would move the page while its opening animation still runs.
         autoFocus={Platform.OS !== 'web' && !meetId}
         placeholder="搜索课程"
         onSubmitEditing={({ nativeEvent }) => setParam(nativeEvent.text)}

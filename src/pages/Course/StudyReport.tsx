@@ -9,7 +9,6 @@ import type { CourseScreens, ScreenProps } from '@/routes/routes'
 import { getPersonalStudyReport } from '@/services/course/reports'
 import { useDispatch } from '@/store'
 
-/** How long she has studied. */
 export const StudyReport = ({ route }: ScreenProps<CourseScreens, 'StudyReport'>) => (
   <PlatformPage path="/Course/StudyReport">
     <Figures token={route.params?.token} />

@@ -2,7 +2,6 @@ import { featureNavigator } from '@/components/featureNavigator'
 import { defaultScreenOptions } from '@/components/Header/screenOptions'
 import type { CourseScreens } from '@/routes/routes'
 
-/** Courses, and what she has studied. */
 export default featureNavigator<CourseScreens>({
   Mine: { options: { title: '课程记录' }, screen: () => import('./Mine') },
   MyCourseSearch: {
@@ -15,7 +14,7 @@ export default featureNavigator<CourseScreens>({
   },
   ConfirmPay: { options: { title: '确认购买' }, screen: () => import('./ConfirmPay') },
   StudyReport: {
-    // The apps have a header of their own around this page.
+    // With a `token`, the page is in an app's web view, which has its own header.
     options: ({ route }) => ({ title: '学习报告', headerShown: !route.params?.token }),
     screen: () => import('./StudyReport'),
   },

@@ -8,7 +8,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { leaveMeet } from '@/services/meet/registration'
 import { useDispatch } from '@/store'
 
-/** Ends a registration, unless its answers are just being sent. */
+/** Cancels the user's registration for a meeting. */
 export function CancelButton({ id }: { id: string }) {
   const isSending = useContext(Sending)
   const dispatch = useDispatch()

@@ -11,7 +11,7 @@ jest.mock('@/hooks/useRecord', () => ({
 }))
 jest.mock('@/store', () => ({ useDispatch: () => jest.fn() }))
 
-test("the apps show the platform's own guide in its web view, and draw nothing of it twice", () => {
+test("the apps show the website's own guide in a web view, and don't render its content again", () => {
   const route = { params: { id: '7', title: '会议通知' } } as never
   render(<HelperDetail route={route} navigation={{} as never} />)
   const { path, params } = screen.UNSAFE_getByType(PlatformPage).props
@@ -19,7 +19,7 @@ test("the apps show the platform's own guide in its web view, and draw nothing o
   expect(screen.UNSAFE_queryByType(SafeHtml)).toBeNull()
 })
 
-test('a tile that the site does not know shows what this device has stored', () => {
+test('the guide page of a tile without an id shows the content that this device has stored', () => {
   const route = { params: { meetId: '10', tile: 'welcome' } } as never
   render(<HelperDetail route={route} navigation={{} as never} />)
   expect(screen.UNSAFE_getByType(SafeHtml).props.html).toBe('<p>报到</p>')

@@ -13,14 +13,14 @@ import { useDispatch } from '@/store'
 import { isWebAddress } from '@/utils/links'
 import { readTile } from './storedTile'
 
-/** What the organiser has to say about one thing: the programme, the traffic, the payment. */
+/** Information from the organiser, for example about the programme, the traffic or the payment. */
 export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'HelperDetail'>) {
   const { id, token, ...names } = route.params
   const dispatch = useDispatch()
 
   async function load() {
     const guide = await (id ? dispatch(getMeetDetailItem(id, { token })) : readTile(names))
-    if (guide?.outH5Url && isSignpost(guide) && navigation.isFocused()) {
+    if (guide?.outH5Url && isRedirect(guide) && navigation.isFocused()) {
       replaceScreen(guide.outH5Url)
     }
     return guide
@@ -28,7 +28,7 @@ export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'He
   const { record: guide, ...loading } = useRecord(id ?? names.tile, load, '会议指南加载失败')
   const { content, outH5Url, isInnerH5 } = guide ?? {}
 
-  // The site doesn't know a tile that this device has stored.
+  // Without an `id`, the guide belongs to a tile that only this device has stored. The website can't show it.
   if (id && isInnerH5 && Platform.OS !== 'web') {
     return <PlatformPage path="/Meet/Module" params={{ id }} />
   }
@@ -46,10 +46,10 @@ export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'He
 }
 
 /**
- * A guide that only names an address. In the web build a page of the platform takes its place; but two
- * guides that name each other would take turns without an end.
+ * Whether the guide only contains the address of another page, which the web build then opens instead. Another
+ * guide is not opened like this: two guides could redirect to each other without an end.
  */
-const isSignpost = ({ content, outH5Url = '' }: MeetResourceDetail) =>
+const isRedirect = ({ content, outH5Url = '' }: MeetResourceDetail) =>
   Platform.OS === 'web' && !content && isWebAddress(outH5Url) && !outH5Url.includes('/Meet/Module')
 
 const styles = StyleSheet.create({

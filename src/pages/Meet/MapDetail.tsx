@@ -10,7 +10,6 @@ import { getMeetDetailItem } from '@/services/meet/meeting'
 import { venuePlace } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 
-/** Where a meeting takes place; a map app leads there. */
 export function MapDetail({ route }: ScreenProps<MeetScreens, 'MapDetail'>) {
   const { id } = route.params
   const dispatch = useDispatch()

@@ -17,13 +17,13 @@ import { CancelButton } from './CancelButton'
 import { guestAnswers } from './guestAnswers'
 import { splitAnswers, withTypeQuestion } from './typeQuestion'
 
-/** What the organiser asks whoever registers. */
+/** The form with which the user registers for a meeting, and changes her answers later. */
 export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetForm'>) {
   const { id, cancel, registrationType } = route.params
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const { record: form, ...loading } = useRecord(id, load, '获取表单失败')
-  // She can cancel also where the form doesn't load.
+  // The user can cancel her registration even if the form doesn't load.
   const isRegistered = form?.isRegistered ?? Number(cancel) === 1
 
   async function load() {
@@ -39,10 +39,10 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
     if (earlier) await dispatch(confirmUser())
     const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
     const { initialValues } = await dispatch(prefill(begun))
-    const own = { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } }
+    const filled = { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } }
     const asksForType = isForUsers && !isRegistered
     return {
-      schema: asksForType ? await dispatch(withTypeQuestion(id, own, registrationType)) : own,
+      schema: asksForType ? await dispatch(withTypeQuestion(id, filled, registrationType)) : filled,
       isForUsers,
       isRegistered,
     }
@@ -51,7 +51,7 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
   async function send(given: Answers) {
     const { type, answers } = splitAnswers(given)
     await dispatch(addMeetTransferInvoice(id, JSON.stringify(answers)))
-    // They have arrived: a full device is no reason to send them again.
+    // The server has received the answers. If the device can't store them, that isn't shown as a failure.
     if (!form?.isForUsers)
       await guestAnswers(id)
         .save(answers)
@@ -66,7 +66,7 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
     })
   }
 
-  /** Whoever came by an address finds the meeting, which says how far she is. */
+  /** A user who has opened the form by its address continues to the meeting. */
   function leave() {
     if (navigation.canGoBack()) navigation.goBack()
     else navigation.replace('MeetDetail', { id })

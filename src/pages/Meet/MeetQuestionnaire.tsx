@@ -9,7 +9,6 @@ import { formSchema } from '@/services/formRecord'
 import { getMeetQuestionnaireByformId, submitQuestionnaire } from '@/services/meet/questionnaires'
 import { useDispatch } from '@/store'
 
-/** What the organiser asks those who took part. */
 export function MeetQuestionnaire({ route }: ScreenProps<MeetScreens, 'MeetQuestionnaire'>) {
   const { meetId, formId } = route.params
   const dispatch = useDispatch()

@@ -15,7 +15,7 @@ import { validators } from '@/utils/validators'
 
 type Attendee = { userName?: string; cellPhone?: string; signInImg?: string }
 
-/** The door of a meeting: whoever comes gives her name, with or without an account. */
+/** Attendees enter their names here when they arrive at a meeting. They need no account. */
 export function MeetSign({ route }: ScreenProps<MeetScreens, 'MeetSign'>) {
   const { meetId, meetName = '', isNeedSignByHand } = route.params
   const dispatch = useDispatch()

@@ -8,7 +8,7 @@ import { useDispatch } from '@/store'
 
 const ALL = 3
 
-/** The meetings that she has registered for. */
+/** The meetings that the user has registered for. */
 export function Mine() {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')
@@ -16,7 +16,7 @@ export function Mine() {
     { param },
     (query) => dispatch(getMeetingList({ ...query, dataType: ALL })),
     {
-      // She cancels on a meeting's own page.
+      // The user can cancel a registration on the meeting's page, and then come back.
       isVolatile: true,
     },
   )

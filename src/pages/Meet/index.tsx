@@ -13,7 +13,7 @@ export default featureNavigator<MeetScreens>({
   HelperDetail: {
     options: ({ route }) => ({
       title: route.params.title || '会议指南',
-      // The apps have a header of their own around this page.
+      // With a `token`, the page is in an app's web view, which has its own header.
       headerShown: !route.params.token,
     }),
     screen: () => import('./HelperDetail'),

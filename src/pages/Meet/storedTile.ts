@@ -1,15 +1,15 @@
 import { Storage } from '@/platform/storage'
 import type { MeetResourceDetail, TemplateTile } from '@/services/meet/types'
 
-/** Names a tile that the organiser has laid out; the server knows it by no id of its own. */
+/** Identifies a tile that the organiser has designed. The server has no record for such a tile. */
 type TileName = { meetId: string; tile: string }
 
 const KEY = 'MEET_MODULE'
 
-/** The last one, for a device that has no room for the pictures in it. */
+/** Also kept in memory: the tile's pictures may be too large for the storage of the device. */
 let last: (MeetResourceDetail & TileName) | undefined
 
-/** The guide page of such a tile shows what the tile itself holds, also after a reload. */
+/** Stores the content of a tile for its guide page, which needs it again after a reload. */
 export function storeTile(name: TileName, props: TemplateTile['props']) {
   last = { ...props, ...name }
   return Storage.save(KEY, last).catch(() => {})

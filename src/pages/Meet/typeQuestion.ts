@@ -5,8 +5,8 @@ import { getMeetRegistrationtype, type TypeId } from '@/services/meet/registrati
 import type { Thunk } from '@/services/request'
 
 /**
- * Puts the way of taking part first, where the meeting offers several: she sees as what she registers,
- * and whoever comes from elsewhere than the meeting's page chooses it here. A link may propose one.
+ * If a meeting offers several types of registration, the form first asks for the type. The one from a link
+ * (`proposed`) is preselected, or the one that the user has chosen on the meeting's page.
  */
 export const withTypeQuestion =
   (meetId: string, schema: FormSchema, proposed?: TypeId): Thunk<Promise<FormSchema>> =>
@@ -27,7 +27,7 @@ export const withTypeQuestion =
     }
   }
 
-/** The type, and the answers to what the organiser asks. */
+/** Separates the type of registration from the answers to the organiser's questions. */
 export function splitAnswers({ [TYPE_FIELD]: type, ...answers }: Answers) {
   return { type: type as TypeId | undefined, answers }
 }

@@ -18,7 +18,7 @@ jest.mock('@react-navigation/native', () => ({
 }))
 
 let mockDuration: number
-const mockListeners = new Set<{ name: string; hear: (payload: object) => void }>()
+const mockListeners = new Set<{ name: string; callback: (payload: object) => void }>()
 jest.mock('expo-video', () => ({
   VideoView: () => null,
   useVideoPlayer: () => ({
@@ -28,8 +28,8 @@ jest.mock('expo-video', () => ({
     play() {},
     pause() {},
     replaceAsync: async () => {},
-    addListener(name: string, hear: (payload: object) => void) {
-      const listener = { name, hear }
+    addListener(name: string, callback: (payload: object) => void) {
+      const listener = { name, callback }
       mockListeners.add(listener)
       return { remove: () => mockListeners.delete(listener) }
     },
@@ -72,14 +72,14 @@ const press = async (label: string) => {
   fireEvent.press(screen.getByLabelText(label))
   await settle()
 }
-/** What the device's player says. */
-const tell = (event: string, payload: object) =>
+/** Emits an event of the device's video player. */
+const emit = (event: string, payload: object) =>
   act(async () => {
-    for (const { name, hear } of mockListeners) if (name === event) hear(payload)
+    for (const { name, callback } of mockListeners) if (name === event) callback(payload)
   })
 async function play(from: number, to: number) {
   for (let currentTime = from; currentTime <= to; currentTime += 1) {
-    await tell('timeUpdate', { currentTime })
+    await emit('timeUpdate', { currentTime })
   }
 }
 
@@ -101,10 +101,10 @@ beforeEach(async () => {
     </Provider>,
   )
   await settle()
-  await tell('statusChange', { status: 'readyToPlay' })
+  await emit('statusChange', { status: 'readyToPlay' })
 })
 
-test('what she types waits for the room; an iPhone shows the field over the page', async () => {
+test('a message stays in the text field until the chat room is connected', async () => {
   if (Platform.OS === 'ios') {
     expect(screen.queryByLabelText('发言')).toBeNull()
     fireEvent.press(screen.getByText('说点什么...'))
@@ -123,7 +123,7 @@ test('what she types waits for the room; an iPhone shows the field over the page
   expect(JSON.parse(text)).toMatchObject({ c: encodeURIComponent('可以留几天？') })
 })
 
-test('the share sheet hands over the address of the webcast', async () => {
+test('a viewer shares the address of the webcast', async () => {
   await press('分享')
   fireEvent.press(screen.getByText('朋友圈'))
   await settle()
@@ -131,7 +131,7 @@ test('the share sheet hands over the address of the webcast', async () => {
   expect(shareByWeChat).toHaveBeenCalledWith(expect.objectContaining({ link }), 1)
 })
 
-test("the system's back leaves the full screen, not the webcast", async () => {
+test("the phone's back button leaves full screen, not the webcast", async () => {
   const backHandlers: (() => unknown)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
     backHandlers.push(handler as () => unknown)
@@ -148,7 +148,7 @@ test('each minute that was really played is reported once', async () => {
   expect(minutes()).toBe(0)
   await play(3660, 3660)
   expect(minutes()).toBe(1)
-  // The stream was opened again, and counts from its own beginning.
+  // The stream was opened again, and its time starts at 0.
   await play(0, 59)
   await play(500, 500)
   expect(minutes()).toBe(1)
@@ -156,12 +156,12 @@ test('each minute that was really played is reported once', async () => {
   expect(minutes()).toBe(2)
 })
 
-test('the end of a stream is seen and reported once, until the stream goes on', async () => {
+test('a stream that has ended stays closed until it goes on, and its end is reported once', async () => {
   const openAgain = async () => {
     for (let second = 0; second < 125 && !isShown(); second += 1) await wait(1000)
     expect(isShown()).toBe(true)
   }
-  const end = () => tell('playToEnd', {})
+  const end = () => emit('playToEnd', {})
   await press('全屏')
   await end()
   expect(screen.getByText('直播已结束')).toBeTruthy()
@@ -170,19 +170,19 @@ test('the end of a stream is seen and reported once, until the stream goes on', 
   for (let time = 0; time < 3; time += 1) {
     await openAgain()
     expect(screen.getByLabelText('返回')).toBeTruthy()
-    await tell('statusChange', { status: 'readyToPlay' })
+    await emit('statusChange', { status: 'readyToPlay' })
     expect(screen.getByText('直播已结束')).toBeTruthy()
   }
   await openAgain()
   for (let second = 0; second < 15 && isShown(); second += 1) {
-    await tell('statusChange', { status: 'error' })
+    await emit('statusChange', { status: 'error' })
     await wait(1000)
   }
   expect(screen.getByText('直播已结束')).toBeTruthy()
 
   mockDuration = Number.POSITIVE_INFINITY
   await openAgain()
-  await tell('statusChange', { status: 'readyToPlay' })
+  await emit('statusChange', { status: 'readyToPlay' })
   await wait(60_000)
   expect(isShown()).toBe(true)
   await end()
@@ -190,18 +190,18 @@ test('the end of a stream is seen and reported once, until the stream goes on', 
 })
 
 test.each(['loading', 'error'])(
-  'a stream that says nothing more (%s) leads to what the server knows of it',
+  'when a stream stops (%s), its latest state is loaded and shown',
   async (status) => {
     streamState = 'end'
     for (let second = 0; second < 75; second += 1) {
-      await tell('statusChange', { status })
+      await emit('statusChange', { status })
       await wait(1000)
     }
     expect(screen.getByText('直播已结束')).toBeTruthy()
   },
 )
 
-test('a sign-out asks the server again, and closes what it had opened', async () => {
+test('a sign-out closes a webcast that only signed-in users can watch', async () => {
   isOpen = false
   await act(async () => store.dispatch(logout()))
   await settle()

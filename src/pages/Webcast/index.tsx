@@ -5,7 +5,7 @@ import type { WebcastScreens } from '@/routes/routes'
 /** Live webcasts and their recordings. */
 export default featureNavigator<WebcastScreens>({
   WebcastList: {
-    // WeChat's bar and the browser's tab show the title, the page itself a picture.
+    // The title is only for WeChat's bar and the browser's tab. The page shows a picture instead.
     options: { ...defaultScreenOptions, title: '学术直播', headerTitle: () => null },
     screen: () => import('./MainPage'),
   },

@@ -3,7 +3,6 @@ import { InfoRow } from '@/components/InfoRow'
 import { ListCard } from '@/components/ListCard'
 import type { Course } from '@/services/course/types'
 
-/** The course that is bought. */
 export const Head = ({ course }: { course: Course }) => (
   <ListCard
     titleLines={2}

@@ -14,7 +14,6 @@ import { useDispatch } from '@/store'
 import { Head } from './Head'
 import { useBuyCourse } from './useBuyCourse'
 
-/** Sells one course, if it isn't hers already. */
 export function ConfirmPay({ route, navigation }: ScreenProps<CourseScreens, 'ConfirmPay'>) {
   const { id, meetId } = route.params
   const dispatch = useDispatch()

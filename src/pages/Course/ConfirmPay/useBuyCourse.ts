@@ -5,7 +5,7 @@ import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purcha
 import { payEnvironment } from '@/services/payment'
 import { useDispatch } from '@/store'
 
-/** Orders and pays a course at the price that she sees. It opens again as it was opened before. */
+/** After a payment in a browser, the course's page opens again with the parameters in `routeBack`. */
 export function useBuyCourse({ id, ...routeBack }: OpenedCourse, reload: () => Promise<void>) {
   const dispatch = useDispatch()
   const { wxPay } = useWxPay(reload)

@@ -7,7 +7,6 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 
 const BANNERS = ['share', 'guide'] as const
 
-/** Takes turns between the way to share the course and the way to the platform's offers. */
 export function Banners({ onShare }: { onShare: () => void }) {
   const width = usePageWidth()
   return (

@@ -29,7 +29,7 @@ type BodyProps = {
   player: LessonPlayer
 }
 
-/** Everything below the player: one list, whose rows are those of the tab. */
+/** Everything below the player. It is one list, and the chosen tab decides which rows it has. */
 export function Body({ opened, records, course, player }: BodyProps) {
   const { id } = opened
   const { lessons, credits } = records
@@ -45,7 +45,7 @@ export function Body({ opened, records, course, player }: BodyProps) {
     onSubscribed: () => records.course.change({ ...course, isSubscribe: true }),
   })
 
-  const known = lessons.record ?? []
+  const loadedLessons = lessons.record ?? []
   const frame = {
     ListHeaderComponent: (
       <>
@@ -53,10 +53,10 @@ export function Body({ opened, records, course, player }: BodyProps) {
           type="Course"
           navParams={['Course', { screen: 'CourseDetail', params: { id } }]}
         />
-        <CourseInfo course={course} lessons={known} />
+        <CourseInfo course={course} lessons={loadedLessons} />
         <Banners onShare={share} />
         <CourseExchange count={credits.record ?? 0} />
-        <Statistics course={course} lessons={known} />
+        <Statistics course={course} lessons={loadedLessons} />
       </>
     ),
     bar: <CoupeTabs tabs={TABS} currentTab={tab} changeTab={setTab} />,
@@ -98,7 +98,7 @@ export function Body({ opened, records, course, player }: BodyProps) {
         isSignedIn &&
         isEnrolled && (
           <SendBar>
-            <SendField message={comments.own} label="评论" />
+            <SendField message={comments.ownComment} label="评论" />
           </SendBar>
         )
       )}

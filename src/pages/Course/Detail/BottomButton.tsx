@@ -15,13 +15,13 @@ type BottomButtonProps = Pick<CourseRecords, 'course' | 'credits'> & {
   exchanging: ReturnType<typeof useExchange>
 }
 
-/** Lets her begin a course: by signing in, by paying, or for one that she has paid for already. */
+/** Gives the user access to a course: she signs in, pays, or uses one of her credits. */
 export function BottomButton({ opened, course, credits, exchanging }: BottomButtonProps) {
   const { record } = course
   const { navigate } = useNavigation()
   const { askForLogin } = useLoginPopup()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  // A button that turns into another one under her finger would spend what she didn't mean to.
+  // No button yet: if it changed just before a press, the user could pay or use a credit by mistake.
   if (!record || (credits.isLoading && credits.record === undefined)) return null
   if (exchanging.isUnsettled) {
     return <Wait {...course} isLoading={exchanging.isBusy || course.isLoading} />
@@ -38,7 +38,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   if (record.isFree !== 'N' || record.isPayed === 'Y') {
     return isSignedIn ? null : button('开始学习', askForLogin)
   }
-  // She may have paid for it already.
+  // The user may have a credit. Until the server has responded, the course must not be sold to her.
   if (isSignedIn && credits.record === undefined && isUnanswered(credits.failure)) {
     return <Wait {...credits} />
   }
@@ -48,7 +48,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   return button(`${price}元立即报名`, isSignedIn ? buy : askForLogin)
 }
 
-/** In the place of a button, until it is known which one. */
+/** Shown until it is known what the button has to do. */
 const Wait = (loading: NoticeProps) => (
   <BottomBar style={styles.wait}>
     <Notice isSmall {...loading} />

@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 
-/** How many courses she may still choose, while the campaign that sells them runs. */
+/** Shows the user's credits: how many courses she has paid for, but not chosen yet. */
 export function CourseExchange({ count }: { count: number }) {
   const hasCampaign = useSelector(({ activity }) => activity.isShow)
   if (!count || !hasCampaign) return null

@@ -7,7 +7,6 @@ import { summarize } from './lessons'
 
 type CourseInfoProps = { course: Course; lessons: Lesson[] }
 
-/** What a course is called, costs and holds. */
 export function CourseInfo({ course, lessons }: CourseInfoProps) {
   const { courseName, author, subscribeCount = 0, courseTypeName } = course
   return (
@@ -51,7 +50,6 @@ const PriceRow = ({ course }: { course: Course }) => {
   )
 }
 
-/** How far she is, and how others like the course. */
 export function Statistics({ course, lessons }: CourseInfoProps) {
   const { count, percent } = summarize(course, lessons)
   const figures = {

@@ -5,7 +5,6 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { theme } from '@/components/theme'
 import type { Course } from '@/services/course/types'
 
-/** Who teaches a course, and what it is about. */
 export const CourseIntroduce = ({ course }: { course: Course }) => (
   <View style={styles.page}>
     <HomeSectionTitle label="讲师介绍" />

@@ -7,7 +7,6 @@ import type { LessonPlayer } from './useLessonPlayer'
 
 type CourseVideoHeaderProps = { course?: Course; lessons: Lesson[]; player: LessonPlayer }
 
-/** The picture of the course, until a lesson plays in its place. */
 export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeaderProps) {
   const { playing, play, isFull, setFull, setPanel } = player
   if (!playing) {

@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { Lesson } from '@/services/course/types'
 
-/** The exam on a lesson. It opens once she has learned the lesson, while that is online. */
+/** The exam of a lesson. It is locked until the user has finished the lesson, or if that was taken offline. */
 export function ExamRow({ lesson }: { lesson: Lesson }) {
   const { id: courseId, paperId = '', paperName, percent, isOverdue, examStatus } = lesson
   const { navigate } = useNavigation()
@@ -23,7 +23,7 @@ export function ExamRow({ lesson }: { lesson: Lesson }) {
         })
       }
     >
-      <View style={styles.way}>
+      <View style={styles.steps}>
         <View style={[styles.dot, isLearned && styles.done]} />
         <View style={styles.line} />
         <View style={[styles.dot, examStatus === 'Y' && styles.done]} />
@@ -42,7 +42,7 @@ export function ExamRow({ lesson }: { lesson: Lesson }) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 6 },
-  way: { width: 34, alignItems: 'center', marginTop: -12 },
+  steps: { width: 34, alignItems: 'center', marginTop: -12 },
   dot: {
     width: 8,
     height: 8,

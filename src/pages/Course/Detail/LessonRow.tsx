@@ -4,7 +4,7 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import type { Lesson } from '@/services/course/types'
 import { ExamRow } from './ExamRow'
-import { isStudied, kindOf, studyText } from './lessons'
+import { countsAsLesson, kindOf, studyText } from './lessons'
 
 type LessonRowProps = {
   lesson: Lesson
@@ -13,7 +13,6 @@ type LessonRowProps = {
   onPress: () => void
 }
 
-/** A lesson, which opens, and the exam on it. Without an address it is locked. */
 export function LessonRow({ lesson, isPlaying, isOpening, onPress }: LessonRowProps) {
   const { num, title, url } = lesson
   const { label, icon, color } = kindOf(lesson)
@@ -27,7 +26,7 @@ export function LessonRow({ lesson, isPlaying, isOpening, onPress }: LessonRowPr
             {title}
           </Text>
           <Text style={styles.text}>
-            {[label, isStudied(lesson) && studyText(lesson), isPlaying && '正在播放']
+            {[label, countsAsLesson(lesson) && studyText(lesson), isPlaying && '正在播放']
               .filter(Boolean)
               .join('  |  ')}
           </Text>
@@ -44,7 +43,7 @@ export function LessonRow({ lesson, isPlaying, isOpening, onPress }: LessonRowPr
           )}
         </View>
       </Touch>
-      {!!lesson.paperId && isStudied(lesson) && <ExamRow lesson={lesson} />}
+      {!!lesson.paperId && countsAsLesson(lesson) && <ExamRow lesson={lesson} />}
     </View>
   )
 }

@@ -13,7 +13,7 @@ import { useCourse } from './useCourse'
 import { useLessonPlayer } from './useLessonPlayer'
 import { useLike } from './useLike'
 
-/** One course. A link to another one that comes while it is open begins a page anew. */
+/** A link to another course may be opened while this page is shown. The `key` then starts a new page. */
 export function CourseDetail({ route }: ScreenProps<CourseScreens, 'CourseDetail'>) {
   const { id, meetId, courseTaskId, internshipTaskId } = route.params
   return <CoursePage key={[id, meetId, courseTaskId, internshipTaskId].join()} {...route.params} />

@@ -12,31 +12,30 @@ const kinds: { [kind in string]?: { label: string; icon: IconName; color: string
   Excel: { label: 'EXCEL', icon: 'chart', color: '#2DC26B' },
 }
 
-/** What a lesson is, as its row says it. */
 export const kindOf = ({ isVideo, url }: Lesson) =>
   isVideo
     ? ({ label: '视频课程', icon: 'play', color: theme.primaryColor } as const)
     : (kinds[String(kindOfFile(url))] ??
       ({ label: '其他文件', icon: 'book', color: '#8A9ABC' } as const))
 
-/** Questionnaires belong to a course without being lessons of it. */
-export const isStudied = ({ courseContentType }: Lesson) => courseContentType !== QUESTIONNAIRE
+/** Questionnaires are in the list of lessons, too, but they aren't counted and show no progress. */
+export const countsAsLesson = ({ courseContentType }: Lesson) => courseContentType !== QUESTIONNAIRE
 
 export function studyText({ percent, isOverdue }: Lesson): string {
   if (percent > 0 && percent < 100) return `学习进度：${percent}%`
   return (percent ? '已学习' : '未学习') + (isOverdue === 'Y' ? '/已下架' : '')
 }
 
-/** How many lessons a course has, and how much of them she has learned. Without the lessons, as the course says. */
+/** Counts the lessons, and calculates how many per cent of them the user has finished. */
 export function summarize(course: Course, lessons: Lesson[]) {
+  // Until the lessons have loaded, the figures are those of the course's own record.
   if (!lessons.length) {
     const { courseNum = 0, finishCount = 0 } = course
     return { count: courseNum, percent: percentOf(finishCount, courseNum) }
   }
-  const studied = lessons.filter(isStudied)
-  const learned = studied.filter(({ percent }) => percent === 100)
-  return { count: studied.length, percent: percentOf(learned.length, studied.length) }
+  const counted = lessons.filter(countsAsLesson)
+  const learned = counted.filter(({ percent }) => percent === 100)
+  return { count: counted.length, percent: percentOf(learned.length, counted.length) }
 }
 
-/** In whole per cent, without the fraction. */
 const percentOf = (part: number, whole: number) => (whole ? Math.floor((100 * part) / whole) : 0)

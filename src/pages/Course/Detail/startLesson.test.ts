@@ -14,8 +14,8 @@ const lesson = { id: '1-1', title: '绪论', courseName: '绪论', num: 1, isVid
 const submitted = () =>
   jest.mocked(submitStudy).mock.calls.map(([{ record }]) => record?.playbackProgress)
 
-/** What the platform knows of her. */
-const answer = (info: Partial<LessonRecord>) => {
+/** Sets the server's response about the lesson and the user's progress. */
+const respondWith = (info: Partial<LessonRecord>) => {
   globalThis.fetch = jest.fn(async () =>
     Response.json({ code: 0, data: { videoUrl: 'https://v/1.mp4', ...info } }),
   )
@@ -29,10 +29,10 @@ beforeEach(() => {
 
 test.each([
   ['a new lesson', {}, 0, [60, 60.2, 100, 121], [61, 121]],
-  ['one begun', { learnedDuration: 300 }, 300, [301, 360, 360.5], [361]],
-  ['one learned', { hasStudyStatus: 1, learnedDuration: 600 }, 0, [61, 200], []],
-])('%s is reported minute by minute', async (_, info, startAt, seconds, reported) => {
-  answer(info)
+  ['a lesson begun earlier', { learnedDuration: 300 }, 300, [301, 360, 360.5], [361]],
+  ['a finished lesson', { hasStudyStatus: 1, learnedDuration: 600 }, 0, [61, 200], []],
+])('only new minutes of %s are reported', async (_, info, startAt, seconds, reported) => {
+  respondWith(info)
   const start = await begin()
   expect(start.startAt).toBe(startAt)
   for (const currentTime of seconds) start.onProgress({ currentTime, duration: 600 })
@@ -41,9 +41,9 @@ test.each([
   expect(submitted()).toEqual([...reported, 600])
 })
 
-test('who signs in during a lesson keeps what she had learned before', async () => {
+test('a user who signs in during a lesson keeps her earlier progress', async () => {
   store.dispatch(updateToken(''))
-  answer({})
+  respondWith({})
   const start = await begin()
   const watch = async (currentTime: number) => {
     start.onProgress({ currentTime, duration: 1800 })
@@ -51,7 +51,7 @@ test('who signs in during a lesson keeps what she had learned before', async () 
   }
   await watch(61)
   store.dispatch(updateToken('token'))
-  answer({ learnedDuration: 1200 })
+  respondWith({ learnedDuration: 1200 })
   await watch(62)
   await watch(130)
   expect(submitted()).toEqual([])
@@ -59,9 +59,9 @@ test('who signs in during a lesson keeps what she had learned before', async () 
   expect(submitted()).toEqual([1261])
 })
 
-test('the end that a visitor has reached counts once she has signed in', async () => {
+test('a visitor who has finished a lesson gets credit for it when she signs in', async () => {
   store.dispatch(updateToken(''))
-  answer({})
+  respondWith({})
   const start = await begin()
   start.onEnd(180)
   expect(submitted()).toEqual([])

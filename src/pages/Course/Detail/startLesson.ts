@@ -10,9 +10,8 @@ const MINUTE = 60
 
 let starts = 0
 
-/** A video lesson that plays. */
-export type Start = {
-  /** Each start is another one, also of the same lesson. */
+export type PlayingLesson = {
+  /** Different for each start, also of the same lesson. */
   key: number
   lesson: Lesson
   videoUrl: string
@@ -24,29 +23,29 @@ export type Start = {
 }
 
 /**
- * Begins a video lesson where she has left it. From then on the platform hears of each further minute
- * that she has watched, and of the end.
+ * Prepares a video lesson, which begins where the user has stopped the last time. Its callbacks report each
+ * further minute and the end to the server.
  */
 export const startLesson =
-  (lesson: Lesson, course: OpenedCourse): Thunk<Promise<Start>> =>
+  (lesson: Lesson, course: OpenedCourse): Thunk<Promise<PlayingLesson>> =>
   async (dispatch, getState) => {
     const { id: courseFid, meetId, courseTaskId, internshipTaskId } = course
     const place = { courseFid, courseId: lesson.id }
     const own = ownStorage()
     const login = () => getState().auth.token
-    /** How far she has come, and for whom the platform was asked. */
-    let known = { login: '', position: 0, isLearned: false }
-    /** The end that a visitor has reached: it counts once she has signed in. */
-    let endOfVisitor = 0
+    /** The user's progress, and the login with which it was loaded. */
+    let progress = { login: '', position: 0, isLearned: false }
+    /** Set when a visitor has watched the lesson to its end, which is reported once she signs in. */
+    let unreportedEnd = 0
 
-    async function ask() {
-      const asker = login()
-      // First: what leaves the device meanwhile, the platform knows when it answers.
+    async function loadLesson() {
+      const currentLogin = login()
+      // Read before the request. Afterwards, a record that was just sent could be missing here and in the response.
       const unsent = await unsentProgress(lesson.id)
       const info = await dispatch(getCourseInfo({ id: lesson.id, meetId }))
       const isLearned = unsent.isLearned || info.hasStudyStatus === 1
       const learned = isLearned ? 0 : Math.max(unsent.position, Number(info.learnedDuration ?? 0))
-      known = { login: asker, position: Math.max(known.position, learned), isLearned }
+      progress = { login: currentLogin, position: Math.max(progress.position, learned), isLearned }
       return info.videoUrl
     }
 
@@ -64,38 +63,39 @@ export const startLesson =
       submitStudy({ record: recordOf(duration, duration), view }, own)
     }
 
-    const videoUrl = await ask()
+    const videoUrl = await loadLesson()
     if (!videoUrl) throw {}
     starts += 1
     return {
       key: starts,
       lesson,
       videoUrl,
-      isLearned: known.isLearned,
-      startAt: known.position,
+      isLearned: progress.isLearned,
+      startAt: progress.position,
 
       async onProgress({ currentTime, duration }) {
-        if (!login() || known.isLearned || currentTime - known.position <= MINUTE) return
-        known.position = currentTime
-        if (known.login !== login()) {
-          // Signed out, she began at 0: the platform may know more of her. If not now, it says so later.
-          const hasAnswer = await ask().catch(() => false)
-          if (!hasAnswer || known.isLearned || known.position > currentTime) return
+        if (!login() || progress.isLearned || currentTime - progress.position <= MINUTE) return
+        progress.position = currentTime
+        if (progress.login !== login()) {
+          // The user has signed in during the lesson, and the server may know of more progress. If it doesn't
+          // respond now, it is asked again a minute later.
+          const isLoaded = await loadLesson().catch(() => false)
+          if (!isLoaded || progress.isLearned || progress.position > currentTime) return
         }
         submitStudy({ record: recordOf(currentTime, duration), isUnderWay: true }, own)
       },
 
       onEnd(duration) {
-        known.position = duration
+        progress.position = duration
         if (login()) return submitEnd(duration)
-        endOfVisitor = duration
-        // The platform answers with the prompt to sign in.
+        unreportedEnd = duration
+        // The server refuses this request, and that opens the login prompt.
         dispatch(addStudyRecord(recordOf(duration, duration))).catch(() => {})
       },
 
       onSignIn() {
-        if (endOfVisitor) submitEnd(endOfVisitor)
-        endOfVisitor = 0
+        if (unreportedEnd) submitEnd(unreportedEnd)
+        unreportedEnd = 0
       },
     }
   }

@@ -8,7 +8,7 @@ import { findUser } from '@/services/auth/account'
 import { processShare } from '@/services/course/purchase'
 import { useDispatch, useSelector } from '@/store'
 
-/** Whoever opens a friend's link helps her to a course, once it is known who that is. */
+/** Credits the friend whose link the user has opened. Visitors are asked to sign in first. */
 export function useAssist(shadeCode?: string) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -5,17 +5,16 @@ import { addOnce } from '@/services/addOnce'
 import { addCommentInfo, getCourseCommentList } from '@/services/course/lessons'
 import { useDispatch, useSelector } from '@/store'
 
-/** The comments on a course, and the one that she types. */
 export function useComments(courseFid: string) {
   const dispatch = useDispatch()
   const name = useSelector(({ auth }) => auth.userInfo.userName)
   const list = usePagedList({ courseFid }, (query) => dispatch(getCourseCommentList(query)))
-  /** It may have arrived, though she was told that it failed. */
-  const failed = useRef('')
+  /** The last text whose request failed. The server may have received it, and only the response got lost. */
+  const failedText = useRef('')
 
-  const own = useMessage(async (text) => {
-    const mayHaveArrived = failed.current === text
-    failed.current = text
+  const ownComment = useMessage(async (text) => {
+    const mayHaveArrived = failedText.current === text
+    failedText.current = text
     await dispatch(
       addOnce(addCommentInfo(courseFid, text), {
         mayHaveArrived,
@@ -23,9 +22,9 @@ export function useComments(courseFid: string) {
         isSame: ({ userName, content }) => userName === name && content === text,
       }),
     )
-    failed.current = ''
+    failedText.current = ''
     list.refresh()
   }, '评论发送失败')
 
-  return { list, own }
+  return { list, ownComment }
 }

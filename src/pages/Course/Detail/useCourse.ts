@@ -6,7 +6,7 @@ import { getCourses, getMainCourseLiveDetail } from '@/services/course/lessons'
 import { useDispatch } from '@/store'
 import { eventBus } from '@/utils/eventBus'
 
-/** A course, its lessons, and how many courses she may still choose of those she has paid for. */
+/** `credits` is the number of courses that the user has paid for, but not chosen yet. */
 export function useCourse({ id, meetId }: OpenedCourse) {
   const dispatch = useDispatch()
   const course = useRecord(id, () => dispatch(getMainCourseLiveDetail(id, meetId)), '课程加载失败')
@@ -16,7 +16,7 @@ export function useCourse({ id, meetId }: OpenedCourse) {
   const { reload } = lessons
   useEffect(() => eventBus.on('@study-recorded', reload), [reload])
 
-  /** A course that has just become hers opens its lessons. */
+  /** After a purchase, the lessons are unlocked and the credits may have changed. */
   async function reloadAll() {
     await Promise.all([course.reload(), lessons.reload(), credits.reload()])
   }

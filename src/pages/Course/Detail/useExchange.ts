@@ -8,40 +8,40 @@ import type { Course } from '@/services/course/types'
 import { useDispatch } from '@/store'
 import type { CourseRecords } from './useCourse'
 
-/** The exchanges under way, by their courses. She may leave the page meanwhile, and open it again. */
+/** The exchanges under way, by course. The user may leave the page and open it again in the meantime. */
 const underWay = new Map<string, Promise<void>>()
 
 /**
- * Takes a course for one that she has paid for. Whatever came of it, nothing is offered again before
- * the course has been loaded anew: a second press could spend a second credit.
+ * Exchanges one of the user's credits for a course. Even after a failure, `isUnsettled` stays true until the
+ * course has been loaded again. Otherwise a second press could use a second credit.
  */
 export function useExchange(id: string, { course }: CourseRecords) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
-  const [awaited, setAwaited] = useState(() => underWay.get(id))
+  const [pending, setPending] = useState(() => underWay.get(id))
   const [outdated, setOutdated] = useState<Course>()
 
   const settle = useStableCallback(() => {
-    setAwaited(undefined)
+    setPending(undefined)
     setOutdated(course.record)
     course.reload()
   })
-  useEffect(() => void awaited?.then(settle, settle), [awaited, settle])
+  useEffect(() => void pending?.then(settle, settle), [pending, settle])
 
-  async function take({ courseName }: Course) {
-    // After a reload of the page, the platform may have finished an earlier exchange by now.
+  async function exchangeCredit({ courseName }: Course) {
+    // An exchange that was sent before a reload of the page may have succeeded in the meantime.
     const latest = await dispatch(getMainCourseLiveDetail(id))
     if (latest?.isPayed !== 'Y') await dispatch(changeCourse({ id, courseName }))
   }
 
   const { submit: exchange } = useSubmit(async (course: Course) => {
-    const exchange = take(course)
+    const exchange = exchangeCredit(course)
     underWay.set(id, exchange)
-    setAwaited(exchange)
+    setPending(exchange)
     await exchange.finally(() => underWay.delete(id))
     showAlert({ type: 'ok', title: '成功', info: '兑换成功' })
   }, '兑换失败')
 
-  const isBusy = !!awaited
+  const isBusy = !!pending
   return { exchange, isBusy, isUnsettled: isBusy || (!!outdated && outdated === course.record) }
 }

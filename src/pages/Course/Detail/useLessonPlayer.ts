@@ -7,24 +7,24 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import type { OpenedCourse } from '@/routes/routes'
 import type { Lesson } from '@/services/course/types'
 import { useDispatch } from '@/store'
-import { type Start, startLesson } from './startLesson'
+import { type PlayingLesson, startLesson } from './startLesson'
 
-/** The video lesson that plays on the page of a course. Of two that she presses, the last one counts. */
+/** Plays the video lessons of a course. If the user presses two of them, only the last one plays. */
 export function useLessonPlayer(course: OpenedCourse) {
   const dispatch = useDispatch()
   const { isFocused } = useNavigation()
   const { begin } = useLatestRequest()
-  const [playing, setPlaying] = useState<Start>()
+  const [playing, setPlaying] = useState<PlayingLesson>()
   const [isFull, setFull] = useState(false)
   const [hasPanel, setPanel] = useState(false)
 
   const play = useStableCallback(async (lesson: Lesson) => {
-    const isAwaited = begin()
+    const isLatest = begin()
     try {
       const start = await dispatch(startLesson(lesson, course))
-      if (isAwaited() && isFocused()) setPlaying(start)
+      if (isLatest() && isFocused()) setPlaying(start)
     } catch (reason) {
-      if (!isAwaited()) return
+      if (!isLatest()) return
       setFull(false)
       showFailure(reason, '视频加载失败')
     }
@@ -32,7 +32,7 @@ export function useLessonPlayer(course: OpenedCourse) {
 
   useLogin({
     onSignIn: () => playing?.onSignIn(),
-    // Whoever comes next gets no credit for what she has watched.
+    // The next user must not get credit for what this one has watched.
     onSignOut() {
       begin()
       setPlaying(undefined)

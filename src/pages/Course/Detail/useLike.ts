@@ -5,8 +5,8 @@ import type { Course } from '@/services/course/types'
 import { useDispatch } from '@/store'
 
 /**
- * Likes a course, or takes that back. What she has chosen on this page shows at once, and over each
- * record that is loaded: one on its way doesn't know of it.
+ * Likes a course, or removes the like. The user's choice is shown at once. It is also applied to each `record`
+ * that loads later, because the response may be older than the choice.
  */
 export function useLike(id: string, record?: Course) {
   const dispatch = useDispatch()

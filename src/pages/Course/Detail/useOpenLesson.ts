@@ -21,7 +21,7 @@ type Options = {
   onSubscribed: () => void
 }
 
-/** Opens a lesson in the way of its kind. Of two that she presses, the last one counts. */
+/** Opens a video, a document or a questionnaire. If the user presses two lessons, only the last one opens. */
 export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options) {
   const { id: courseFid, courseTaskId, internshipTaskId } = opened
   const dispatch = useDispatch()
@@ -33,10 +33,10 @@ export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options)
   const underWay = useRef('')
   const [openingId, setOpeningId] = useState('')
 
-  /** The first lesson that she opens brings the course among hers. */
+  /** Adds the course to the user's courses when she opens its first lesson. */
   async function subscribe() {
-    const isHers = course?.isFree === 'Y' || course?.isPayed === 'Y'
-    if (!isSignedIn || !isHers || course.isSubscribe) return
+    const hasAccess = course?.isFree === 'Y' || course?.isPayed === 'Y'
+    if (!isSignedIn || !hasAccess || course.isSubscribe) return
     await dispatch(onSubscribe(courseFid, 'Y'))
     onSubscribed()
   }
@@ -76,8 +76,8 @@ export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options)
         onOk: () => navigate('Auth', { screen: 'Login', params: { back: true } }),
       })
     }
-    const isAwaited = begin()
-    const isWanted = () => isAwaited() && isFocused()
+    const isLatest = begin()
+    const isWanted = () => isLatest() && isFocused()
     const mark = (id: string) => {
       underWay.current = id
       setOpeningId(id)
@@ -89,7 +89,7 @@ export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options)
     } catch (reason) {
       if (isWanted()) showFailure(reason, '课程打开失败')
     }
-    if (isAwaited()) mark('')
+    if (isLatest()) mark('')
   }
 
   return { open, openingId }

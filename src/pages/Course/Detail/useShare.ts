@@ -10,10 +10,10 @@ import { getShareParam } from '@/services/course/purchase'
 import type { Course } from '@/services/course/types'
 import { useDispatch, useSelector } from '@/store'
 
-/** Inside an address, these would end the code or change it. What the server has encoded stays so. */
-const asPart = (code: string) => code.replace(/[+&#\s]/g, encodeURIComponent)
+/** Encodes only the characters that would break the link: the server has already encoded the others. */
+const encode = (code: string) => code.replace(/[+&#\s]/g, encodeURIComponent)
 
-/** Lets her share a course by a link of her own, for which the platform gives her something. */
+/** Shares a course with a personal link. The user can get free courses when friends open it. */
 export function useShare(id: string, course?: Course) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
@@ -23,7 +23,7 @@ export function useShare(id: string, course?: Course) {
       throw asFailure(reason, '获取分享数据失败')
     })
     const { domain, routerBase } = config
-    return `${domain}${routerBase}/course/detail/${encodeURIComponent(id)}?shadeCode=${asPart(code)}`
+    return `${domain}${routerBase}/course/detail/${encodeURIComponent(id)}?shadeCode=${encode(code)}`
   }
 
   const pageOf = ({ courseName, author = '', onlineTime = '', ...record }: Course) => ({
@@ -32,7 +32,7 @@ export function useShare(id: string, course?: Course) {
     picture: record.courseSharingUrl || record.courseMainPic,
   })
 
-  // WeChat's own menu shares the page without her link where there is none.
+  // If there is no personal link, WeChat's own menu shares the address of the page.
   const { record: link, isLoading } = useRecord(
     id,
     async () => (isWeChat() && isSignedIn ? makeLink() : undefined),

@@ -4,7 +4,6 @@ import { DatePicker } from '@/components/Form/DatePicker'
 import { FormField } from '@/components/Form/FormField'
 import { theme } from '@/components/theme'
 
-/** The first and the last day of a time, this year or up to two years before. */
 export function DateRangeField() {
   const bounds = {
     dateFormat: 'YYYY-MM-DD',
@@ -33,7 +32,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   date: { flexGrow: 1, flexBasis: 'auto' },
-  // In the gap. Where the dates stand below each other, that lies outside, and the labels say it.
+  // In the gap between the fields. When these wrap onto two lines, it is outside the row, and hidden.
   between: {
     ...theme.text.normal,
     position: 'absolute',

@@ -14,7 +14,6 @@ import { getAllDepartSubset } from '@/services/plan/plans'
 import { useDispatch, useSelector } from '@/store'
 import { DateRangeField } from './DateRangeField'
 
-/** Whose study times are asked for, and of which days. */
 export function Filter({ onSubmit }: { onSubmit: (filter: StudyTimeQuery) => Promise<void> }) {
   const dispatch = useDispatch()
   const { record: manager } = useManager()
@@ -74,7 +73,7 @@ const thisYear = (): StudyTimeQuery => ({
   endDate: dayjs().format('YYYY-MM-DD'),
 })
 
-/** Written so, the later date is the greater text. */
+/** Dates in the format YYYY-MM-DD can be compared as texts. */
 const findMistake = ({ startDate = '', endDate = '' }: StudyTimeQuery) =>
   startDate > endDate ? { startDate: '开始时间不能大于结束时间' } : undefined
 

@@ -8,7 +8,7 @@ import { userCourseProgressList } from '@/services/course/reports'
 import type { CourseProgress, StudyTime } from '@/services/course/types'
 import { useDispatch } from '@/store'
 
-/** One nurse of the table. A press tells what she has studied. */
+/** Pressing the row shows which courses the nurse has studied. */
 export function NurseRow({ nurse }: { nurse: StudyTime }) {
   const { userId, userName, branchName, studyCourseNum, studyTime } = nurse
   const dispatch = useDispatch()

@@ -12,12 +12,12 @@ import { useDispatch } from '@/store'
 import { Filter } from './Filter'
 import { NurseRow } from './NurseRow'
 
-/** How much the nurses of a hospital have studied, for those who manage them. */
+/** Shows managers how much their hospital's nurses have studied. */
 export function StudyStatistcs() {
   const dispatch = useDispatch()
-  /** What was asked for last: nothing, until she does. */
+  /** Undefined until the user has searched. */
   const filter = useRef<StudyTimeQuery>(undefined)
-  const [hasAsked, setAsked] = useState(false)
+  const [hasSearched, setSearched] = useState(false)
 
   const nurses = useRecord(
     'nurses',
@@ -29,14 +29,14 @@ export function StudyStatistcs() {
     <PagedList
       list={wholeList(nurses, ({ userId }) => userId)}
       renderRow={(nurse) => <NurseRow nurse={nurse} />}
-      empty={hasAsked ? undefined : <Empty text="选择条件后点击“查询”" />}
+      empty={hasSearched ? undefined : <Empty text="选择条件后点击“查询”" />}
       ListHeaderComponent={
         <>
           <GradientBackground style={styles.band} />
           <Filter
             onSubmit={(values) => {
               filter.current = values
-              setAsked(true)
+              setSearched(true)
               return nurses.reload()
             }}
           />

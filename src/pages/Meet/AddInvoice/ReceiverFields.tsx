@@ -2,7 +2,6 @@ import { FormField } from '@/components/Form/FormField'
 import { Input } from '@/components/Form/Input'
 import { PhoneInput } from '@/components/Form/PhoneInput'
 
-/** Who gets the invoice. */
 export const ReceiverFields = () => (
   <>
     <FormField

@@ -14,7 +14,6 @@ type SavedTitlesProps = {
   onClose: () => void
 }
 
-/** The invoice titles that she has saved, to choose from. */
 export function SavedTitles({ onPick, onClose }: SavedTitlesProps) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

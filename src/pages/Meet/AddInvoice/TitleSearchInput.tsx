@@ -14,7 +14,7 @@ type TitleSearchInputProps = FormFieldProps<string> & {
   onPick: (title: InvoiceTitleRecord) => void
 }
 
-/** The name of an organisation: typed, found by a part of it, or one of those she has saved. */
+/** The organisation's name. The user types it, picks a suggestion, or chooses one of her saved titles. */
 export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps) {
   const [isTyping, setTyping] = useState(false)
   const [isChoosing, setChoosing] = useState(false)
@@ -48,7 +48,7 @@ export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps)
           />
         </FieldBlock>
       </View>
-      {/* On the page, over the fields below: Android scrolls nothing that hangs out of its own field. */}
+      {/* Outside of the field's own view: Android doesn't scroll a list that overflows its parent. */}
       {suggestions.length > 0 && (
         <View style={[styles.suggestions, { top: bottom }]} {...KEEPS_FOCUS}>
           <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
@@ -67,7 +67,7 @@ export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps)
   )
 }
 
-/** In a browser a press takes the focus from the field, and with it the list that is pressed. */
+/** In a browser, a press on the list would blur the field, and that would close the list before it reacts. */
 const KEEPS_FOCUS = Platform.select({
   web: { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } as object,
 })

@@ -15,12 +15,18 @@ import { addOrder } from '@/services/order/orders'
 import type { InvoiceTitleRecord } from '@/services/user'
 import { useDispatch } from '@/store'
 import { pick } from '@/utils/pick'
-import { findMistakes, type InvoiceValues, isForOrganisation, ORGANISATION, TITLE } from './invoice'
+import {
+  findMistakes,
+  type InvoiceValues,
+  isForOrganisation,
+  ORGANISATION,
+  TITLE_FIELDS,
+} from './invoice'
 import { ReceiverFields } from './ReceiverFields'
 import { TitleSearchInput } from './TitleSearchInput'
 import { useReceiver } from './useReceiver'
 
-/** Whom the invoice of a meeting's fee is made out to, and who gets it. */
+/** The form for the invoice of a meeting's fee. */
 export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddInvoice'>) {
   const { id: meetId, docNo, liveId, invoiceTypeLimit } = route.params
   const dispatch = useDispatch()
@@ -30,9 +36,9 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
 
   const types = invoiceTypeLimit === 'NP' ? TYPES.slice(0, 1) : TYPES
 
-  /** Nothing of the old title stays beside the new one. */
+  /** Replaces the whole title: fields that the new one lacks become empty. */
   const fillIn = (title: Partial<InvoiceTitleRecord>) =>
-    changeAll(form, Object.fromEntries(TITLE.map((field) => [field, title[field] ?? ''])))
+    changeAll(form, Object.fromEntries(TITLE_FIELDS.map((field) => [field, title[field] ?? ''])))
 
   function chooseType(invoiceType: string | number) {
     if (invoiceType !== form?.getState().values.invoiceType) fillIn({})
@@ -40,7 +46,7 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
 
   async function save(values: InvoiceValues) {
     const { invoiceType = ORGANISATION, joinName, cellPhone, email } = values
-    const title = pick(values, isForOrganisation(values) ? TITLE : ['invoiceTitle'])
+    const title = pick(values, isForOrganisation(values) ? TITLE_FIELDS : ['invoiceTitle'])
     const ordered = await dispatch(
       addOrder({
         docNo,
@@ -49,7 +55,7 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
         receiver: { joinName, cellPhone, email },
       }),
     )
-    // In its place: the way back would lead to an empty form, as if nothing had been saved.
+    // Replaces the form. The user would find it empty if she went back, as if nothing had been saved.
     navigation.replace('ConfirmOrder', { id: ordered.docNo, liveId })
   }
 

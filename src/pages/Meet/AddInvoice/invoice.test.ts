@@ -11,7 +11,7 @@ test.each([
   [{ ...organisation, ...receiver, taxNo: '' }, ['taxNo']],
   [{ ...organisation, joinName: '林晓雯' }, ['cellPhone', 'email']],
   [{ invoiceType: 2, invoiceTitle: '林晓雯', ...receiver, taxNo: '1' }, []],
-])('%j has mistakes in %j', (values, fields) => {
+])('an invoice with %j has mistakes in %j', (values, fields) => {
   const mistakes = Object.entries(findMistakes(values)).filter(([, text]) => text)
   expect(mistakes.map(([field]) => field)).toEqual(fields)
 })

@@ -4,12 +4,11 @@ import type { InvoiceTitleRecord } from '@/services/user'
 export const ORGANISATION = 1
 
 const DETAILS = ['address', 'cell', 'bank', 'cardNo'] as const
-/** What a stored title fills in. */
-export const TITLE = ['invoiceTitle', 'taxNo', ...DETAILS] as const
+export const TITLE_FIELDS = ['invoiceTitle', 'taxNo', ...DETAILS] as const
 
 const REQUIRED = ['invoiceTitle', 'joinName', 'cellPhone', 'email'] as const
 
-export type InvoiceValues = Partial<Pick<InvoiceTitleRecord, (typeof TITLE)[number]>> & {
+export type InvoiceValues = Partial<Pick<InvoiceTitleRecord, (typeof TITLE_FIELDS)[number]>> & {
   invoiceType?: number
   joinName?: string
   cellPhone?: string

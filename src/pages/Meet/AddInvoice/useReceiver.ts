@@ -3,7 +3,7 @@ import { formAnswers } from '@/services/formRecord'
 import { getMeetDynamicForm } from '@/services/meet/registration'
 import { useDispatch, useSelector } from '@/store'
 
-/** Who is to get the invoice: as she registered for the meeting, else as the platform knows her. */
+/** The suggested receiver of an invoice: from the user's registration for the meeting, or from her profile. */
 export function useReceiver(meetId: string) {
   const dispatch = useDispatch()
   const user = useSelector(({ auth }) => auth.userInfo)

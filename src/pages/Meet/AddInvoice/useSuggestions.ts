@@ -5,7 +5,7 @@ import { useDispatch } from '@/store'
 
 const PAUSE = 300
 
-/** The organisations whose names hold a text of three characters or more, once she pauses. */
+/** Finds organisations by a part of their name, once the user has typed three characters and pauses. */
 export function useSuggestions(text: string): InvoiceTitleRecord[] {
   const dispatch = useDispatch()
   const [titles, setTitles] = useState<InvoiceTitleRecord[]>([])
@@ -15,7 +15,7 @@ export function useSuggestions(text: string): InvoiceTitleRecord[] {
     if (!isLong) return setTitles([])
     let isAwaited = true
     const timer = setTimeout(async () => {
-      // She can type the title herself.
+      // Without suggestions, the user can still type the whole title.
       const found = await dispatch(findInvoiceTitles(text)).catch(() => [])
       if (isAwaited) setTitles(found)
     }, PAUSE)

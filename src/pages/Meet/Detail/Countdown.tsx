@@ -5,7 +5,7 @@ import type { MeetInfo, MeetPhase } from '@/services/meet/types'
 
 const begun: readonly (MeetPhase | undefined)[] = ['MEETING_ON', 'MEETING_ON_JOIN', 'MEETING_END']
 
-/** The seconds until a meeting begins, or nothing once it has; then the page loads it again. */
+/** Returns the seconds until a meeting begins, and undefined afterwards. Calls `reload` when it begins. */
 export function useTimeToStart({ startDate, meetStatus }: MeetInfo, reload?: () => void) {
   const left = useTimeLeft(startDate ? dayjs(startDate).valueOf() : 0, reload, 30)
   return startDate && !begun.includes(meetStatus) ? left : undefined

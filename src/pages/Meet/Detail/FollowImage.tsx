@@ -12,7 +12,7 @@ const CLOSED = 'SHOW_MEETING_FOLLOW'
 
 const readClosed = async () => (await Storage.get<string[]>(CLOSED)) ?? []
 
-/** Shows the code under which a meeting can be followed, until it is closed once. */
+/** Shows the QR code with which the user can follow a meeting, until she has closed it once. */
 export function FollowImage({ meetId, imgUrl }: { meetId: string; imgUrl: string }) {
   useEffect(() => {
     async function close() {

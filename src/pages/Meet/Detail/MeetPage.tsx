@@ -8,14 +8,14 @@ type MeetPageProps = ViewProps & {
   meeting: MeetInfo
   /** At the end of the header. */
   aside?: ReactNode
-  /** Lies below everything and doesn't move. */
+  /** Lies behind the content, and doesn't scroll. */
   background?: ReactNode
 }
 
-/** After so many points of scrolling the header is white. */
+/** How far the user scrolls until the header is completely white, in points. */
 const FADE = 5
 
-/** A meeting's pictures reach up to the top of the page; its header comes as soon as they move. */
+/** The content begins at the top of the page, behind a clear header. Scrolling makes the header visible. */
 export function MeetPage({ meeting, aside, background, style, children }: MeetPageProps) {
   const [opacity, setOpacity] = useState(0)
   return (

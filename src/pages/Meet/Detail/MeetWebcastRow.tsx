@@ -6,10 +6,10 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 
 type MeetWebcastRowProps = {
-  /** The webcast. */
+  /** The id of the webcast. */
   id: string
   streamState: string
-  /** 1: only once the fee of the meeting is paid. */
+  /** 1: the webcast only opens once the meeting's fee has been paid. */
   isFree?: number
   isPaySuccess: boolean
 }
@@ -20,7 +20,7 @@ const states: Record<string, [state: string, action: string] | undefined> = {
   end: ['会议直播已结束', '立即查看'],
 }
 
-/** Leads from a meeting to one of its webcasts. No layout places it yet. */
+/** Opens a webcast from the meeting's page. No layout uses this component yet. */
 export function MeetWebcastRow({ id, streamState, isFree, isPaySuccess }: MeetWebcastRowProps) {
   const { navigate } = useNavigation()
   const [state, action] = states[streamState] ?? ['会议直播未开始', '立即查看']

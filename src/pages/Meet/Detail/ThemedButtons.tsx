@@ -8,11 +8,11 @@ export type Gradient = Pick<LinearGradientProps, 'colors' | 'start' | 'end'>
 
 type ThemedButtonsProps = Pick<MeetJoinState, 'meetingStatus' | 'registration'> & {
   gradient: Gradient
-  /** She has registered without a form. */
+  /** Called when the user has registered for a meeting that has no form. */
   onJoined?: () => void
 }
 
-/** Registers and cancels in the colours of a themed layout, which changes no answers. */
+/** Like `JoinBar`, in the colours of a themed layout, but without a way to change the answers in the form. */
 export function ThemedButtons(props: ThemedButtonsProps) {
   const { meetingStatus, registration, gradient, onJoined } = props
   const { label, isCancellable, underWay, act, cancel } = registration

@@ -4,16 +4,15 @@ import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { layoutOf } from './layouts'
 import { useTheme } from './useTheme'
 
-/** A meeting, in the layout that is meant for it. */
 export const MeetDetail = ({ route }: ScreenProps<MeetScreens, 'MeetDetail'>) => (
   <MeetJoinWrapper
     id={route.params.id}
     hasOwnBar
-    render={(meeting) => <LaidOutMeeting {...meeting} />}
+    render={(meeting) => <MeetingInLayout {...meeting} />}
   />
 )
 
-function LaidOutMeeting(meeting: MeetJoinState) {
+function MeetingInLayout(meeting: MeetJoinState) {
   const { id, meetName, startDate, themeFormId, shareTitle, shareDescription } = meeting.meetInfo
   const theme = useTheme(themeFormId)
   const { Page, Bar } = layoutOf(id, theme)

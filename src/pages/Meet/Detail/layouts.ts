@@ -15,13 +15,13 @@ type Layout = {
   Bar?: ComponentType<MeetJoinState>
 }
 
-const byDefault: Layout = { Page: DefaultMeetPage, Bar: JoinBar }
+const standard: Layout = { Page: DefaultMeetPage, Bar: JoinBar }
 const themed: Layout = { Page: ThemeMeet, Bar: ThemeJoinBar }
 const red: Layout = { Page: RedThemeMeetPage }
 const template: Layout = { Page: ThemeMeetSD }
 
-/** These meetings were laid out before organisers could choose. */
-const layouts: Record<string, Layout | undefined> = {
+/** The layouts of old meetings, from before the organisers could choose one. */
+const fixedLayouts: Record<string, Layout | undefined> = {
   abd54a812bb94d20bd090f4952d5ef6c: themed,
   d9346e1a913a47fa8706c5cb668f0745: red,
   ...(Platform.OS === 'web' && {
@@ -30,6 +30,5 @@ const layouts: Record<string, Layout | undefined> = {
   }),
 }
 
-/** How a meeting is drawn. */
 export const layoutOf = (id: string, theme?: MeetThemeForm): Layout =>
-  layouts[id] ?? (theme?.pageConfig?.isDefaultTheme === '否' ? themed : byDefault)
+  fixedLayouts[id] ?? (theme?.pageConfig?.isDefaultTheme === '否' ? themed : standard)

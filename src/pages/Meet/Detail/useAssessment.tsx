@@ -7,7 +7,7 @@ import type { MeetExamResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { MeetExam } from './MeetExam'
 
-/** Opens an assessment of a meeting: the paper itself or, after an attempt, what came of it. */
+/** Opens an assessment of a meeting: the paper or, after the first attempt, the results. */
 export function useAssessment(meetId: string) {
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
@@ -40,7 +40,7 @@ export function useAssessment(meetId: string) {
   return async function openAssessment(columnId: string) {
     const [result, overview] = await Promise.all([
       dispatch(queryMeetTestResult(columnId, meetId)),
-      // Without it the sheet leaves out the scores of the practice and the defence.
+      // If this request fails, the sheet shows no scores for the practice and the defence.
       dispatch(myMeetAssessmentOverview(meetId)).catch(() => undefined),
     ])
     if (!result || !isFocused()) return

@@ -5,7 +5,7 @@ import { checkQuestionnaire } from '@/services/meet/questionnaires'
 import type { MeetInfo } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 
-/** Opens a questionnaire of a meeting, while they are open and to whom the organiser asks. */
+/** Opens a questionnaire of a meeting, if it is open now and the user may answer it. */
 export function useQuestions({ id: meetId, ...meeting }: MeetInfo) {
   const { formQuestionStartDate: start, formQuestionEndDate: end } = meeting
   const dispatch = useDispatch()

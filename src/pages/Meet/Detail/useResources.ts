@@ -15,7 +15,7 @@ export function useResources(meetId: string) {
 
 const REVIEW = 1
 
-/** The themed pages leave out the hotels where the platform has them closed. */
+/** The menu for the themed layouts. It has no hotels while the server has closed them. */
 export function useColumns(meetId: string) {
   const { resources, ...loading } = useResources(meetId)
   const isClosed = useSelector(({ home }) => home.sysStatus === REVIEW)

@@ -5,7 +5,7 @@ import type { MeetThemeForm } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { parseJson } from '@/utils/json'
 
-/** How the organiser wants the page of a meeting to look, if she has said so. */
+/** The organiser's design for the page of a meeting, if there is one. */
 export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
   const dispatch = useDispatch()
   const withLogin = usePageLogin()
@@ -15,7 +15,7 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     const record = await dispatch(getDynamicFormById(themeFormId, withLogin))
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
     const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
-    // An empty text or list stands for no layout.
+    // An empty text or list means that the organiser has designed no tiles.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
   return useRecord(themeFormId, load, '获取会议主题失败！').record

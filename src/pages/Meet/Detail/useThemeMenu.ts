@@ -22,13 +22,13 @@ const NO_CERTIFICATE = '证书生成失败'
 type Options = {
   /** Opens the guide page of an entry. */
   openGuide: (entry: Entry) => void
-  /** Opens an entry, whether the fee is paid or not; answers whether it did. */
+  /** Opens an entry even if the fee is unpaid. Returns whether it has opened this one. */
   openFree?: (entry: Entry) => boolean
-  /** The default layout: it knows a screen for each type, and lets visitors open what is free. */
+  /** In the default layout, visitors can open free entries, and the `fallbackScreens` are always used. */
   isDefault?: boolean
 }
 
-/** Opens what the tiles of a meeting's page stand for, in whatever layout. */
+/** Returns a function that opens an entry of a meeting's menu. All layouts use it. */
 export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDefault }: Options) {
   const { meetInfo, isPaySuccess, registration } = meeting
   const { id: meetId } = meetInfo
@@ -51,8 +51,8 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     certificateurl: openCertificate,
     otherurl: ({ skipUrl = '' }) => openPage(skipUrl),
   }
-  /** The themed layouts look for a guide page first. */
-  const latecomers: typeof screens = {
+  /** In the themed layouts, these open only if the entry has no guide page. */
+  const fallbackScreens: typeof screens = {
     meetContribute: openContribution,
     assessment: ({ id = '' }) => openAssessment(id),
     meetForm: ({ id = '' }) => openQuestions(id),
@@ -80,7 +80,7 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     else if (isFocused()) showImagePreview({ imageUrls: [{ url }] })
   }
 
-  /** The platform's inner page has no more to show than these. */
+  /** `isInnerH5` isn't checked: the page that it stands for shows the same two fields. */
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
     const guide = await dispatch(getMeetDetailItem(id)).catch((reason) => {
       if (!isGone(reason)) throw reason
@@ -98,12 +98,12 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
 
     const openScreen = screens[resourceType]
     if (openScreen) return openScreen(entry)
-    const openLate = latecomers[resourceType]
-    if (openLate && (isDefault || !(await hasGuide(entry)))) return openLate(entry)
+    const openFallback = fallbackScreens[resourceType]
+    if (openFallback && (isDefault || !(await hasGuide(entry)))) return openFallback(entry)
     openGuide(entry)
   }
 
-  /** One tile that waits for its answer leaves the others alone. */
+  /** While one tile waits for a response, the user can still press the others. */
   return async function press(entry: Entry) {
     const tile = entry.id ?? entry.resourceType
     if (waiting.current.has(tile)) return

@@ -12,20 +12,19 @@ import { getExpertDetail, getExpertPreside, getExpertSchedule } from '@/services
 import { useDispatch } from '@/store'
 import { Tasks } from './Tasks'
 
-/** Who an expert is, and what she does at a meeting. */
 export function ExpertIntroduce({ route }: ScreenProps<MeetScreens, 'ExpertIntroduce'>) {
   const { expertId, meetId } = route.params
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(TABS, 'introduce')
-  const names = { expertId, meetId }
+  const ids = { expertId, meetId }
   const name = `${meetId} ${expertId}`
   const { record: expert, ...loading } = useRecord(
     name,
-    () => dispatch(getExpertDetail(names)),
+    () => dispatch(getExpertDetail(ids)),
     '嘉宾信息加载失败',
   )
-  const talks = useRecord(name, () => dispatch(getExpertSchedule(names)))
-  const chairs = useRecord(name, () => dispatch(getExpertPreside(names)))
+  const talks = useRecord(name, () => dispatch(getExpertSchedule(ids)))
+  const chairs = useRecord(name, () => dispatch(getExpertPreside(ids)))
 
   if (!expert) return <Notice {...loading} gone="嘉宾不存在" />
   return (

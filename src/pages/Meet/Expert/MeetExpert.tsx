@@ -11,17 +11,17 @@ import { getMeetExpertList } from '@/services/meet/experts'
 import { useDispatch } from '@/store'
 import { SessionCard } from './SessionCard'
 import { dayOf, daysOf, sessionsOf } from './sessions'
-import { useOldSite } from './useOldSite'
+import { useBackToOldSite } from './useBackToOldSite'
 
 const ALL = '全部'
 
-/** Who speaks at a meeting, session by session. */
+/** The experts of a meeting, grouped by session. */
 export function MeetExpert({ route }: ScreenProps<MeetScreens, 'MeetExpert'>) {
   const { meetId } = route.params
   const dispatch = useDispatch()
   const [param, setParam] = useState('')
   const [day, setDay] = useState(ALL)
-  useOldSite(meetId)
+  useBackToOldSite(meetId)
 
   async function load() {
     const query = { meetId, needSchedule: 'Y', param, startTime: ALL } as const

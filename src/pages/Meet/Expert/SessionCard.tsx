@@ -11,7 +11,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { ExpertRow } from '@/services/meet/types'
 import type { Session } from './sessions'
 
-/** A session; a press on its head hides and shows who appears in it. */
+/** Pressing the session's name hides or shows its experts. */
 export function SessionCard({ session, meetId }: { session: Session; meetId: string }) {
   const { name, location, time, experts } = session
   const [isOpen, setOpen] = useState(true)

@@ -18,7 +18,7 @@ type TasksProps = {
 
 const dateOf = ({ startTime = '' }: ExpertTask) => startTime.split(' ')[0] ?? ''
 
-/** What an expert does at a meeting, day by day. */
+/** The talks of an expert, or the sessions that she chairs, grouped by day. */
 export function Tasks({ record: tasks, ...loading }: TasksProps) {
   if (!tasks) return <Notice {...loading} isSmall />
   if (!tasks.length) return <Empty />

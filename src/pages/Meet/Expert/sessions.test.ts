@@ -8,7 +8,7 @@ const row = (expert: string, session: string, start: string, day?: string) => ({
   venueDate: day,
 })
 
-test('an expert stands in each of her sessions, in the order of the talks', () => {
+test('each session lists its experts in the order of their talks', () => {
   const sessions = sessionsOf([
     row('沈若兰', '9', '10:30', '2024-05-02 08:00'),
     row('顾明远', '2', '14:00', '2024-05-01'),

@@ -1,22 +1,21 @@
 import dayjs from 'dayjs'
 import type { ExpertRow } from '@/services/meet/types'
 
-/** A session of the programme, with those who appear in it. */
 export type Session = {
   id: string
   name?: string
   location?: string
-  /** A date, with or without a time behind it. */
+  /** A date, sometimes followed by a time. */
   time?: string
   experts: ExpertRow[]
 }
 
 /**
- * Sessions whose ids are whole numbers stand in their order, all others behind them in that of the rows. In
- * each of them, whoever begins first stands first.
+ * Sessions whose ids are whole numbers come first, in ascending order. The others follow in the order of the
+ * rows. The experts of a session are sorted by the time of their talks.
  */
 export function sessionsOf(rows: ExpertRow[]): Session[] {
-  // A record keeps its names in just this order.
+  // JavaScript keeps the keys of an object in exactly this order.
   const sessions: Record<string, Session> = {}
   for (const row of rows) {
     const { scheduleId: id, venueName: name, venueLocation: location, venueDate: time } = row
@@ -31,7 +30,7 @@ export function sessionsOf(rows: ExpertRow[]): Session[] {
   }))
 }
 
-/** The day of a session as its chip names it: "05月12日". */
+/** Returns a text such as "05月12日". */
 export const dayOf = ({ time = '' }: Session) =>
   time && dayjs(time.split(' ')[0]).format('MM月DD日')
 

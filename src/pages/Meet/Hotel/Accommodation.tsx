@@ -19,7 +19,6 @@ import { HotelHead } from './HotelHead'
 import { isBookable, roomName } from './rooms'
 import { useRooms } from './useRooms'
 
-/** The hotels of a meeting, and the rooms that she has booked there. */
 export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'Accommodation'>) {
   const { id } = route.params
   const dispatch = useDispatch()
@@ -43,7 +42,7 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
     }
   }
 
-  /** Without her rooms, she would take hers for not booked. */
+  /** Also loads the booked rooms. If they were missing, the user could think that she has no room yet. */
   function retry() {
     loading.reload()
     loadRooms()

@@ -17,29 +17,29 @@ import { HotelHead } from './HotelHead'
 import { RoomCard } from './RoomCard'
 import { nightsOf, obstacleOf, type Room, roomsOf } from './rooms'
 import { StayDates } from './StayDates'
-import { keepChoice, readChoice } from './useRooms'
+import { readChoice, saveChoice } from './useRooms'
 
-/** Chooses the days and the kind of room in one hotel. */
+/** Lets the user choose the days and the type of room in one hotel. */
 export function AccommodationDetails({
   route,
   navigation,
 }: ScreenProps<MeetScreens, 'AccommodationDetails'>) {
-  const { id: meetId, hotelId: named, select } = route.params
+  const { id: meetId, hotelId: routeHotelId, select } = route.params
   const dispatch = useDispatch()
 
   async function load(shown?: MeetHotel) {
     const hotels = await dispatch(getHotelBaseList(meetId))
-    // The list may have changed since: she goes on with the hotel that she sees.
-    const wanted = named ?? shown?.id
+    // The list may have changed since the first request, so the shown hotel is found by its id.
+    const wanted = routeHotelId ?? shown?.id
     return wanted ? hotels.find(({ id }) => id === wanted) : hotels[Number(select)]
   }
   const { record: hotel, ...loading } = useRecord<MeetHotel | undefined>(
-    named ?? `#${select}`,
+    routeHotelId ?? `#${select}`,
     load,
     '酒店加载失败',
   )
-  const { record: known } = useRecord(meetId, () => readChoice(meetId))
-  const earlier = known?.hotelId === hotel?.id ? known : undefined
+  const { record: savedChoice } = useRecord(meetId, () => readChoice(meetId))
+  const earlier = savedChoice?.hotelId === hotel?.id ? savedChoice : undefined
   const [days, setDays] = useState<{ inDate?: string; outDate?: string }>({})
   const [chosen, choose] = useState<RoomType>()
   const stay = { inDate: earlier?.inDate, outDate: earlier?.outDate, ...days }
@@ -59,7 +59,7 @@ export function AccommodationDetails({
 
   function changeDays(day: typeof days) {
     setDays({ ...days, ...day })
-    keepChoice({ meetId, hotelId, roomType, ...stay, ...day, guest: known?.guest })
+    saveChoice({ meetId, hotelId, roomType, ...stay, ...day, guest: savedChoice?.guest })
   }
 
   function book() {
@@ -77,10 +77,10 @@ export function AccommodationDetails({
       inDate,
       outDate,
       totalPrice,
-      guest: known?.guest,
+      guest: savedChoice?.guest,
     }
     dispatch(setOrderinfoParams(choice))
-    keepChoice(choice)
+    saveChoice(choice)
     navigation.navigate('AccommodationOrder', { id: meetId })
   }
 

@@ -7,17 +7,16 @@ import { useSelector } from '@/store'
 import { HotelOrder } from './HotelOrder'
 import { useRooms } from './useRooms'
 
-/** Books and pays the room that was chosen for this meeting. */
 export function AccommodationOrder({
   route,
   navigation,
 }: ScreenProps<MeetScreens, 'AccommodationOrder'>) {
   const { id } = route.params
   const chosen = useSelector(({ meet }) => meet.orderinfo)
-  // After a reload, and WeChat's browser loads the page anew for each payment, the device knows it.
-  const { record: known, ...loading } = useRooms(id)
-  const choice = chosen.meetId === id ? (chosen as HotelChoice) : known?.choice
-  const hasNone = !!known && !choice
+  // After a reload, the choice is read from the device. WeChat's browser reloads the page for each payment.
+  const { record: saved, ...loading } = useRooms(id)
+  const choice = chosen.meetId === id ? (chosen as HotelChoice) : saved?.choice
+  const hasNone = !!saved && !choice
 
   const showRooms = useCallback(() => navigation.popTo('Accommodation', { id }), [navigation, id])
   useFocusEffect(

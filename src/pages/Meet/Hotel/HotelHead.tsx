@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { theme } from '@/components/theme'
 
-/** The name of a hotel, over stars that say nothing about it. */
+/** The stars are only a decoration: they aren't the hotel's rating. */
 export const HotelHead = ({ name }: { name: string }) => (
   <View style={styles.head}>
     <Text style={styles.name}>{name}</Text>

@@ -20,15 +20,14 @@ import { getMeetDynamicForm } from '@/services/meet/registration'
 import type { Guest, HotelChoice } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { StayCard } from './StayCard'
-import { keepChoice } from './useRooms'
+import { saveChoice } from './useRooms'
 
 type HotelOrderProps = {
   choice: HotelChoice
-  /** Leads to the rooms that are hers, where she sees what became of a payment. */
+  /** Opens the list of the user's rooms, where she sees whether a payment has succeeded. */
   showRooms: () => void
 }
 
-/** Who will stay there, and the payment. */
 export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
   const { meetId, hotelId, hotelName, roomType, inDate, outDate, totalPrice } = choice
   const dispatch = useDispatch()
@@ -48,8 +47,8 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     const { userName = '', cellPhone = '', remarks }: Partial<Guest> = answers
     const guest = { userName, cellPhone, remarks }
     const param = { meetId, hotelId, ...stay, ...guest, withOthers: 'N' as const }
-    // The form has nothing left to keep once it is sent; but the payment may fail.
-    await keepChoice({ ...choice, guest })
+    // The form deletes its draft when it is sent, but the user needs the guest again if the payment fails.
+    await saveChoice({ ...choice, guest })
     await wxPay({
       async getPayInfo() {
         const { docNo } = await agreeToPayHotel(await dispatch(getHotelpay(param)))

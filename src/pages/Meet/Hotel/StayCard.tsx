@@ -6,7 +6,6 @@ import type { HotelChoice } from '@/services/meet/types'
 import { dayText } from './dayText'
 import { nightsOf } from './rooms'
 
-/** What is about to be booked. */
 export const StayCard = ({ choice }: { choice: HotelChoice }) => (
   <Card style={styles.card}>
     <InfoRow label="入住" value={dayText(choice.inDate)} />

@@ -9,7 +9,7 @@ type Stay = { inDate?: string; outDate?: string }
 
 type StayDatesProps = { hotel: MeetHotel; stay: Stay; onChange: (day: Stay) => void }
 
-/** The days that the hotel allows; whoever arrives stays a night at least. */
+/** Only offers days on which the hotel takes guests, and a stay of at least one night. */
 export function StayDates({ hotel, stay, onChange }: StayDatesProps) {
   const today = dayjs().startOf('day')
   const opening = dayjs(hotel.inDate)

@@ -2,7 +2,7 @@ import { isBookable, nightsOf, obstacleOf, roomsOf } from './rooms'
 
 const hotel = { id: 'lake', hotelName: '云州国际酒店' }
 
-test('a hotel offers the kinds of rooms that it has, under their names', () => {
+test('a hotel offers only the types of rooms that it has', () => {
   const rooms = roomsOf({
     ...hotel,
     singleNum: 0,
@@ -19,7 +19,7 @@ test('a hotel offers the kinds of rooms that it has, under their names', () => {
 })
 
 test.each([undefined, '' as never])(
-  'a room is booked while there are some left, not where their number or price is %p',
+  'a room can be booked if some are left and it has a price, not if one of these is %p',
   (none) => {
     const rooms = roomsOf({
       ...hotel,
@@ -37,13 +37,13 @@ test.each([undefined, '' as never])(
   },
 )
 
-test('nights count from day to day, also over the end of a month', () => {
+test('the nights of a stay are counted, also across the end of a month', () => {
   expect(nightsOf({ inDate: '2025-04-29', outDate: '2025-05-02' })).toBe(3)
   expect(nightsOf({ inDate: '2025-05-02', outDate: '2025-05-01' })).toBe(0)
   expect(nightsOf({ inDate: '2025-05-02' })).toBe(0)
 })
 
-test('rooms are booked from the first day to the end of the last', () => {
+test('rooms can be booked from the first day until the end of the last one', () => {
   const offer = { ...hotel, openDate: '2025/05/01', endDate: '2025/05/03' }
   jest.useFakeTimers({ now: new Date('2025-05-03T23:00:00') })
   expect(isBookable(offer)).toBe(true)

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { MeetHotel, RoomType } from '@/services/meet/types'
 
-/** A kind of room in a hotel; `price` is that of a night. */
+/** A type of room. `price` is for one night. */
 export type Room = {
   roomType: RoomType
   name: string
@@ -10,7 +10,7 @@ export type Room = {
   price?: number
 }
 
-/** The name of the third kind is the hotel's own. */
+/** The hotel itself names the third type. */
 export const roomName = (type: RoomType, hotel?: MeetHotel) =>
   ({ S: '单间', D: '标间', O: hotel?.otherName || '其他房' })[type]
 
@@ -24,13 +24,13 @@ export function roomsOf(hotel: MeetHotel): Room[] {
     .filter(([, offered]) => Number(offered) > 0)
     .map(([roomType, , desc, left, price]) => {
       const name = roomName(roomType, hotel)
-      // An empty text names no price.
+      // The server may send an empty text if there is no price.
       const known = String(price ?? '') ? Number(price) : undefined
       return { roomType, name, desc: desc?.trim(), left: Number(left) || 0, price: known }
     })
 }
 
-/** Why a room can't be booked; nothing where it can. */
+/** Returns why a room can't be booked, or undefined if it can. */
 export function obstacleOf({ left, price }: Room): string | undefined {
   if (left <= 0) return '房间已售完'
   return price === undefined ? '该房型暂不可预订' : undefined
@@ -40,7 +40,6 @@ export function obstacleOf({ left, price }: Room): string | undefined {
 export const nightsOf = ({ inDate, outDate }: { inDate?: string; outDate?: string }) =>
   inDate && outDate ? Math.max(dayjs(outDate).diff(inDate, 'day'), 0) : 0
 
-/** Rooms are booked through the whole of the last day. */
 export function isBookable({ openDate, endDate }: MeetHotel): boolean {
   const now = dayjs()
   return (

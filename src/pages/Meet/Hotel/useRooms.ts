@@ -7,25 +7,24 @@ import { useDispatch } from '@/store'
 
 const PAID = 2
 
-const nameOf = (meetId: string) => `HOTEL_${meetId}`
+const storageName = (meetId: string) => `HOTEL_${meetId}`
 
-/** Without a price she is still choosing. */
+/** Without a `totalPrice`, the user hasn't finished choosing. */
 type Choice = HotelChoice | (Partial<HotelChoice> & { meetId: string; totalPrice?: undefined })
 
-/** Keeps on the device what she has chosen and entered for her stay at a meeting. */
-export const keepChoice = (choice: Choice) =>
+export const saveChoice = (choice: Choice) =>
   ownStorage({ isTyped: true })
-    .save(nameOf(choice.meetId), choice)
+    .save(storageName(choice.meetId), choice)
     .catch(() => {})
 
 export const readChoice = (meetId: string) =>
   ownStorage()
-    .get<Choice>(nameOf(meetId))
+    .get<Choice>(storageName(meetId))
     .catch(() => undefined)
 
 /**
- * The rooms that she has paid for at a meeting, and the one that she was about to book. That one stays
- * until it is among them: a payment may be given up, or end without a result.
+ * The rooms that the user has paid for at a meeting, and the `choice` that she hasn't paid for yet. The device
+ * keeps the choice until the room is paid for or the first day is over, because a payment may fail.
  */
 export function useRooms(meetId: string) {
   const dispatch = useDispatch()
@@ -39,7 +38,7 @@ export function useRooms(meetId: string) {
     if (!isOver && !rooms.some((room) => isSame(room, choice))) {
       return choice.totalPrice === undefined ? { rooms } : { rooms, choice }
     }
-    await own.delete(nameOf(meetId)).catch(() => {})
+    await own.delete(storageName(meetId)).catch(() => {})
     return { rooms }
   }
   return useRecord<{ rooms: BookedRoom[]; choice?: HotelChoice }>(meetId, load, '订房信息加载失败')

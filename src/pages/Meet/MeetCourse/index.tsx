@@ -8,12 +8,12 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { MeetCourseItem } from './MeetCourseItem'
 
-/** How many courses stand under each letter. */
+/** The number of courses under each letter. */
 const sections = { A: 8, B: 2, C: 2 }
 type Letter = keyof typeof sections
 const letters = Object.keys(sections) as Letter[]
 
-/** How the courses of a meeting are to look. Nothing leads here yet, and nothing is behind it. */
+/** A draft of the design, with sample data. No other screen opens it yet. */
 export function MeetCourse() {
   const [tab, setTab] = useState(1)
   const list = useRef<ScrollView>(null)

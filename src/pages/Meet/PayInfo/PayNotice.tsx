@@ -4,7 +4,7 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { config } from '@/config'
 import { useRecord } from '@/hooks/useRecord'
 
-/** What the organisers of one meeting say about its fees, in place of them. */
+/** The organiser's notice about the fees. For one meeting, it replaces the list of fees. */
 export function PayNotice() {
   const { record: html, ...loading } = useRecord('notice', loadNotice, '缴费须知加载失败')
   return html ? (
@@ -17,7 +17,7 @@ export function PayNotice() {
 }
 
 async function loadNotice() {
-  const reply = await fetch(config.payNoticeUrl)
-  if (!reply.ok) throw {}
-  return reply.text()
+  const response = await fetch(config.payNoticeUrl)
+  if (!response.ok) throw {}
+  return response.text()
 }

@@ -20,7 +20,6 @@ import { useDispatch } from '@/store'
 import { PayNotice } from './PayNotice'
 import { useOrderFee } from './useOrderFee'
 
-/** What a meeting costs, and how she wants to pay it. */
 export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
   const { id, liveId, meetingStatus } = route.params
   const dispatch = useDispatch()
@@ -38,7 +37,7 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
   if (!meet) return <Notice {...loading} gone="会议不存在" />
 
   const { meetName, headPicUrl, money = 0, costDetail = [] } = meet
-  const offered = Platform.OS === 'web' ? waysOf(meet) : [PAY_TYPES.WECHAT]
+  const offered = Platform.OS === 'web' ? payTypesOf(meet) : [PAY_TYPES.WECHAT]
 
   function pay() {
     if (payType === PAY_TYPES.UPLOAD) return voucher.open(true)
@@ -97,9 +96,9 @@ export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
   )
 }
 
-/** An order by Alipay could be paid nowhere in a browser. */
-const waysOf = ({ payType = '' }: MeetForOrder) =>
-  payType.split(',').filter((way) => way && way !== 'aliPay')
+/** An order with Alipay can't be paid in a browser. */
+const payTypesOf = ({ payType = '' }: MeetForOrder) =>
+  payType.split(',').filter((type) => type && type !== 'aliPay')
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 30 },

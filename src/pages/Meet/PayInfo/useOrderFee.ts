@@ -5,7 +5,7 @@ import { addOrder, confirmOrder } from '@/services/order/orders'
 import type { PayWay } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 
-/** Orders the fee of a meeting and leads to its order, past the invoice where one is wanted. */
+/** Orders the fee of a meeting, and opens the order or, if the meeting offers invoices, the invoice form. */
 export function useOrderFee(meetId: string, liveId?: string) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()

@@ -49,7 +49,7 @@ export function Album({ id, ranges, filter }: AlbumProps) {
 
   return (
     <PhotoGrid
-      question={{ ...current, liveId: id }}
+      filters={{ ...current, liveId: id }}
       onPress={preview}
       onLongPress={offer}
       ListHeaderComponent={<Basic id={id} />}

@@ -6,7 +6,6 @@ import { useRecord } from '@/hooks/useRecord'
 import { getMeetPhotoInfo } from '@/services/meet/photos'
 import { useDispatch } from '@/store'
 
-/** What an album shows, and whose it is. */
 export function Basic({ id }: { id: string }) {
   const dispatch = useDispatch()
   const { record: album = {} } = useRecord(

@@ -11,7 +11,6 @@ import { useDispatch } from '@/store'
 
 const ALL = '全部'
 
-/** Lies over the album, and says which of its photos are shown. */
 export function PhotoFilter({ route, navigation }: ScreenProps<MeetScreens, 'PhotoFilter'>) {
   const { id, filter, initFilter, timeRange } = route.params
   return (
@@ -33,7 +32,7 @@ export function PhotoFilter({ route, navigation }: ScreenProps<MeetScreens, 'Pho
   )
 }
 
-/** Each day has its own halls. */
+/** Each time range has its own halls. */
 function Halls() {
   const dispatch = useDispatch()
   const range = useField('detailInfoId', VALUE).input.value

@@ -11,20 +11,20 @@ type PhotoGridProps = Pick<
   ComponentProps<typeof PagedList<Photo>>,
   'bar' | 'ListHeaderComponent'
 > & {
-  question: PhotoFilter & { liveId: string }
-  /** Only photos that show the people of the filter's one. */
+  filters: PhotoFilter & { liveId: string }
+  /** Only shows photos of the people in the photo `filters.imageUrl`. */
   isFace?: boolean
   onPress: (url: string) => void
   onLongPress?: (url: string) => void
 }
 
-export function PhotoGrid({ question, isFace, onPress, onLongPress, ...props }: PhotoGridProps) {
+export function PhotoGrid({ filters, isFace, onPress, onLongPress, ...props }: PhotoGridProps) {
   const dispatch = useDispatch()
-  const list = usePagedList(question, (query) => dispatch(getMeetPhotoList(query, isFace)), {
+  const list = usePagedList(filters, (query) => dispatch(getMeetPhotoList(query, isFace)), {
     keyOf: ({ imageIndex }: Photo) => imageIndex,
     pageSize: 30,
     failureText: '照片加载失败',
-    // The photographer goes on while she looks at others.
+    // New photos are added while the user looks at another screen.
     isVolatile: true,
   })
   return (

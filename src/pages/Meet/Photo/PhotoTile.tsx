@@ -7,7 +7,7 @@ type PhotoTileProps = { url: string; onPress: () => void; onLongPress?: () => vo
 
 const HEIGHT = 110
 
-/** The store of the photos cuts a copy to size, twice as sharp as the tile is wide. */
+/** The photo server crops the picture to the tile's shape, at twice its size for sharp screens. */
 const thumbnail = (url: string, width: number) =>
   `${url}?x-oss-process=image/resize,m_fill,h_${2 * HEIGHT},w_${Math.round(2 * width)}`
 
@@ -20,7 +20,7 @@ export function PhotoTile({ url, onPress, onLongPress }: PhotoTileProps) {
       onPress={onPress}
       onLongPress={onLongPress}
     >
-      {/* The phone's own menu for pictures would take the long press. */}
+      {/* Otherwise a long press would open the phone's own menu for pictures. */}
       <View style={styles.untouched}>
         <Photo src={thumbnail(url, width)} style={{ width, height: HEIGHT }} />
       </View>

@@ -7,7 +7,7 @@ import { useDispatch } from '@/store'
 import { Album } from './Album'
 import { Basic } from './Basic'
 
-/** The photos of a meeting, as they are taken. */
+/** The photos of a meeting. New ones appear while it takes place. */
 export function Photo({ route }: ScreenProps<MeetScreens, 'Photo'>) {
   const { id, filter } = route.params
   const dispatch = useDispatch()

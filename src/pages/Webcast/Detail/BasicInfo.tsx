@@ -6,16 +6,16 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { Webcast } from '@/services/live/webcasts'
 
-/** A meeting as the join bar has loaded it. */
-export type JoinedMeeting = Pick<MeetJoinState, 'meetInfo' | 'initData'>
+/** What `MeetJoinWrapper` has loaded about the webcast's meeting. */
+export type LoadedMeeting = Pick<MeetJoinState, 'meetInfo' | 'initData'>
 
 type BasicInfoProps = {
   webcast: Webcast
-  /** While its registration is what she has to see to. */
-  meeting?: JoinedMeeting
+  /** Only set while the viewer has to register for it. */
+  meeting?: LoadedMeeting
 }
 
-/** What a viewer has to know: about her voucher, else whatever the organiser says. */
+/** Shows the state of the viewer's payment voucher or, if there is none, the organiser's notice. */
 export function BasicInfo({ webcast, meeting }: BasicInfoProps) {
   const { id: liveId, warnMsg, isNeedForm, isFormed } = webcast
   const { navigate } = useNavigation()

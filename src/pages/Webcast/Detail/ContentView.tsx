@@ -9,15 +9,14 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
 
-/** A text in which an organiser only names a picture or a page. */
+/** Finds the address in a text that isn't HTML: some organisers only enter the link to a picture or a page. */
 const addressIn = (text: string) =>
   /<\w/.test(text) ? undefined : /https?:\/\/[^\s"'，。；）]+/i.exec(text)?.[0]
 
-/** What an organiser has written for a tab. */
 export function WebcastContentView({ content }: { content: string }) {
   const address = addressIn(content)
   if (!content) return <Empty white />
-  if (address) return <Linked key={address} address={address} />
+  if (address) return <LinkedContent key={address} address={address} />
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SafeHtml html={content} />
@@ -25,8 +24,8 @@ export function WebcastContentView({ content }: { content: string }) {
   )
 }
 
-/** Shows an address as a picture; if it is none, as a page. */
-function Linked({ address }: { address: string }) {
+/** Shows the picture at an address. If no picture loads, the address is opened as a web page. */
+function LinkedContent({ address }: { address: string }) {
   const width = usePageWidth() - 40
   const { showImagePreview } = useImagePreview()
   const [ratio, setRatio] = useState(0)

@@ -4,7 +4,7 @@ import { startOf, type Webcast } from '@/services/live/webcasts'
 
 type CountDownProps = {
   webcast: Webcast
-  /** Runs once, for each viewer at a random moment of the first half minute. */
+  /** Called once, at a random moment up to 30 seconds after the start, because all viewers wait for it. */
   onTimeout: () => void
 }
 

@@ -11,8 +11,8 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 import type { MeetInfo } from '@/services/meet/types'
 import { useSelector } from '@/store'
 import { CountDown } from './CountDown'
-import { type Word, wordFor } from './gates'
-import { useWayOn } from './useWayOn'
+import { type CoverMessage, messageFor } from './gates'
+import { useCoverButton } from './useCoverButton'
 import type { OpenedWebcast } from './useWebcast'
 
 type CoverProps = {
@@ -22,17 +22,17 @@ type CoverProps = {
   isFocused: boolean
 }
 
-/** Stands in the place of the player, and says why, and what to do about it. */
+/** Shown in place of the player. It says why there is no video, and offers a button that helps. */
 export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const buttonFor = useWayOn(opened, loading)
+  const buttonFor = useCoverButton(opened, loading)
   const { webcast, gate, isNeedLogin } = opened ?? {}
-  // Of a registration the platform knows nothing while her login has lapsed.
+  // If the login has expired, the server can't know whether the user has registered.
   const mustSignIn = !isSignedIn || isNeedLogin === 'Y'
-  const absence = isGone(loading.failure) ? GONE : undefined
+  const goneMessage = isGone(loading.failure) ? GONE : undefined
   useShownFailure(webcast ? undefined : loading.failure)
-  const word = webcast ? wordFor(webcast, gate, { mustSignIn, meeting }) : absence
-  const [text, wayOn] = word ?? []
+  const message = webcast ? messageFor(webcast, gate, { mustSignIn, meeting }) : goneMessage
+  const [text, action] = message ?? []
 
   return (
     <>
@@ -41,9 +41,9 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
         <HeaderShade />
         <View style={styles.middle} pointerEvents="box-none">
           {(text || !opened) && (
-            <Card style={styles.word}>
+            <Card style={styles.message}>
               {text ? (
-                <Message isSmall text={text} button={buttonFor(wayOn)} />
+                <Message isSmall text={text} button={buttonFor(action)} />
               ) : (
                 <Notice isSmall {...loading} />
               )}
@@ -56,7 +56,7 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
   )
 }
 
-const GONE: Word = ['直播不存在', 'list']
+const GONE: CoverMessage = ['直播不存在', 'list']
 const FIVE_SECONDS = 5000
 
 function WebcastCover({ pictures = [] }: { pictures?: string[] }) {
@@ -78,5 +78,5 @@ function WebcastCover({ pictures = [] }: { pictures?: string[] }) {
 
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  word: { maxWidth: '90%', paddingVertical: 6, paddingHorizontal: 0 },
+  message: { maxWidth: '90%', paddingVertical: 6, paddingHorizontal: 0 },
 })

@@ -4,7 +4,6 @@ import { AskQuestion } from './AskQuestion'
 
 type PlayerProps = Omit<VideoProps, 'source'> & { webcast: Webcast; uri: string }
 
-/** The live stream or the recording; only in the latter she can go elsewhere. */
 export function Player({ webcast, uri, ...props }: PlayerProps) {
   const isLive = webcast.streamState !== 'replay'
   return (

@@ -4,7 +4,7 @@ import { config } from '@/config'
 import type { SharedPage } from '@/platform/weChat'
 import type { Webcast } from '@/services/live/webcasts'
 
-/** How a webcast looks in a chat. Its address is that of the page, and carries nothing of this viewer's. */
+/** The link leads to the webcast, without the other parameters of this viewer's page. */
 export const sharedWebcast = (webcast: Webcast): SharedPage => ({
   title: webcast.shareTitle || webcast.meetName,
   description: webcast.shareInfo || `直播时间：${webcast.liveTime ?? ''}`,

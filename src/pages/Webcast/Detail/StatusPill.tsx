@@ -11,7 +11,7 @@ const phases: { [phase in MeetPhase]?: [text: string, type: TagType, background:
   MEETING_END: ['报名已结束', 'info', '#F2F4F8'],
 }
 
-/** How far the meeting is that a webcast belongs to. */
+/** The phase of the meeting that the webcast belongs to. */
 export function StatusPill({ phase }: { phase?: MeetPhase }) {
   const [text, type, backgroundColor] = (phase && phases[phase]) ?? []
   return <Tag text={text} type={type} backgroundColor={backgroundColor} style={styles.pill} />

@@ -12,7 +12,6 @@ type TabContentProps = {
   tab: TabValue
   opened: OpenedWebcast
   room: Room
-  /** Opens what a sponsor shows. */
   onOpen: (item: AdvertItem) => void
 }
 

@@ -7,7 +7,7 @@ import type { Venue } from '@/services/live/webcasts'
 
 type VenuesProps = { venues: Venue[]; liveId: string; onChoose: (liveId: string) => void }
 
-/** Switches between the halls that take place side by side. */
+/** Lets the viewer switch to the webcast from another hall of the same event. */
 export function Venues({ venues, liveId, onChoose }: VenuesProps) {
   const { showActionSheet } = useActionSheet()
   const current = venues.find(({ cvId }) => cvId === liveId) ?? venues[0]

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import type { LiveDetail, Webcast } from '@/services/live/webcasts'
 import type { MeetInfo } from '@/services/meet/types'
-import { type Gate, gateOf, isDue, wordFor } from './gates'
+import { type Gate, gateOf, isDue, messageFor } from './gates'
 
 const at = (minutes: number) => `${dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm')}~`
 const webcast: Webcast = { id: '1', meetName: '论坛', streamState: 'prepare', liveTime: at(10) }
 
-type Case = [Partial<LiveDetail>, Partial<Webcast>, hasForm?: boolean]
+type Case = [Partial<LiveDetail>, Partial<Webcast>, hasSentForm?: boolean]
 
 test.each<[string, Case, Gate | undefined]>([
   ['open to all', [{ isNeedLogin: 'N', isNeedPay: 'N' }, { meetId: '2' }], undefined],
@@ -14,11 +14,11 @@ test.each<[string, Case, Gate | undefined]>([
   ['a meeting, unpaid', [{ isNeedPay: 'Y' }, { meetId: '2' }], 'MEETING'],
   ['a login before the form', [{ isNeedLogin: 'Y' }, { isNeedForm: 2 }], 'LOGIN'],
   ['a form', [{}, { isNeedForm: 2, isFormed: 1 }], 'FORM'],
-  ['a form that the server has', [{}, { isNeedForm: 2, isFormed: 2 }], undefined],
-  ['a form that the device knows of', [{}, { isNeedForm: 2, isFormed: 1 }, true], undefined],
-  ['a form that is only offered', [{}, { isNeedForm: 3, isFormed: 1 }], undefined],
-])('%s', (_, [detail, more, hasForm = false], gate) => {
-  expect(gateOf({ ...detail, liveInfoModel: { ...webcast, ...more } }, hasForm)).toBe(gate)
+  ['a form that the server has received', [{}, { isNeedForm: 2, isFormed: 2 }], undefined],
+  ['a form that this device has sent', [{}, { isNeedForm: 2, isFormed: 1 }, true], undefined],
+  ['an optional form', [{}, { isNeedForm: 3, isFormed: 1 }], undefined],
+])('a viewer meets the right gate: %s', (_, [detail, more, hasSentForm = false], gate) => {
+  expect(gateOf({ ...detail, liveInfoModel: { ...webcast, ...more } }, hasSentForm)).toBe(gate)
 })
 
 const meeting = (more: Partial<MeetInfo>): MeetInfo => ({
@@ -29,7 +29,7 @@ const meeting = (more: Partial<MeetInfo>): MeetInfo => ({
 })
 
 test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetInfo>?]>([
-  // The countdown says it.
+  // No message: the countdown is shown.
   [undefined, undefined, {}],
   ['直播即将开始，请稍候', undefined, { liveTime: at(-1) }],
   ['直播即将开始，请稍候', undefined, { streamState: 'playing' }],
@@ -52,13 +52,13 @@ test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetI
       payStatus: 'JOIN_PAY_WAIT',
     },
   ],
-])('her cover says "%s" at the gate %s', (...shown) => {
+])('the cover says "%s" at the gate %s', (...shown) => {
   const [text, gate, more, join] = shown
   const viewer = { mustSignIn: false, meeting: join && meeting(join) }
-  expect(wordFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)
+  expect(messageFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)
 })
 
-test('a stream may come once its time has come, and until it is there', () => {
+test('a stream is due from its start time until it has an address', () => {
   const late = { ...webcast, liveTime: at(-1) }
   expect([webcast, late, { ...late, replayUrl: 'https://v/1' }].map(isDue)).toEqual([
     false,

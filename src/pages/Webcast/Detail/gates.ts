@@ -3,16 +3,16 @@ import { type LiveDetail, startOf, type Webcast } from '@/services/live/webcasts
 import type { MeetInfo } from '@/services/meet/types'
 import { isWebAddress } from '@/utils/links'
 
-/** What a viewer has to pass before she may watch. */
+/** What a viewer has to do before she can watch: sign in, register for the meeting, or fill in a form. */
 export type Gate = 'WECHAT' | 'MEETING' | 'LOGIN' | 'FORM'
 
-/** `hasForm`: this device knows that she has filled in the organiser's form. */
-export function gateOf(detail: LiveDetail, hasForm: boolean): Gate | undefined {
+/** `hasSentForm` says whether this device has sent the form. The server can't recognise visitors. */
+export function gateOf(detail: LiveDetail, hasSentForm: boolean): Gate | undefined {
   const { isNeedLogin, isNeedPay, liveInfoModel: webcast } = detail
   if (webcast?.meetId && (isNeedLogin === 'Y' || isNeedPay === 'Y')) return 'MEETING'
   if (isNeedLogin === 'Y') return 'LOGIN'
   const wantsForm = webcast?.isNeedForm === 2 && webcast.isFormed !== 2
-  return wantsForm && !hasForm ? 'FORM' : undefined
+  return wantsForm && !hasSentForm ? 'FORM' : undefined
 }
 
 /** The address of the live stream or of the recording, once there is one. */
@@ -21,7 +21,7 @@ export function sourceOf({ streamState, hls, replayUrl }: Webcast): string | und
   return address && isWebAddress(address) ? address : undefined
 }
 
-/** Whether the stream may come at any moment: its time has come, or it is said to be on. */
+/** Whether a stream is late. It should have begun, or the server calls it live, but it has no address yet. */
 export function isDue(webcast: Webcast): boolean {
   const { streamState } = webcast
   if (sourceOf(webcast)) return false
@@ -29,17 +29,17 @@ export function isDue(webcast: Webcast): boolean {
   return streamState === 'playing' || (streamState === 'prepare' && !!start && start <= Date.now())
 }
 
-/** What there is to do about it. */
-export type WayOn = 'login' | 'form' | 'meeting' | 'list' | 'reload'
+/** What the button on the cover does. */
+export type CoverAction = 'login' | 'form' | 'meeting' | 'list' | 'reload'
 
-export type Word = [text: string, wayOn?: WayOn]
+export type CoverMessage = [text: string, action?: CoverAction]
 
-/** Why there is no picture yet. Nothing where the page says it already: the countdown, the join bar. */
-export function wordFor(
+/** Says why no video plays. Returns undefined if the countdown or the join bar already says it. */
+export function messageFor(
   webcast: Webcast,
   gate: Gate | undefined,
   viewer: { mustSignIn: boolean; meeting?: MeetInfo },
-): Word | undefined {
+): CoverMessage | undefined {
   switch (gate) {
     case 'WECHAT':
       return ['正在通过微信登录']
@@ -48,13 +48,13 @@ export function wordFor(
     case 'FORM':
       return ['应主办方要求，请先填写表单信息', 'form']
     case 'MEETING':
-      return viewer.mustSignIn ? ['登录后观看直播', 'login'] : registrationWord(viewer.meeting)
+      return viewer.mustSignIn ? ['登录后观看直播', 'login'] : registrationMessage(viewer.meeting)
     default:
-      return streamWord(webcast)
+      return streamMessage(webcast)
   }
 }
 
-function registrationWord(meeting?: MeetInfo): Word | undefined {
+function registrationMessage(meeting?: MeetInfo): CoverMessage | undefined {
   if (!meeting) return undefined
   if (isPaid(meeting)) return ['正在确认您的报名，请稍候']
   const status = deriveMeetingStatus(meeting)
@@ -64,7 +64,7 @@ function registrationWord(meeting?: MeetInfo): Word | undefined {
   return [isOver ? '报名已结束' : meetStatusText[status], 'meeting']
 }
 
-function streamWord(webcast: Webcast): Word | undefined {
+function streamMessage(webcast: Webcast): CoverMessage | undefined {
   if (isDue(webcast)) return ['直播即将开始，请稍候', 'reload']
   if (webcast.streamState === 'prepare')
     return startOf(webcast) ? undefined : ['直播未开始', 'list']

@@ -10,14 +10,14 @@ import { useLogin } from '@/hooks/useLogin'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import { type AdvertItem, venuesOf } from '@/services/live/webcasts'
-import { BasicInfo, type JoinedMeeting } from './BasicInfo'
+import { BasicInfo, type LoadedMeeting } from './BasicInfo'
 import { ChatInputBar } from './Comments/ChatInputBar'
 import { UserCount } from './Comments/UserCount'
 import { useRoom } from './Comments/useRoom'
 import { Cover } from './Cover'
 import { AdvertDetail, isVideo } from './Introduce/AdvertDetail'
-import { JoinNews } from './JoinNews'
 import { Player } from './Player'
+import { ReportMeeting } from './ReportMeeting'
 import { sharedWebcast } from './ShareWebcast'
 import { StatusPill } from './StatusPill'
 import { TabBar } from './TabBar'
@@ -28,17 +28,16 @@ import { useStream } from './useStream'
 import { useWebcast } from './useWebcast'
 import { Venues } from './Venues'
 
-/** One webcast, live or recorded, with what is said and shown around it. */
 export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail'>) {
   const { route, navigation } = screen
   const { liveId } = route.params
   const isFocused = useIsFocused()
   const { record: opened, ...loading } = useWebcast(screen)
-  const [meeting, setMeeting] = useState<JoinedMeeting>()
+  const [meeting, setMeeting] = useState<LoadedMeeting>()
   const room = useRoom(liveId, isFocused && !!opened && !opened.gate)
   const { source, ...stream } = useStream(opened, loading, isFocused)
   const [isFull, setFull] = useState(false)
-  // What comes after the end of a stream begins in the page.
+  // Leaves full screen when a stream ends, so that the next video starts in the page.
   if (isFull && !source) setFull(false)
   const [chosenTab, setTab] = useState<TabValue>()
   const [advert, setAdvert] = useState<AdvertItem>()
@@ -93,7 +92,7 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
           <MeetJoinWrapper
             id={meetId}
             liveId={liveId}
-            render={(meeting) => <JoinNews {...meeting} tell={setMeeting} />}
+            render={(meeting) => <ReportMeeting {...meeting} onChange={setMeeting} />}
           />
         )}
         {room.chatId && tab === Tab.CHAT && <ChatInputBar message={room.ownMessage} />}

@@ -10,10 +10,10 @@ const programme = [
   { label: '日程', value: Tab.PROGRAMME },
 ]
 
-/** The tabs of a webcast; the first one is where it opens. */
+/** The tabs of a webcast. The first one is open at the beginning. */
 export function tabsOf(opened?: OpenedWebcast): { label: string; value: TabValue }[] {
   const { webcast, advert } = opened ?? {}
-  // One congress begins on its booths, which tell a history.
+  // One congress uses its booths for an exhibition, and begins with it.
   if (webcast?.id && webcast.id === config.featuredLiveId) {
     return [{ label: '神经简史', value: Tab.BOOTHS }, ...programme, chat]
   }

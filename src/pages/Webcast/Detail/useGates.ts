@@ -7,18 +7,18 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import type { MeetInfo } from '@/services/meet/types'
-import { useAskAgain } from './useAskAgain'
+import { usePolling } from './usePolling'
 import type { OpenedWebcast } from './useWebcast'
 
 type Options = Pick<ScreenProps<WebcastScreens, 'WebcastDetail'>, 'navigation'> & {
   opened?: OpenedWebcast
   loading: NoticeProps
-  /** As the join bar has loaded it. */
+  /** Loaded by the join bar. */
   meeting?: MeetInfo
   isFocused: boolean
 }
 
-/** Leads her on, from gate to gate, where the page itself offers nothing to press. */
+/** Asks the viewer to sign in or to fill in the form, and waits until the server has received her payment. */
 export function useGates({ navigation, opened, loading, meeting, isFocused }: Options) {
   const { askForLogin } = useLoginPopup()
   const { showConfirm } = useDialog()
@@ -26,9 +26,10 @@ export function useGates({ navigation, opened, loading, meeting, isFocused }: Op
   const needsLogin = opened?.isNeedLogin === 'Y'
   const isRegistered = opened?.gate === 'MEETING' && !!meeting && isPaid(meeting)
 
-  // The server may hear of a payment later than she does. To a login only she can help it.
-  const times = needsLogin ? 1 : undefined
-  useAskAgain(isFocused && isRegistered, loading, { within: 2, times })
+  // The server may receive a payment later than the user is told of it. If only her login is missing, waiting
+  // doesn't help, and one request is enough.
+  const maxRequests = needsLogin ? 1 : undefined
+  usePolling(isFocused && isRegistered, loading, { firstWithin: 2, maxRequests })
 
   const openNext = useStableCallback(({ gate, isNeedLogin, webcast }: OpenedWebcast) => {
     if (!navigation.isFocused()) return

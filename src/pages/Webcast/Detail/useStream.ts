@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import type { NoticeProps } from '@/components/Notice'
 import { isDue, sourceOf } from './gates'
-import { useAskAgain } from './useAskAgain'
+import { usePolling } from './usePolling'
 import { useViewRecords } from './useViewRecords'
 import type { OpenedWebcast } from './useWebcast'
 
 /**
- * What there is to play, as long as her page is shown. While a live stream is late, lost or over, the
- * server is asked again: it may know by now what comes next.
+ * What the player plays, and its callbacks. While a live stream is late, interrupted or over, the webcast is
+ * loaded again and again, because the server may know by then how it goes on.
  */
 export function useStream(
   opened: OpenedWebcast | undefined,
@@ -16,24 +16,24 @@ export function useStream(
 ) {
   const webcast = opened?.gate ? undefined : opened?.webcast
   const isLive = webcast?.streamState === 'playing'
-  const minutes = useViewRecords(webcast)
+  const viewRecords = useViewRecords(webcast)
   const [isLost, setLost] = useState(false)
-  /** The answer whose live stream has ended. The next one may call it live all the same. */
+  /** The response whose live stream has ended. The next response may still call the webcast live. */
   const [ended, setEnded] = useState<OpenedWebcast>()
   const hasEnded = !!opened && ended === opened
 
   const isAwaited = !!webcast && (isDue(webcast) || (isLive && (isLost || !!ended)))
-  useAskAgain(isFocused && isAwaited, loading, { within: 30 })
+  usePolling(isFocused && isAwaited, loading, { firstWithin: 30 })
 
   return {
     source: isFocused && webcast && !hasEnded ? sourceOf(webcast) : undefined,
     onLoad(duration: number) {
-      // It may have been opened again; what has a length is the end that she has seen.
+      // The stream was opened again to see whether it goes on. If it has a length, it is still over.
       if (isLive && ended) setEnded(Number.isFinite(duration) ? opened : undefined)
     },
-    onProgress: minutes.onProgress,
+    onProgress: viewRecords.onProgress,
     onEnd() {
-      minutes.onEnd()
+      viewRecords.onEnd()
       if (isLive) setEnded(opened)
     },
     onLost(isLost: boolean) {

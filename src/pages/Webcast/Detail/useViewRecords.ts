@@ -4,12 +4,12 @@ import { updatePlayTime, type Webcast } from '@/services/live/webcasts'
 import { useDispatch, useSelector } from '@/store'
 
 const MINUTE = 60
-/** A longer step between two reports is a jump, and nobody has seen what lies between. */
-const STEP = 5
+/** If the position moves by more seconds than this at once, the viewer has skipped a part. */
+const LONGEST_STEP = 5
 
 /**
- * Reports a minute of viewing for each 60 seconds really played, wherever in the webcast they lie, and
- * once that she has seen its end.
+ * Sends a record for each minute that the viewer has really watched, and one when she reaches the end. The 60
+ * seconds of a minute may come from different parts of the webcast.
  */
 export function useViewRecords(webcast?: Webcast) {
   const dispatch = useDispatch()
@@ -25,7 +25,7 @@ export function useViewRecords(webcast?: Webcast) {
   function onProgress({ currentTime }: VideoProgress) {
     const step = currentTime - position.current
     position.current = currentTime
-    if (step > 0 && step < STEP) played.current += step
+    if (step > 0 && step < LONGEST_STEP) played.current += step
     if (played.current < MINUTE) return
     played.current -= MINUTE
     if (webcast?.isRecordViewTime === '1') report()

@@ -8,22 +8,21 @@ import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import { preventAutomaticSignIn, signInAutomatically } from '@/routes/weChatVisit'
 import { getLiveInfo, type LiveDetail, type Webcast } from '@/services/live/webcasts'
 import { useDispatch } from '@/store'
-import { formMarks } from '../formMarks'
+import { filledForms } from '../filledForms'
 import { type Gate, gateOf } from './gates'
 
 export type OpenedWebcast = LiveDetail & {
   webcast: Webcast
   gate?: Gate
-  /** The login under which it was loaded; empty for a visitor. */
+  /** The login with which the webcast was loaded. Empty for a visitor. */
   login: string
 }
 
-/** Loads a webcast as this viewer may see it. */
 export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastDetail'>) {
   const { liveId, wxError } = route.params
   const dispatch = useDispatch()
   const [signOuts, setSignOuts] = useState(0)
-  // What her login has opened closes with it.
+  // A sign-out changes the record's name below. So the webcast disappears, and is loaded again.
   const login = useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
 
   async function load(): Promise<OpenedWebcast> {
@@ -31,24 +30,24 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
     const webcast = existing(detail?.liveInfoModel, '直播不存在')
     const isEnglish = webcast.isEnglish === 2
     navigation.setOptions({ title: isEnglish ? 'Live broadcast details' : titleOf(webcast) })
-    // Late answers must neither translate nor leave the page that she is on by now.
+    // If the user has opened another page by now, that page must keep its language, and stay open.
     const isShown = navigation.isFocused()
     if (isShown) {
       setMiniProgramTitle(webcast.meetName)
       await I18N.setLanguage(isEnglish ? 'en' : 'zh').catch(() => {})
     }
-    if (isShown && detail.isNeedLogin === 'Y' && (await isLeftToWeChat().catch(() => false))) {
+    if (isShown && detail.isNeedLogin === 'Y' && (await signInByWeChat().catch(() => false))) {
       return { ...detail, webcast, login, gate: 'WECHAT' }
     }
-    const hasForm = await formMarks().has(detail.liveGroup?.id, liveId)
-    return { ...detail, webcast, login, gate: gateOf(detail, hasForm) }
+    const hasSentForm = await filledForms().has(detail.liveGroup?.id, liveId)
+    return { ...detail, webcast, login, gate: gateOf(detail, hasSentForm) }
   }
 
-  /** In WeChat's browser she is signed in without a press. */
-  async function isLeftToWeChat() {
+  /** Tries to sign the user in by a redirect to WeChat. Resolves to whether the browser is redirected. */
+  async function signInByWeChat() {
     if (wxError) {
       await preventAutomaticSignIn()
-      // Whoever gets this address from her is somebody else.
+      // The user may share the address of this page, and the error doesn't concern anybody else.
       navigation.setParams({ wxError: undefined })
     }
     const params = { screen: 'WebcastDetail', params: { liveId } }
@@ -57,9 +56,9 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   }
 
   const { record, ...loading } = useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')
-  // Her sign-in may be all that it wanted: what stood there before would sell her a registration.
-  const isOver = record?.isNeedLogin === 'Y' && record.login !== login
-  return { ...loading, record: isOver ? undefined : record }
+  // The webcast was loaded before the user signed in. It doesn't know that she may have registered already.
+  const isOutdated = record?.isNeedLogin === 'Y' && record.login !== login
+  return { ...loading, record: isOutdated ? undefined : record }
 }
 
 function titleOf({ meetName }: Webcast): string {

@@ -7,9 +7,9 @@ import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import { type Answers, formSchema } from '@/services/formRecord'
 import { getWebcastForm, submitForm } from '@/services/live/webcasts'
 import { useDispatch, useSelector } from '@/store'
-import { formMarks } from '../formMarks'
+import { filledForms } from '../filledForms'
 
-/** What the organiser of a webcast asks its viewers. */
+/** The form that an organiser asks the viewers of a webcast to fill in. */
 export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, 'WebcastForm'>) {
   const { liveId, needLogin } = route.params
   const dispatch = useDispatch()
@@ -31,9 +31,9 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
   async function send(answers: Answers) {
     if (!form) return
     await dispatch(submitForm({ liveId, formId: form.id, formedBody: JSON.stringify(answers) }))
-    // They have arrived: a full device is no reason to send them again.
+    // The server has received the answers. If the device can't store that, it isn't shown as a failure.
     if (needLogin !== 'Y')
-      await formMarks()
+      await filledForms()
         .add(groupId || liveId)
         .catch(() => {})
     showAlert({
@@ -46,7 +46,7 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
     })
   }
 
-  /** Back to the webcast, if it lies below; else it takes the place of the form. */
+  /** Goes back to the webcast if it is open, or otherwise opens it in place of the form. */
   function watch() {
     navigation.popTo('WebcastDetail', { liveId })
   }

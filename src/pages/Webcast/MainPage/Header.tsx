@@ -4,7 +4,7 @@ import { GradientBackground } from '@/components/GradientBackground'
 import { Drawing } from '@/components/Icon/Drawing'
 import { usePageWidth } from '@/hooks/usePageWidth'
 
-/** A speaker on a screen, and what she is asked. */
+/** A drawing of a speaker on a screen, with two speech bubbles. */
 const BANNER = `
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 313 153" fill="#fff">
   <rect x="66" y="10" width="181" height="108" rx="10" opacity=".95"/>

@@ -16,7 +16,7 @@ const tabs = [
 export function WebcastList() {
   const dispatch = useDispatch()
   const [isBefore, setBefore] = useTab(tabs, 2)
-  /** What is searched for, in all webcasts; undefined while the search is closed. */
+  /** Undefined while the search is closed. A search covers the webcasts of both tabs. */
   const [keyword, setKeyword] = useState<string>()
 
   const list = usePagedList(

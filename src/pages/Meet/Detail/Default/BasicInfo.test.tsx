@@ -5,7 +5,7 @@ import { BasicInfo } from './BasicInfo'
 test.each([
   ['no term', {}, null],
   ['only an end', { payEndDate: '2026-05-11' }, '缴费时间： ~ 2026-05-11'],
-])('a fee that is due, with %s', (_, term, text) => {
+])('the payment period of a due fee is shown if it is known: %s', (_, term, text) => {
   const meetInfo = { id: '1', meetName: '护理学会年会', money: 600, ...term }
   const meeting = { meetInfo, meetingStatus: 'JOIN_PAY_WAIT' } as MeetJoinState
   render(<BasicInfo {...meeting} />)

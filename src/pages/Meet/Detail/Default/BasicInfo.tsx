@@ -8,7 +8,6 @@ import { Price } from '@/components/Price'
 import { TipInfo } from '@/components/TipInfo'
 import { theme } from '@/components/theme'
 
-/** What a meeting is and costs, and what there is to do about its fee. */
 export function BasicInfo({ meetInfo, meetingStatus, isPaySuccess, initData }: MeetJoinState) {
   const { meetName, money, startDate, location, content } = meetInfo
   const { payStartDate = '', payEndDate = '' } = meetInfo

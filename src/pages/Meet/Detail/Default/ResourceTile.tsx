@@ -12,10 +12,10 @@ type ResourceTileProps = {
 }
 
 const whole = (size: number | string = 0) => Number.parseInt(String(size), 10) || 0
-/** Beside the grid. */
+/** The margin on each side of the grid. */
 const EDGE = 7
 
-/** An entry of a meeting's menu: a square, as wide as the organiser wants it. */
+/** An entry of a meeting's menu, as a square. The organiser sets its width. */
 export function ResourceTile({ menuData, isPaySuccess, onPress }: ResourceTileProps) {
   const { title, imgSrc, needPayed, col = 6, margin, borderSize } = menuData
   const isLocked = needPayed === 'Y' && !isPaySuccess

@@ -9,22 +9,21 @@ import { Top } from './Top'
 
 type TilesProps = {
   tiles: TemplateTile[]
-  /** The organiser has laid them out; the server knows no guide page of theirs. */
-  isOwn?: boolean
+  /** The organiser has designed the tiles. They contain the content of their guide pages themselves. */
+  isCustom?: boolean
   meeting: MeetJoinState
 }
 
-/** The blocks of a meeting's page, one beside the other as far as they fit. */
-export function Tiles({ tiles, isOwn, meeting }: TilesProps) {
+export function Tiles({ tiles, isCustom, meeting }: TilesProps) {
   const meetId = meeting.meetInfo.id
   const { navigate } = useNavigation()
 
   const openThemeMenu = useThemeMenu(meeting, {
     isDefault: true,
     async openGuide({ id = '', title }) {
-      const own = isOwn && tiles.find((tile) => idOf(tile) === id)
-      if (own) await storeTile({ meetId, tile: id }, own.props)
-      const params = own ? { meetId, tile: id, title } : { id, title }
+      const customTile = isCustom && tiles.find((tile) => idOf(tile) === id)
+      if (customTile) await storeTile({ meetId, tile: id }, customTile.props)
+      const params = customTile ? { meetId, tile: id, title } : { id, title }
       navigate('Meet', { screen: 'HelperDetail', params })
     },
   })

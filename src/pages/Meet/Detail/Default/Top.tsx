@@ -4,7 +4,6 @@ import type { MeetJoinState } from '@/components/Meet/MeetJoinWrapper'
 import { Countdown } from '../Countdown'
 import { BasicInfo } from './BasicInfo'
 
-/** The pictures of a meeting, the time until it begins, and its facts. */
 export const Top = ({ picture, ...meeting }: MeetJoinState & { picture?: string }) => (
   <View style={{ width: '100%' }}>
     <MeetBanner list={picture ? [picture] : meeting.swiperList} />

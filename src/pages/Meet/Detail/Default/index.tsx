@@ -12,18 +12,18 @@ import { Top } from './Top'
 
 type DefaultMeetPageProps = MeetJoinState & { theme?: MeetThemeForm }
 
-/** What is about a meeting, and its menu; in the order of its organiser, if there is one. */
+/** The default layout. If the organiser has designed tiles, they replace the standard content. */
 export function DefaultMeetPage({ theme, ...meeting }: DefaultMeetPageProps) {
   const { id, meetStatus, followCodeUrl } = meeting.meetInfo
-  const own = theme?.templateConfig?.filter(({ props }) => String(props?.isShow) !== '1')
+  const customTiles = theme?.templateConfig?.filter(({ props }) => String(props?.isShow) !== '1')
   return (
     <MeetPage
       meeting={meeting.meetInfo}
       aside={<StatusTag isOpaque status={meetStatus === 'JOIN_END' ? undefined : meetStatus} />}
       style={styles.page}
     >
-      {own ? (
-        <Tiles tiles={own} isOwn meeting={meeting} />
+      {customTiles ? (
+        <Tiles tiles={customTiles} isCustom meeting={meeting} />
       ) : (
         <>
           <Top {...meeting} />

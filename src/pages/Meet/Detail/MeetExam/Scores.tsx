@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import type { AssessedItem, AssessmentOverview } from '@/services/exam/types'
 import { gradeOf } from './gradeOf'
 
-/** Theory, practice and defence; the latter two are graded item by item. */
+/** Only the practice and the defence are graded item by item. */
 export function Scores({ overview }: { overview: AssessmentOverview }) {
   const { showAlert } = useDialog()
   const { theoryScore, practiceList = [], defenseList = [] } = overview
@@ -58,7 +58,7 @@ const Items = ({ items }: { items: AssessedItem[] }) => (
 const Row = ({ cells, isHead }: { cells: [string, string, string]; isHead?: boolean }) => (
   <View style={styles.row}>
     {cells.map((text, column) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: a column is identified by its position
       <Text key={column} style={[styles.cell, isHead && styles.head]}>
         {text}
       </Text>

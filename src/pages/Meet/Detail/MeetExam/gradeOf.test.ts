@@ -9,6 +9,6 @@ test.each([
   ['', '—'],
   [undefined, '—'],
   ['缺考', '—'],
-])('a score of %s is called %s', (score, name) => {
+])('a score of %s has the grade %s', (score, name) => {
   expect(gradeOf(score)).toBe(name)
 })

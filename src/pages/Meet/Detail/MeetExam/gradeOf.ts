@@ -5,7 +5,6 @@ const grades: [from: number, text: string][] = [
   [Number.NEGATIVE_INFINITY, 'D.不合格'],
 ]
 
-/** What a score is called. Without one there is nothing to call. */
 export function gradeOf(score?: number | string): string {
   const points = score === undefined || score === '' ? Number.NaN : Number(score)
   return grades.find(([from]) => points >= from)?.[1] ?? '—'

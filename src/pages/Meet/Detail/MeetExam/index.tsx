@@ -11,11 +11,10 @@ type MeetExamProps = {
   result: MeetExamResult
   overview?: AssessmentOverview
   onStart: () => void
-  /** Opens one of her results. */
   onOpen: (answerId: string) => void
 }
 
-/** What came of an assessment so far, and whether there is another attempt. */
+/** The user's attempts at an assessment, with a button for the next one if any are left. */
 export function MeetExam({ result, overview, onStart, onOpen }: MeetExamProps) {
   const { height } = useWindowDimensions()
   const { testPaperInfo, testPaperResultList: attempts = [], testCount = 0 } = result

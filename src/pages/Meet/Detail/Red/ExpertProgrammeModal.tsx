@@ -14,13 +14,13 @@ import { parseJson } from '@/utils/json'
 type ExpertProgrammeItem = {
   date: string
   time: string
-  /** Such as the title of a talk and its speaker. */
+  /** For example the title of a talk and its speaker. */
   content: string
-  /** The address of a picture that says more. */
+  /** The address of a picture with the details. */
   detail: string
 }
 
-/** Who speaks when. The back key leads from one of them to the list first. */
+/** Lists the talks of a meeting. From an open talk, the back button returns to the list. */
 export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch()
   const { height } = useWindowDimensions()
@@ -41,7 +41,7 @@ export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
         {items?.length === 0 && <Empty />}
         {chosen ? (
           <>
-            <Moment {...chosen} />
+            <DateAndTime {...chosen} />
             <WholePicture url={chosen.detail} label={chosen.content} />
           </>
         ) : (
@@ -51,7 +51,7 @@ export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
               style={styles.row}
               onPress={() => choose(item)}
             >
-              <Moment {...item} />
+              <DateAndTime {...item} />
               <Text style={styles.text}>{item.content}</Text>
             </Touch>
           ))
@@ -61,7 +61,7 @@ export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
   )
 }
 
-const Moment = ({ date, time }: ExpertProgrammeItem) => (
+const DateAndTime = ({ date, time }: ExpertProgrammeItem) => (
   <View style={styles.moment}>
     <Text style={[styles.white, styles.date]}>{date}</Text>
     <Text style={styles.white}>{time}</Text>

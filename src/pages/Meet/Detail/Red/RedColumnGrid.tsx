@@ -9,8 +9,8 @@ import { config } from '@/config'
 import type { MeetResource } from '@/services/meet/types'
 import { useColumns } from '../useResources'
 
-/** The page's own names, in both languages, whatever the organiser calls them. */
-const presets: Record<string, [columnName: string, subColumnName: string] | undefined> = {
+/** Names in Chinese and English, by `columnId`. They replace the organiser's `columnName`. */
+const namesById: Record<string, [columnName: string, subColumnName: string] | undefined> = {
   meetDesc: ['欢迎词', 'Greeting'],
   meetNotice: ['会议通知', 'Meeting Notice'],
   meetSchedule: ['会议日程', 'Meeting Schedule'],
@@ -24,8 +24,8 @@ const presets: Record<string, [columnName: string, subColumnName: string] | unde
   meetPoster: ['专家简介', 'Expert profile'],
 }
 
-function preset(column: MeetResource): MeetResource {
-  const [columnName, subColumnName] = presets[column.columnId ?? ''] ?? []
+function withLayoutNames(column: MeetResource): MeetResource {
+  const [columnName, subColumnName] = namesById[column.columnId ?? ''] ?? []
   if (!columnName) return column
   const iconUrl = `${config.meetThemeUrl}/red/${column.columnId}.png`
   return { ...column, columnName, subColumnName, iconUrl }
@@ -39,7 +39,7 @@ export function RedColumnGrid({ meeting, onMenuPress }: RedColumnGridProps) {
   if (!columns.length) return <Empty />
   return (
     <View style={styles.grid}>
-      {columns.map(preset).map((column) => {
+      {columns.map(withLayoutNames).map((column) => {
         const isLocked = column.needPayed === 'Y' && !meeting.isPaySuccess
         return (
           <Touch

@@ -11,7 +11,6 @@ import { RedColumnGrid } from './RedColumnGrid'
 
 const EXPERTS = '专家简介'
 
-/** A red page of columns; everything that the meeting offers is reached through them. */
 export function RedThemeMeetPage(meeting: MeetJoinState) {
   const { navigate } = useNavigation()
   const [isProgrammeShown, showProgramme] = useState(false)

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { endless } from '@/components/nativeDriver'
 
-/** The colour of each bar, and how long it waits before it jumps. */
 const bars: [color: string, delay: number][] = [
   ['#3498db', 0],
   ['#c0392b', 200],

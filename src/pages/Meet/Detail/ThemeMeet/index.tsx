@@ -15,7 +15,7 @@ import { useColumns } from '../useResources'
 import { useThemeMenu } from '../useThemeMenu'
 import { BounceBars } from './BounceBars'
 
-/** A meeting with large pictures for its menu, over a blue sky. */
+/** The blue layout, in which each entry of the menu is a large picture. */
 export function ThemeMeet(meeting: MeetJoinState) {
   const { meetStatus } = meeting.meetInfo
   return (

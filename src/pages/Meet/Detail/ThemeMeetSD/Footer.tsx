@@ -7,10 +7,9 @@ import { getMeetDetailList } from '@/services/meet/meeting'
 import { useDispatch } from '@/store'
 import { type Gradient, GradientButton, ThemedButtons } from '../ThemedButtons'
 
-/** Explains how to pay, where a meeting has no such page of its own. */
-const COMMON_GUIDE = '3739'
+/** The page that explains how to pay, for meetings without such a page of their own. */
+const COMMON_PAYMENT_GUIDE = '3739'
 
-/** Registers, and leads to the page that says how this meeting is paid. */
 export function Footer({ showBottom, ...meeting }: MeetJoinState) {
   const { meetInfo, meetingStatus, registration } = meeting
   const dispatch = useDispatch()
@@ -19,7 +18,7 @@ export function Footer({ showBottom, ...meeting }: MeetJoinState) {
 
   const { submit: openPayment } = useSubmit(async () => {
     const columns = await dispatch(getMeetDetailList(meetInfo.id))
-    const id = columns.find(({ columnId }) => columnId === 'zxjf')?.id ?? COMMON_GUIDE
+    const id = columns.find(({ columnId }) => columnId === 'zxjf')?.id ?? COMMON_PAYMENT_GUIDE
     navigate('Meet', { screen: 'HelperDetail', params: { id, title: '在线缴费' } })
   }, '打开失败')
 

@@ -21,12 +21,11 @@ export function TemplateCountDown({ meeting, reload }: { meeting: MeetInfo; relo
   )
 }
 
-/** Each digit stands in a box; a hundred days need three. */
 const CountDownUnit = ({ number, name }: { number: number; name: string }) => (
   <View style={styles.unit}>
     <View style={styles.digits}>
       {[...String(number).padStart(2, '0')].map((digit, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: a digit is identified by its position
         <Text key={place} style={styles.digit}>
           {digit}
         </Text>

@@ -5,7 +5,7 @@ import { config } from '@/config'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import type { MeetResource } from '@/services/meet/types'
 
-/** Left edges and widths in thirds of the grid; the rest in points, where it is `WIDTH` wide. */
+/** `x` and `w` are thirds of the grid's width. `y` and `h` are points, if the grid is `WIDTH` wide. */
 const tiles: { x: number; y: number; w: number; h: number }[] = [
   { x: 0, y: 0, w: 1, h: 104 },
   { x: 1, y: 0, w: 1, h: 104 },
@@ -27,7 +27,7 @@ type TemplateTileGridProps = {
   onPress: (column: MeetResource) => void
 }
 
-/** The entry with the number of a tile says what that opens; without one it is only a picture. */
+/** Tile 1 opens the entry with `showNo` 1, and so on. Without such an entry, a tile is only a picture. */
 export function TemplateTileGrid({ columns = [], onPress }: TemplateTileGridProps) {
   const scale = (usePageWidth() - 2 * EDGE) / WIDTH
   return (

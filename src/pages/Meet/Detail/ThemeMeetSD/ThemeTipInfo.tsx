@@ -4,7 +4,7 @@ import { Ticker } from '@/components/Ticker'
 import { theme } from '@/components/theme'
 import { config } from '@/config'
 
-/** What the organiser has to say, on one line. */
+/** The organiser's notice, as a line of moving text. */
 export const ThemeTipInfo = ({ msg }: { msg: string }) => (
   <View style={styles.bar}>
     <Image source={`${config.meetThemeUrl}/template/notice.png`} style={styles.icon} />

@@ -13,7 +13,7 @@ import { TemplateCountDown } from './TemplateCountDown'
 import { TemplateTileGrid } from './TemplateTileGrid'
 import { ThemeTipInfo } from './ThemeTipInfo'
 
-/** A meeting whose eight pictures have their places; the organiser says what each of them opens. */
+/** A layout with eight fixed pictures. The organiser decides what each of them opens. */
 export function ThemeMeetSD(meeting: MeetJoinState) {
   const { id: meetId, content = '' } = meeting.meetInfo
   const { columns, ...loading } = useColumns(meetId)

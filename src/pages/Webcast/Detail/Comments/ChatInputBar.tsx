@@ -10,7 +10,6 @@ import { useShared } from '@/utils/shared'
 
 type ChatInputBarProps = { message: Message }
 
-/** Where she takes part. */
 export const ChatInputBar = ({ message }: ChatInputBarProps) =>
   Platform.OS === 'ios' ? (
     <FieldOverPage message={message} />
@@ -20,7 +19,7 @@ export const ChatInputBar = ({ message }: ChatInputBarProps) =>
     </SendBar>
   )
 
-/** On an iPhone the field comes up with the keyboard, over the page. */
+/** On an iPhone, the text field opens in a sheet above the keyboard. */
 function FieldOverPage({ message }: ChatInputBarProps) {
   const [isOpen, setOpen] = useState(false)
   const text = useShared(message.draft)

@@ -18,7 +18,7 @@ import { MessageRow } from './MessageRow'
 import { type ChatMessage, joinMessages } from './messages'
 import type { Room } from './useRoom'
 
-/** What is said about a webcast, and what was said last before she came. */
+/** Shows the latest messages from before the user joined the room, and all since then. */
 export function ChatRoom({ room }: { room: Room }) {
   const { liveId, identity, info, history } = room
   const dispatch = useDispatch()
@@ -26,11 +26,11 @@ export function ChatRoom({ room }: { room: Room }) {
   const { showActionSheet } = useActionSheet()
   const { list, listProps, isAtEnd, goToEnd } = useListEnd<ChatMessage>()
 
-  // What she types is drawn before what others say.
-  const heard = useDeferredValue(useShared(room.heard))
-  const messages = joinMessages(history.record ?? [], heard)
+  // Deferred, so that new messages never slow down the typing.
+  const received = useDeferredValue(useShared(room.received))
+  const messages = joinMessages(history.record ?? [], received)
   const [shown, setShown] = useState(messages)
-  // While she reads back, the list stands still.
+  // While the user reads older messages, the list doesn't change.
   const rows = isAtEnd ? messages : shown
   if (isAtEnd && !isSameList(shown, messages)) setShown(messages)
 

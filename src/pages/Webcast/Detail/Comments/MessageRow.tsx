@@ -11,7 +11,6 @@ type MessageRowProps = {
   onLongPress: (message: ChatMessage) => void
 }
 
-/** One's own on the right; everybody else's on the left, under her name. */
 export const MessageRow = memo(({ message, isOwn, onLongPress }: MessageRowProps) => (
   <Touch
     style={[styles.bubble, isOwn && styles.own]}

@@ -4,7 +4,6 @@ import { theme } from '@/components/theme'
 import { useShared } from '@/utils/shared'
 import type { Room } from './useRoom'
 
-/** How many people watch. */
 export function UserCount({ room }: { room: Room }) {
   const count = useShared(room.userCount)
   if (!count) return null

@@ -1,11 +1,11 @@
-import { type ChatMessage, heardMessage, joinMessages } from './messages'
+import { type ChatMessage, joinMessages, receivedMessage } from './messages'
 
-/** "林：好": who says what. */
-const say = (line: string): ChatMessage => {
+/** Reads a line such as "林：好": the sender, and her message. */
+const toMessage = (line: string): ChatMessage => {
   const [userName = '', userMessage = ''] = line.split('：')
   return { id: Math.random().toString(), userName, userMessage }
 }
-const list = (lines: string) => lines.split(' ').filter(Boolean).map(say)
+const list = (lines: string) => lines.split(' ').filter(Boolean).map(toMessage)
 const read = (messages: ChatMessage[]) =>
   messages.map(({ userName, userMessage }) => `${userName}：${userMessage}`).join(' ')
 
@@ -16,11 +16,11 @@ test.each([
   ['林：早 陈：好', '陈：好 周：在', '林：早 陈：好 周：在'],
   ['陈：好 周：在', '林：早 陈：好 周：在 林：问', '林：早 陈：好 周：在 林：问'],
   ['林：早 林：早', '林：早 陈：好', '林：早 林：早 陈：好'],
-])('the history “%s” and what was heard, “%s”, are one list', (history, heard, all) => {
-  expect(read(joinMessages(list(history), list(heard)))).toBe(all)
+])('the history “%s” and the received messages “%s” become one list', (history, received, all) => {
+  expect(read(joinMessages(list(history), list(received)))).toBe(all)
 })
 
-test('a message that was never encoded is shown as it came', () => {
-  const message = heardMessage({ n: '%E6%9E%97', c: '涨幅 50%', d: '', u: 'U1' })
+test('a text that is not URL-encoded is shown unchanged', () => {
+  const message = receivedMessage({ n: '%E6%9E%97', c: '涨幅 50%', d: '', u: 'U1' })
   expect(message).toMatchObject({ userName: '林', userMessage: '涨幅 50%', uId: 'U1' })
 })

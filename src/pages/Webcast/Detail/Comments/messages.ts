@@ -9,12 +9,11 @@ export type ChatMessage = {
   userMessage: string
   /** The sender's account; visitors have none. */
   uId?: string
-  /** Her picture. */
+  /** The address of the sender's picture. */
   userHeader?: string
 }
 
-/** One that is heard as it is said. */
-export const heardMessage = ({ n, u, c, i }: ChatEnvelope): ChatMessage => ({
+export const receivedMessage = ({ n, u, c, i }: ChatEnvelope): ChatMessage => ({
   id: randomUUID(),
   userName: decodeText(n),
   userMessage: decodeText(c),
@@ -30,8 +29,7 @@ export const storedMessage = (record: ChatRecord): ChatMessage => ({
   userHeader: record.headimgurl,
 })
 
-/** So many messages stay. */
-export const MOST = 100
+export const MAX_MESSAGES = 100
 
 const isSame = (one: ChatMessage, other?: ChatMessage) =>
   one.uId === other?.uId &&
@@ -39,17 +37,17 @@ const isSame = (one: ChatMessage, other?: ChatMessage) =>
   one.userMessage === other?.userMessage
 
 /**
- * Puts the history before what was heard since she entered. The messages that came in while it was on
- * its way stand in both: at its end, and somewhere among the others.
+ * Joins the history and the messages received since the user entered the room. Messages that arrived while
+ * the history was loading are in both lists: at the end of the history, and somewhere in `received`.
  */
-export function joinMessages(history: ChatMessage[], heard: ChatMessage[]): ChatMessage[] {
-  for (let end = heard.length; end > 0; end -= 1) {
-    const common = heard.slice(Math.max(0, end - history.length), end)
+export function joinMessages(history: ChatMessage[], received: ChatMessage[]): ChatMessage[] {
+  for (let end = received.length; end > 0; end -= 1) {
+    const common = received.slice(Math.max(0, end - history.length), end)
     const older = history.slice(0, history.length - common.length)
     const newer = history.slice(older.length)
     if (newer.length && newer.every((message, i) => isSame(message, common[i]))) {
-      return [...older, ...heard].slice(-MOST)
+      return [...older, ...received].slice(-MAX_MESSAGES)
     }
   }
-  return [...history, ...heard].slice(-MOST)
+  return [...history, ...received].slice(-MAX_MESSAGES)
 }

@@ -7,17 +7,17 @@ import { useDispatch, useSelector } from '@/store'
 
 const KEY = 'USER_RANDOM_INFO'
 
-/** What the device has made up for whoever isn't signed in. */
+/** A random id for visitors, which stays the same on this device. */
 async function visitorId(): Promise<string> {
   const known = await Storage.get<{ rId?: string }>(KEY).catch(() => undefined)
   if (known?.rId) return known.rId
   const rId = randomUUID().replaceAll('-', '')
-  // On a full device she is somebody else the next time.
+  // If the device has no room for the id, the visitor gets another one the next time.
   await Storage.save(KEY, { rId }).catch(() => {})
   return rId
 }
 
-/** Under which she takes part in a chat room: her account, or the visitor's id of this device. */
+/** The id with which the user joins a chat room: her account, or a visitor's random id. */
 export function useIdentity(): string | undefined {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)

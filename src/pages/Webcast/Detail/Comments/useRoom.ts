@@ -11,28 +11,28 @@ import {
 import { useDispatch } from '@/store'
 import { magnitude } from '@/utils/numberUtil'
 import { createShared } from '@/utils/shared'
-import { type ChatMessage, heardMessage, MOST, storedMessage } from './messages'
+import { type ChatMessage, MAX_MESSAGES, receivedMessage, storedMessage } from './messages'
 import { useIdentity } from './useIdentity'
-import { useSay } from './useSay'
+import { useSendToRoom } from './useSendToRoom'
 
-/** Twenty of them a second are still drawn only four times. */
-const PACE = 250
+/** In a busy room, many messages arrive each second. They are collected, and rendered only this often. */
+const RENDER_INTERVAL = 250
 
 export type Room = ReturnType<typeof useRoom>
 
 /**
- * The chat room of a webcast, from the moment when its viewer is let in until she leaves the page. What
- * comes in redraws only those who show it.
+ * Joins the chat room of a webcast while `isOpen`. `received` and `userCount` are shared values, so that only
+ * the components that show them re-render.
  */
 export function useRoom(liveId: string, isOpen: boolean) {
   const dispatch = useDispatch()
   const identity = useIdentity()
-  const [heard] = useState(() => createShared<ChatMessage[]>([]))
+  const [received] = useState(() => createShared<ChatMessage[]>([]))
   const [userCount] = useState(() => createShared<number | string>(0))
   const info = useRecord(isOpen ? liveId : undefined, findRoom, '获取失败')
   const chatId = info.record?.chatId
   const history = useRecord(chatId, readHistory, '获取失败')
-  const ownMessage = useMessage(useSay(chatId))
+  const ownMessage = useMessage(useSendToRoom(chatId))
 
   async function findRoom() {
     return isOpen ? ((await dispatch(getChatInfo(liveId))) ?? {}) : undefined
@@ -47,8 +47,9 @@ export function useRoom(liveId: string, isOpen: boolean) {
     if (!chatId || !identity) return
     const waiting: ChatMessage[] = []
     const timer = setInterval(() => {
-      if (waiting.length) heard.set([...heard.get(), ...waiting.splice(0)].slice(-MOST))
-    }, PACE)
+      if (waiting.length)
+        received.set([...received.get(), ...waiting.splice(0)].slice(-MAX_MESSAGES))
+    }, RENDER_INTERVAL)
 
     const leave = dispatch(joinRoom(chatId, identity))
     const key = identity + chatId
@@ -61,15 +62,15 @@ export function useRoom(liveId: string, isOpen: boolean) {
     dispatch(
       onRoomMessage((messages) => {
         const message = messages[key]
-        if (message) waiting.push(heardMessage(message))
+        if (message) waiting.push(receivedMessage(message))
       }),
     )
     return () => {
       leave()
       clearInterval(timer)
-      heard.set([])
+      received.set([])
     }
-  }, [dispatch, chatId, identity, heard, userCount])
+  }, [dispatch, chatId, identity, received, userCount])
 
-  return { liveId, identity, chatId, info, history, heard, userCount, ownMessage }
+  return { liveId, identity, chatId, info, history, received, userCount, ownMessage }
 }

@@ -4,12 +4,11 @@ import { SafeHtml } from '@/components/SafeHtml'
 import { Video } from '@/components/Video'
 import type { AdvertItem } from '@/services/live/webcasts'
 
-/** Whether it is heard as well as seen. */
 export const isVideo = (item?: AdvertItem) => item?.resourceType === 'VIDEO' && !!item.videoUrl
 
 type AdvertDetailProps = { item: AdvertItem; onClose: () => void }
 
-/** What a sponsor shows, over the lower half of the page. */
+/** A sponsor's video or text, in a sheet over the lower half of the page. */
 export function AdvertDetail({ item, onClose }: AdvertDetailProps) {
   const { resourceTitle, videoUrl = '', resourceContent = '' } = item
   const { height } = useWindowDimensions()

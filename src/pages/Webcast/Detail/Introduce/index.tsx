@@ -12,7 +12,6 @@ type WebcastIntroduceProps = {
   onOpen: (item: AdvertItem) => void
 }
 
-/** What a webcast is about, and who is behind it. */
 export function WebcastIntroduce({ webcast, banners = [], onOpen }: WebcastIntroduceProps) {
   const { meetName, liveTime, meetId } = webcast
   const { navigate } = useNavigation()

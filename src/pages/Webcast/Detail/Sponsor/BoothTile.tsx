@@ -8,7 +8,6 @@ import { isVideo } from '../Introduce/AdvertDetail'
 
 type BoothTileProps = { booth: AdvertItem; onPress: () => void }
 
-/** Two of them share a row. */
 export const BoothTile = ({ booth, onPress }: BoothTileProps) => (
   <Touch style={styles.tile} onPress={onPress}>
     <View>

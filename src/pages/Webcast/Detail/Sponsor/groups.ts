@@ -3,7 +3,7 @@ import type { AdvertItem } from '@/services/live/webcasts'
 
 type BoothGroup = { name: string; picture?: string; booths: AdvertItem[] }
 
-/** Sorts the booths of a webcast by company, as its settings say. */
+/** Groups the booths of a webcast by company, according to its entry in `config.boothGroupings`. */
 export function groupBooths(
   { groups, rules, defaultGroup }: BoothGrouping,
   booths: AdvertItem[],

@@ -16,7 +16,7 @@ type WebcastBoothsProps = {
   onOpen: (booth: AdvertItem) => void
 }
 
-/** The booths of a webcast's sponsors; of some webcasts by company. */
+/** The booths of a webcast's sponsors. In some webcasts, the user chooses a company first. */
 export function WebcastBooths({ liveId, booths = [], onOpen }: WebcastBoothsProps) {
   const grouping = config.boothGroupings[liveId]
   const groups = grouping && groupBooths(grouping, booths)

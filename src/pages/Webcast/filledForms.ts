@@ -5,10 +5,10 @@ const KEY = 'CACHE_WEBCAST_FORM'
 
 type Marks = Record<string, true>
 
-/** A device that is full knows them until the app is closed, or somebody signs in. */
+/** Also kept in memory, in case the device has no room left. Somebody who signs in starts with no marks. */
 let remembered = { person: session.person, userId: '', marks: {} as Marks }
 
-function marksNow(): Marks {
+function currentMarks(): Marks {
   const { person } = session
   const { userId } = person
   const isSame = remembered.person === person && remembered.userId === userId
@@ -17,21 +17,21 @@ function marksNow(): Marks {
 }
 
 /**
- * Whose forms this viewer has filled in, by the id of a webcast or of the group that it belongs to. Of
- * visitors only the device knows it.
+ * Remembers for which webcasts the viewer has filled in the organiser's form: the server can't recognise
+ * visitors. The ids are those of webcasts, or of the groups that these belong to.
  */
-export function formMarks() {
+export function filledForms() {
   const own = ownStorage()
-  const marks = marksNow()
-  const kept = () => own.get<Marks>(KEY)
+  const marks = currentMarks()
+  const readStored = () => own.get<Marks>(KEY)
   return {
     async has(...ids: (string | undefined)[]) {
-      const known = { ...(await kept().catch(() => undefined)), ...marks }
+      const known = { ...(await readStored().catch(() => undefined)), ...marks }
       return ids.some((id) => !!id && known[id] === true)
     },
     async add(id: string) {
       marks[id] = true
-      await own.save(KEY, { ...(await kept()), ...marks })
+      await own.save(KEY, { ...(await readStored()), ...marks })
     },
   }
 }

@@ -1,24 +1,23 @@
 import { useLoginPopup } from '@/components/LoginPopup'
 import type { NoticeProps } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
-import type { WayOn } from './gates'
+import type { CoverAction } from './gates'
 import type { OpenedWebcast } from './useWebcast'
 
-/** The button that leads on from a closed gate, or from a webcast without a picture. */
-export function useWayOn(opened: OpenedWebcast | undefined, loading: NoticeProps) {
+export function useCoverButton(opened: OpenedWebcast | undefined, loading: NoticeProps) {
   const { navigate } = useNavigation()
   const { askForLogin } = useLoginPopup()
 
-  return function buttonFor(wayOn?: WayOn) {
-    if (wayOn === 'list') {
+  return function buttonFor(action?: CoverAction) {
+    if (action === 'list') {
       return { label: '更多直播', onPress: () => navigate('Webcast', { screen: 'WebcastList' }) }
     }
-    if (wayOn === 'reload') {
+    if (action === 'reload') {
       return { label: loading.isLoading ? '刷新中' : '刷新', onPress: loading.reload }
     }
-    if (!opened || !wayOn) return undefined
+    if (!opened || !action) return undefined
     const { id: liveId, meetId } = opened.webcast
-    switch (wayOn) {
+    switch (action) {
       case 'login':
         return { label: '登录', onPress: askForLogin }
       case 'form': {

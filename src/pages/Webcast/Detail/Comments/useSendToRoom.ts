@@ -4,16 +4,16 @@ import { refusal } from '@/api/failure'
 import { sendRoomMessage } from '@/services/live/chat'
 import { useDispatch, useSelector } from '@/store'
 
-/** What a visitor is called until the app is closed. */
+/** A visitor's name in all chat rooms, until the app is closed. */
 const visitorName = `游客${Math.random().toString(32).slice(2, 8)}`
 
-/** Says something in a room, and fails while the room isn't there to hear it. */
-export function useSay(chatId?: string) {
+/** Returns a function that sends a text to the room. It rejects while the app isn't connected to the room. */
+export function useSendToRoom(chatId?: string) {
   const dispatch = useDispatch()
   const { token, userInfo } = useSelector(({ auth }) => auth)
   const { userName, userId, headimgurl } = token ? userInfo : {}
 
-  return async function say(text: string) {
+  return async function sendToRoom(text: string) {
     const message: ChatEnvelope = {
       n: encodeURIComponent(userName || visitorName),
       u: userId,
@@ -21,7 +21,7 @@ export function useSay(chatId?: string) {
       d: encodeURIComponent(dayjs().format('HH:mm:ss')),
       i: headimgurl,
     }
-    const isHeard = !!chatId && (await dispatch(sendRoomMessage(JSON.stringify(message))))
-    if (!isHeard) throw refusal('正在连接聊天室，请稍后再发')
+    const isSent = !!chatId && (await dispatch(sendRoomMessage(JSON.stringify(message))))
+    if (!isSent) throw refusal('正在连接聊天室，请稍后再发')
   }
 }

@@ -4,8 +4,8 @@ import { IconButton } from '@/components/IconButton'
 import { config } from '@/config'
 import { openPage, pageAddress } from '@/platform/webPage'
 
-/** The experts of one meeting are reached from the platform's older site, and lead back there. */
-export function useOldSite(meetId: string) {
+/** For one meeting, an older website opens this page. The back button returns to its page `fromOld`. */
+export function useBackToOldSite(meetId: string) {
   const navigation = useNavigation()
   useLayoutEffect(() => {
     if (!config.oldSiteMeetId || config.oldSiteMeetId !== meetId) return

@@ -1,0 +1,19 @@
+import { session } from '@/api/session'
+import { Storage } from '@/platform/storage'
+import { filledForms } from './filledForms'
+
+test('on a device without room, a filled form is remembered until somebody signs in', async () => {
+  await filledForms().add('2')
+  jest.spyOn(Storage, 'save').mockRejectedValue(new Error())
+  await filledForms()
+    .add('3')
+    .catch(() => {})
+  jest.spyOn(Storage, 'get').mockRejectedValueOnce(new Error())
+  expect(await filledForms().has(undefined, '3')).toBe(true)
+  expect(await filledForms().has('2')).toBe(true)
+  // The visitor has signed in.
+  session.person.userId = 'U1'
+  expect(await filledForms().has('3')).toBe(false)
+  session.person = { userId: 'U2' }
+  expect(await filledForms().has('3')).toBe(false)
+})
