@@ -67,6 +67,14 @@ test('a room for another guest of the same meeting is paid without a question', 
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
+test('two orders for courses are paid without a question, though only their numbers are known', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
+  for (const docNo of ['D1', 'D2']) {
+    expect(await payOnce({ type: 'MEETING', id: '', docNo }, async () => true)).toBe(true)
+  }
+  expect(ask).not.toHaveBeenCalled()
+})
+
 test('a payment is remembered for a day', async () => {
   await payOnce(order, async () => true)
   expect(await hasJustPaid({ docNo: 'D1' })).toBe(true)

@@ -9,8 +9,9 @@ type Goods = { type: WebPayType | 'MEAL'; id: string; docNo?: string }
 /** `param` is a hotel booking for the meeting `id`. Each guest and each stay is a purchase of its own. */
 type Purchase = Goods & { param?: HotelBooking }
 
-const idOf = ({ id, param }: Purchase) =>
-  param ? [id, param.hotelId, param.inDate, param.outDate, param.userName].join(' ') : id
+/** Of an order for a course or a membership, only its number is known. */
+const idOf = ({ id, docNo = '', param }: Purchase) =>
+  param ? [id, param.hotelId, param.inDate, param.outDate, param.userName].join(' ') : id || docNo
 
 type Payment = Goods & {
   time: number
