@@ -340,7 +340,7 @@ test('a manager sees how much each of a thousand nurses has studied', async ({ p
 test.describe('in the browser of WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
-  test("a nurse who came by a promoter's link buys a course for a task, and returns to it", async ({
+  test("a nurse who came by a promoter's link buys a course, and can open its lessons at once", async ({
     page,
   }) => {
     page.on('dialog', (dialog) => dialog.accept())

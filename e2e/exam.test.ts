@@ -352,7 +352,7 @@ test('a nurse creates a battle; a colleague joins it by its code, answers the qu
   await expect(other.page.getByText('我的排名')).toBeVisible()
 })
 
-test('a nurse can collect questions on a slow network, and leave a practice before its result arrives', async ({
+test('a nurse collects questions on a slow network, and no dialog follows her when she leaves a practice', async ({
   page,
 }) => {
   await page.goto('/Auth/Login')

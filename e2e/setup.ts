@@ -1,4 +1,5 @@
-// Every journey loads the local platform again. Only this first process caches the compiled files.
+// Every journey loads the local platform again. It is compiled here, because only this first process caches
+// the result.
 import '../sandbox/platform'
 import { buildWeb } from '../scripts/web'
 import { readSample } from '../src/config/settings'
