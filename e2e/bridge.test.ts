@@ -1,27 +1,33 @@
 import { expect, test } from './test'
 
-/** The page for developers has no address of its own: it lies over the Home tab. */
-const opened = JSON.stringify({
+/** The app's pages when the developers' page is open over the Home tab. It has no address of its own. */
+const openPages = JSON.stringify({
   index: 1,
   routes: [{ name: 'Home', params: { screen: 'Home' } }, { name: 'WebView' }],
 })
 
-test('a web page calls the app, and a page of another site does not', async ({ page, baseURL }) => {
+test("a web page of the platform can open screens of the app, and a page of another site can't", async ({
+  page,
+  baseURL,
+}) => {
   const frame = page.locator('iframe')
   const web = frame.contentFrame()
   const messages = page.getByRole('heading', { name: '消息中心' })
   async function show(address: string) {
-    const shown = page.waitForEvent('framenavigated')
+    const navigation = page.waitForEvent('framenavigated')
     await frame.evaluate((element, src) => Object.assign(element, { src }), address)
-    await shown
+    await navigation
   }
 
   await page.goto('/developer.html')
-  await page.evaluate((state) => sessionStorage.setItem('@orvanta:NAVIGATION_STATE', state), opened)
+  await page.evaluate(
+    (state) => sessionStorage.setItem('@orvanta:NAVIGATION_STATE', state),
+    openPages,
+  )
   await page.goto('/home')
   await expect(web.getByText('应用已连接')).toBeVisible()
 
-  // The same page under another name of this computer is another site.
+  // For the browser, the same page under another host name is another site.
   await show(`${baseURL?.replace('localhost', '127.0.0.1')}/developer.html`)
   await web.locator('body').evaluate(() => {
     parent.postMessage(JSON.stringify({ type: 'navigate', params: ['RealTime'] }), '*')
@@ -36,7 +42,7 @@ test('a web page calls the app, and a page of another site does not', async ({ p
   await expect(messages).toBeVisible()
   await page.goBack()
 
-  // A tab has a name like any other route.
+  // The web page can also open a tab by the name of its route.
   await web.locator('body').evaluate(() => {
     parent.postMessage(JSON.stringify({ type: 'navigate', params: ['Lesson'] }), '*')
   })

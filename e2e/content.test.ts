@@ -1,24 +1,26 @@
-import { disturb } from './platform'
+import { changeResponse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-test('an article is starred, found among the favourites and taken off again', async ({ page }) => {
+test('a nurse adds an article to her favourites, finds it there, and removes it again', async ({
+  page,
+}) => {
   const article = page.getByRole('link', { name: '糖尿病足：每晚三分钟自查' })
-  const isStarred = page.getByRole('button', { name: '取消收藏' })
+  const unstar = page.getByRole('button', { name: '取消收藏' })
   await page.goto('/Home/Coupe')
   await article.click()
   await page.getByRole('button', { name: '收藏' }).click()
   await signIn(page)
-  // Nobody was signed in when she pressed it first, and then the network fails.
+  // The first press only asked her to sign in. The next one fails on the network.
   const path = '/meetapi/healthScienceCollect/collectArtical'
-  await disturb(page, path, { delay: 1000, status: 502 })
+  await changeResponse(page, path, { delay: 1000, status: 502 })
   const star = page.getByRole('button', { name: '收藏', exact: true })
   await star.click()
-  await isStarred.waitFor()
+  await unstar.waitFor()
   const saved = page.waitForResponse((reply) => reply.url().endsWith(path) && reply.ok())
   await star.click()
   await saved
-  await expect(isStarred).toBeVisible()
+  await expect(unstar).toBeVisible()
 
   await page.goto('/Collect/Mine')
   await page.getByRole('tab', { name: '健康科普' }).click()
@@ -34,7 +36,9 @@ test('an article is starred, found among the favourites and taken off again', as
   await expect(page.getByText('孩子发热')).toBeVisible()
 })
 
-test('a message loses its dot once it is read, and the others when all are', async ({ page }) => {
+test('a nurse opens a message, and its unread mark is gone; one press marks all the others as read', async ({
+  page,
+}) => {
   const unread = page.getByRole('img', { name: '未读' })
   await page.goto('/RealTime/Message')
   await signIn(page)
@@ -54,7 +58,7 @@ test('a message loses its dot once it is read, and the others when all are', asy
   await expect(unread).toHaveCount(0)
 })
 
-test('one search finds a meeting and an article, though the network fails at first', async ({
+test('a visitor finds meetings and articles with one search, and can repeat a search that fails', async ({
   page,
 }) => {
   await page.goto('/home')
@@ -66,7 +70,7 @@ test('one search finds a meeting and an article, though the network fails at fir
     await page.getByRole('searchbox').fill(text)
     await page.getByRole('button', { name: '搜索' }).click()
   }
-  await disturb(page, '/meetapi/commonSearch', { status: 502 })
+  await changeResponse(page, '/meetapi/commonSearch', { status: 502 })
   await search('心血管')
   await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('link', { name: /第十二届云州心血管护理学术会议/ }).click()
@@ -80,11 +84,14 @@ test('one search finds a meeting and an article, though the network fails at fir
   await expect(page.getByText('脸歪、手垂、说不清，马上拨打 120。')).toBeVisible()
 })
 
-test("a link to the platform's own site opens the screen here", async ({ page, baseURL }) => {
+test("a visitor who follows a link to the platform's own website stays in the app", async ({
+  page,
+  baseURL,
+}) => {
   const content = `<a href="${baseURL}/meeting/list">平台会议</a>`
   const body = { code: 0, data: { id: '202', title: '会议通知', content } }
   const path = '/meetapi/healthScience/getHealthScienceById/202'
-  await disturb(page, path, { body })
+  await changeResponse(page, path, { body })
   await page.goto('/Message/Detail?id=202')
   await page.getByRole('link', { name: '平台会议' }).click()
   await expect(page).toHaveURL('/meeting/list')
@@ -92,7 +99,7 @@ test("a link to the platform's own site opens the screen here", async ({ page, b
   expect(page.context().pages()).toHaveLength(1)
 })
 
-test('a link from an article to another one leaves the first below, with its star', async ({
+test('a nurse who follows a link from one article to another can go back to the first one', async ({
   page,
 }) => {
   const content = '<a href="/Message/Detail?id=102">孩子发热</a>'
@@ -100,10 +107,10 @@ test('a link from an article to another one leaves the first below, with its sta
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.getByRole('tab', { name: '首页' }).waitFor()
-  await disturb(page, '/meetapi/healthScience/getHealthScienceById/101', { body, times: 2 })
+  await changeResponse(page, '/meetapi/healthScience/getHealthScienceById/101', { body, times: 2 })
   await page.goto('/Message/Detail?id=101')
   const path = '/meetapi/healthScienceCollect/collectArtical'
-  await disturb(page, path, { delay: 1000 })
+  await changeResponse(page, path, { delay: 1000 })
   const saved = page.waitForResponse((reply) => reply.url().endsWith(path))
   await page.getByRole('button', { name: '收藏' }).click()
   await page.getByRole('link', { name: '孩子发热' }).click()
@@ -115,12 +122,14 @@ test('a link from an article to another one leaves the first below, with its sta
   await expect(page.getByRole('heading', { name: '家长课堂' })).toBeVisible()
 })
 
-test('a link back to an article leads to the one that lies below', async ({ page }) => {
+test('a visitor who follows a link back to an article returns to the page that is already open', async ({
+  page,
+}) => {
   const path = '/meetapi/healthScience/getHealthScienceById'
   for (const [id, other] of Object.entries({ 101: '102', 102: '101' })) {
     const content = `<a href="/Message/Detail?id=${other}">另见${other}</a>`
     const body = { code: 0, data: { id, title: '家长课堂', content } }
-    await disturb(page, `${path}/${id}`, { body, times: 2 })
+    await changeResponse(page, `${path}/${id}`, { body, times: 2 })
   }
   const article = page.getByText('糖尿病足：每晚三分钟自查')
   await page.goto('/Home/Coupe')
@@ -134,10 +143,12 @@ test('a link back to an article leads to the one that lies below', async ({ page
   await expect(article).toBeVisible()
 })
 
-test('a link to an article leads to its file, or says that it is gone', async ({ page }) => {
+test('a visitor who opens a link to an article sees its file, or reads that the article was deleted', async ({
+  page,
+}) => {
   await page.goto('/Message/Detail?id=300')
   await expect(page.getByRole('heading', { name: '成人经外周静脉置管护理指南' })).toBeVisible()
-  // Not every browser shows one inside a page.
+  // Not every browser can show a PDF inside a page.
   const file = page.getByTitle('文件').or(page.getByRole('button', { name: '打开文件' }))
   await expect(file).toBeVisible()
   await expect(page).toHaveURL('/Message/Detail?id=300')

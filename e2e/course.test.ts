@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { disturb, keepOnItsWay, lapse } from './platform'
+import { changeResponse, expireLogin, holdRequest } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -14,101 +14,108 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first()
 const lesson = (page: Page, name: string) => page.getByRole('button', { name: RegExp(name) })
 
-/** What the platform is told, each as a path's last part and its body. */
-function watch(page: Page) {
-  const told: { to: string; body: Record<string, unknown> }[] = []
+/** Collects the requests that report the user's study. `name` is the last part of the path. */
+function collectStudyRequests(page: Page) {
+  const requests: { name: string; body: Record<string, unknown> }[] = []
   page.on('request', (request) => {
-    const to = /(addStudyRecord|finish|createViewRecord)(?:\/insert)?$/.exec(request.url())?.[1]
-    if (to) told.push({ to, body: request.postDataJSON() })
+    const name = /(addStudyRecord|finish|createViewRecord)(?:\/insert)?$/.exec(request.url())?.[1]
+    if (name) requests.push({ name, body: request.postDataJSON() })
   })
-  return told
+  return requests
 }
 
-const time = (page: Page) =>
+const currentTime = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
 
-/** Lets the video go on from a second: nobody waits for three minutes. */
-async function playFrom(page: Page, second: number) {
-  await expect.poll(() => time(page)).toBeGreaterThan(0)
+/** Skips to a second of the video, because the whole one takes three minutes. */
+async function skipTo(page: Page, second: number) {
+  await expect.poll(() => currentTime(page)).toBeGreaterThan(0)
   await page.locator('video').evaluate((video: HTMLVideoElement, to) => {
     video.currentTime = to
   }, second)
 }
 
-test('a lesson that was set to her is watched to its end, and counts for the task', async ({
+test('a nurse watches a lesson of a course task to its end, and the task counts it', async ({
   page,
 }) => {
-  const told = watch(page)
+  const requests = collectStudyRequests(page)
   await page.goto('/CourseTask/CourseTaskList')
   await signIn(page)
   await page.getByRole('link', { name: /心肺复苏年度复训/ }).click()
   await lesson(page, '课程导入').click()
-  await playFrom(page, 59)
-  await expect.poll(() => told.length).toBe(2)
+  await skipTo(page, 59)
+  await expect.poll(() => requests.length).toBe(2)
   await expect(page.getByRole('slider')).toHaveCount(0)
   await expect(button(page, '倍速')).toHaveCount(0)
 
-  // The minute before the end is still on its way when the lesson ends.
-  await disturb(page, RECORD, { delay: 2500 })
-  await playFrom(page, 178)
+  // The progress of the last minute is still being sent when the lesson ends.
+  await changeResponse(page, RECORD, { delay: 2500 })
+  await skipTo(page, 178)
   await expect(lesson(page, '课程导入')).toContainText('已学习')
-  const place = { courseFid: '31', courseId: '31-1' }
-  const records = told.filter(({ to }) => to === 'addStudyRecord')
+  const lessonIds = { courseFid: '31', courseId: '31-1' }
+  const records = requests.filter(({ name }) => name === 'addStudyRecord')
   const [first, ...others] = records.map(({ body }) => Number(body.playbackProgress))
   expect(first).toBeGreaterThan(60)
   expect(first).toBeLessThan(63)
   expect(others).toEqual([expect.any(Number), 181])
-  expect(told[0]?.body).toMatchObject({ ...place, courseContentType: 2, videoDuration: 181 })
-  expect(told.filter(({ to }) => to === 'finish')).toHaveLength(3)
-  expect(told.at(-1)).toEqual({
-    to: 'createViewRecord',
-    body: { ...place, courseTaskId: '501', useType: 'COURSE_TASK' },
+  expect(requests[0]?.body).toMatchObject({
+    ...lessonIds,
+    courseContentType: 2,
+    videoDuration: 181,
+  })
+  expect(requests.filter(({ name }) => name === 'finish')).toHaveLength(3)
+  expect(requests.at(-1)).toEqual({
+    name: 'createViewRecord',
+    body: { ...lessonIds, courseTaskId: '501', useType: 'COURSE_TASK' },
   })
 })
 
-/** Opens a course as this nurse. */
 async function openCourse(page: Page, id: string, phone?: string) {
   await page.goto('/user/curriculum')
   await signIn(page, phone)
   await page.goto(`/course/detail/${id}`)
 }
 
-test('a lapse at the end of a lesson costs her nothing', async ({ page }) => {
-  const told = watch(page)
+test('a nurse whose login expires at the end of a lesson still gets credit for it', async ({
+  page,
+}) => {
+  const requests = collectStudyRequests(page)
   await openCourse(page, '31')
   await lesson(page, '课程导入').click()
-  await playFrom(page, 170)
-  await expect.poll(() => told.length).toBe(2)
-  await lapse(page)
-  await playFrom(page, 179)
+  await skipTo(page, 170)
+  await expect.poll(() => requests.length).toBe(2)
+  await expireLogin(page)
+  await skipTo(page, 179)
   await signIn(page)
   await expect(lesson(page, '课程导入')).toContainText('已学习')
 })
 
-test('a colleague who signs in over the lapse gets no credit for it', async ({ page }) => {
+test("a colleague who signs in after a nurse's login has expired gets no credit for the nurse's lesson", async ({
+  page,
+}) => {
   await openCourse(page, '31')
   await lesson(page, '课程导入').click()
-  await playFrom(page, 1)
-  await lapse(page)
-  await playFrom(page, 178)
+  await skipTo(page, 1)
+  await expireLogin(page)
+  await skipTo(page, 178)
   await signIn(page, COLLEAGUE)
   await expect(page.locator('video')).toHaveCount(0)
-  const told = watch(page)
+  const requests = collectStudyRequests(page)
   await page.reload()
   await expect(lesson(page, '课程导入')).toContainText('未学习')
-  expect(told).toEqual([])
+  expect(requests).toEqual([])
 })
 
-test('what ended without a network goes out when it is back, also from another page', async ({
+test('a nurse who finishes a lesson without a network gets credit for it when the network is back', async ({
   page,
   context,
 }) => {
   await openCourse(page, '18')
   await lesson(page, '风险评估').click()
   await page.route(`**${RECORD}`, (route) => route.abort())
-  await playFrom(page, 179)
-  // At its end the video begins again.
-  await expect.poll(() => time(page)).toBeLessThan(1)
+  await skipTo(page, 179)
+  // The video starts again when it has ended.
+  await expect.poll(() => currentTime(page)).toBeLessThan(1)
   await button(page, '首页').click()
   await context.setOffline(true)
   await page.unroute(`**${RECORD}`)
@@ -119,29 +126,29 @@ test('what ended without a network goes out when it is back, also from another p
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
-test('a lesson goes on where she left it, also before the platform has heard of that', async ({
+test('a nurse continues a lesson where she left it, even if the server never got her progress', async ({
   page,
 }) => {
   await openCourse(page, '31')
-  await disturb(page, RECORD, { status: 502, times: 9 })
+  await changeResponse(page, RECORD, { status: 502, times: 9 })
   const refused = page.waitForResponse(`**${RECORD}`)
   await lesson(page, '课程导入').click()
-  await playFrom(page, 59)
+  await skipTo(page, 59)
   await refused
   await page.reload()
   await lesson(page, '课程导入').click()
-  await expect.poll(() => time(page)).toBeGreaterThan(60)
+  await expect.poll(() => currentTime(page)).toBeGreaterThan(60)
 })
 
 async function finishWithoutNetwork(page: Page) {
   await openCourse(page, '18')
   await lesson(page, '风险评估').click()
   await page.route(`**${RECORD}`, (route) => route.abort())
-  await playFrom(page, 179)
+  await skipTo(page, 179)
   await expect(page.getByText('学习记录已保存，稍后自动提交')).toBeVisible()
 }
 
-test('a lesson that ended without a network is credited to nobody who signs in next', async ({
+test('a nurse signs out before her finished lesson is sent, and the next user gets no credit for it', async ({
   page,
 }) => {
   await finishWithoutNetwork(page)
@@ -151,20 +158,20 @@ test('a lesson that ended without a network is credited to nobody who signs in n
   await button(page, '仍然退出').click()
   await page.getByLabel('手机号').waitFor()
 
-  const told = watch(page)
+  const requests = collectStudyRequests(page)
   await page.unroute(`**${RECORD}`)
   await signIn(page, COLLEAGUE)
   await page.getByRole('tab', { name: '首页' }).waitFor()
   await page.goto('/course/detail/18')
   await expect(lesson(page, '风险评估')).toContainText('未学习')
-  expect(told).toEqual([])
+  expect(requests).toEqual([])
 })
 
-test('a lesson that waits for the network is hers alone, whoever has the phone until she is back', async ({
+test('a nurse gets credit for a finished lesson later, even if a colleague has used the phone meanwhile', async ({
   page,
 }) => {
   await finishWithoutNetwork(page)
-  await lapse(page)
+  await expireLogin(page)
   await page.unroute(`**${RECORD}`)
   await page.goto('/user/curriculum')
   await signIn(page, COLLEAGUE)
@@ -182,25 +189,29 @@ test('a lesson that waits for the network is hers alone, whoever has the phone u
   await expect(lesson(page, '风险评估')).toContainText('已学习')
 })
 
-test('each lesson has its own place, also where two share a file', async ({ page }) => {
-  const told = watch(page)
+test('a nurse continues each lesson where she left it, even if two lessons have the same video', async ({
+  page,
+}) => {
+  const requests = collectStudyRequests(page)
   await openCourse(page, '17')
   await lesson(page, '课程导入').click()
-  await playFrom(page, 100)
-  await expect.poll(() => told.length).toBe(2)
+  await skipTo(page, 100)
+  await expect.poll(() => requests.length).toBe(2)
   await lesson(page, '核心概念').click()
   await expect(lesson(page, '核心概念')).toContainText('正在播放')
-  await playFrom(page, 61)
-  await expect.poll(() => told.length).toBe(4)
-  expect(told[2]?.body.courseId).toBe('17-2')
-  expect(told[2]?.body.playbackProgress).toBeLessThan(65)
+  await skipTo(page, 61)
+  await expect.poll(() => requests.length).toBe(4)
+  expect(requests[2]?.body.courseId).toBe('17-2')
+  expect(requests[2]?.body.playbackProgress).toBeLessThan(65)
 
   await lesson(page, '课程导入').click()
   await expect(lesson(page, '课程导入')).toContainText('正在播放')
-  await expect.poll(() => time(page)).toBeGreaterThan(100)
+  await expect.poll(() => currentTime(page)).toBeGreaterThan(100)
 })
 
-test('documents, questionnaires and exams open from the lessons', async ({ page }) => {
+test('a nurse opens the documents, questionnaires and exams of a course from its list of lessons', async ({
+  page,
+}) => {
   await openCourse(page, '18')
   await lesson(page, '护理规范 PDF').click()
   await expect(page.getByRole('heading', { name: '护理规范' })).toBeVisible()
@@ -221,14 +232,16 @@ test('documents, questionnaires and exams open from the lessons', async ({ page 
   await expect(page).toHaveURL(/Exam.*type=COURSE/)
 })
 
-test('she reads all comments, and adds one', async ({ page }) => {
+test('a nurse reads all comments on a course, and keeps her own text until it is sent', async ({
+  page,
+}) => {
   await openCourse(page, '17')
   await page.getByRole('tab', { name: '评论' }).click()
   await page.getByText('希望能多一些练习题。').last().scrollIntoViewIfNeeded()
   const comment = page.getByLabel('评论', { exact: true })
   await comment.fill('第三节的实例很好')
   for (const how of [{ status: 502 }, { isLost: true }]) {
-    await disturb(page, '/meetapi/new/course/comment/insert', how)
+    await changeResponse(page, '/meetapi/new/course/comment/insert', how)
     await button(page, '发送').click()
     await expect(page.getByText('请求数据超时，请刷新页面重试')).toBeVisible()
     await expect(comment).toHaveValue('第三节的实例很好')
@@ -239,20 +252,20 @@ test('she reads all comments, and adds one', async ({ page }) => {
   await expect(page.getByText('第三节的实例很好')).toBeVisible()
 })
 
-test('a course is taken for a credit, once', async ({ page }) => {
+test('a head nurse exchanges a credit for a course', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
-  await disturb(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
+  await changeResponse(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
   await page.reload()
-  // Nobody sells it to her while it isn't known whether she has paid already.
+  // The page doesn't offer the course for sale before it knows how many credits she has.
   await button(page, '重试').click()
   await expect(page.getByText('剩余兑换次数：')).toBeVisible()
-  await disturb(page, EXCHANGE, { delay: 500 })
+  await changeResponse(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
   await button(page, '立即兑换').click()
   await sent
-  await disturb(page, '/meetapi/new/course/courseMainInfoDetail', { status: 502 })
+  await changeResponse(page, '/meetapi/new/course/courseMainInfoDetail', { status: 502 })
   await button(page, '确定').click()
-  // It is hers, but the page doesn't know that yet.
+  // She owns the course now, but the page has failed to reload it.
   await expect(button(page, '立即兑换')).toBeHidden()
   await button(page, '重试').click()
   await expect(button(page, '重试')).toBeHidden()
@@ -260,27 +273,29 @@ test('a course is taken for a credit, once', async ({ page }) => {
   await expect(lesson(page, '核心概念')).toBeEnabled()
 })
 
-test('a course costs one credit, however she comes and goes meanwhile', async ({ page }) => {
-  const taken: string[] = []
+test('a head nurse pays one credit for a course, even if she leaves or reloads the page meanwhile', async ({
+  page,
+}) => {
+  const exchanged: string[] = []
   page.on('request', (request) => {
-    if (request.url().endsWith(EXCHANGE)) taken.push(request.postDataJSON().id)
+    if (request.url().endsWith(EXCHANGE)) exchanged.push(request.postDataJSON().id)
   })
   const exchange = button(page, '立即兑换')
   await openCourse(page, '3', HEAD_NURSE)
-  await disturb(page, EXCHANGE, { isLost: true })
-  const arrive = await keepOnItsWay(page, EXCHANGE)
+  await changeResponse(page, EXCHANGE, { isLost: true })
+  const release = await holdRequest(page, EXCHANGE)
   await exchange.click()
-  await expect.poll(() => taken).toEqual(['3'])
+  await expect.poll(() => exchanged).toEqual(['3'])
   await button(page, '首页').click()
   await page.getByRole('link', { name: /PubMed 检索技巧/ }).click()
   await expect(page.getByText('2 次')).toBeVisible()
   await expect(exchange).toBeHidden()
-  arrive()
+  release()
   await expect(page.getByText('1 次')).toBeVisible()
   await expect(exchange).toBeHidden()
 
   await page.goto('/course/detail/4')
-  // It reaches the platform only after she has reloaded the page.
+  // The request reaches the server only after she has reloaded the page.
   const arrival = new Promise<unknown>((resolve) => {
     page.route(`**${EXCHANGE}`, async (route) => {
       await page.reload()
@@ -292,10 +307,12 @@ test('a course costs one credit, however she comes and goes meanwhile', async ({
   await arrival
   await exchange.click()
   await expect(page.getByText('兑换成功')).toBeVisible()
-  expect(taken).toEqual(['3', '4'])
+  expect(exchanged).toEqual(['3', '4'])
 })
 
-test('a target shows all of its courses', async ({ page }) => {
+test('a nurse sees all courses that a department of her hospital wants her to learn', async ({
+  page,
+}) => {
   await page.goto('/Task/MyTask')
   await signIn(page)
   await page.getByRole('tab', { name: '普外科' }).click()
@@ -307,7 +324,7 @@ test('a target shows all of its courses', async ({ page }) => {
   await expect(page.getByRole('link', { name: /随机对照试验的设计/ })).toBeVisible()
 })
 
-test('a manager sees what a thousand nurses have studied', async ({ page }) => {
+test('a manager sees how much each of a thousand nurses has studied', async ({ page }) => {
   await page.goto('/Course/StudyStatistcs')
   await signIn(page, MANAGER)
   await button(page, '查询').click()
@@ -323,7 +340,7 @@ test('a manager sees what a thousand nurses have studied', async ({ page }) => {
 test.describe('in the browser of WeChat', () => {
   test.use({ userAgent: 'MicroMessenger' })
 
-  test('a course is bought on the way from a promoter, and opens for its task again', async ({
+  test("a nurse who came by a promoter's link buys a course, and can open its lessons at once", async ({
     page,
   }) => {
     page.on('dialog', (dialog) => dialog.accept())
@@ -343,7 +360,7 @@ test.describe('in the browser of WeChat', () => {
     await expect(page).toHaveURL(/detail\/4\?courseTaskId=502$/)
   })
 
-  test('WeChat shares the page that she sees, also where it says nothing of itself', async ({
+  test('a visitor who shares a page in WeChat shares the one that she sees, under its own title', async ({
     page,
   }) => {
     const shared = () =>
@@ -360,7 +377,11 @@ test.describe('in the browser of WeChat', () => {
     await expect.poll(shared).toMatchObject({ title: '首页' })
   })
 
-  test('her link helps her, whoever opens it', async ({ page, browser, baseURL }) => {
+  test('a friend who opens the link of a nurse and signs in helps her to get a free course', async ({
+    page,
+    browser,
+    baseURL,
+  }) => {
     await openCourse(page, '17')
     const shared = await page.waitForFunction(
       'window.wx?.calls.find(({ name }) => name === "updateAppMessageShareData")',

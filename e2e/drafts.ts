@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 
-/** Waits until the device has kept what was typed into a form: nobody reloads a page that fast. */
-export const draftKept = (page: Page) =>
+/** Waits until the device has stored what was typed into a form. Call it before a reload. */
+export const waitForDraft = (page: Page) =>
   page.waitForFunction(
     () =>
       new Promise((resolve) => {
@@ -13,25 +13,28 @@ export const draftKept = (page: Page) =>
       }),
   )
 
-/** What the device holds in the entry whose name ends so; encrypted, it is another text after each change. */
-export const keptFor = (page: Page, name: string) =>
+/**
+ * Returns the encrypted value that the device stores under a key with this ending. It is different after each
+ * change.
+ */
+export const storedValue = (page: Page, keyEnding: string) =>
   page.evaluate(
-    (end) =>
+    (ending) =>
       new Promise<string>((resolve) => {
         const opening = indexedDB.open('orvanta-crypt')
         opening.onsuccess = () => {
           const entries = opening.result.transaction('entries').objectStore('entries')
           const keys = entries.getAllKeys()
           keys.onsuccess = () => {
-            const key = keys.result.find((one) => String(one).endsWith(end)) ?? end
+            const key = keys.result.find((one) => String(one).endsWith(ending)) ?? ending
             const value = entries.get(key)
-            value.onsuccess = () => resolve(JSON.stringify(value.result, spell))
+            value.onsuccess = () => resolve(JSON.stringify(value.result, toText))
           }
         }
-        const spell = (_: string, value: unknown) =>
+        const toText = (_: string, value: unknown) =>
           value instanceof ArrayBuffer || ArrayBuffer.isView(value)
             ? String(new Uint8Array(value instanceof ArrayBuffer ? value : value.buffer))
             : value
       }),
-    name,
+    keyEnding,
   )

@@ -1,8 +1,8 @@
-import { disturb } from './platform'
+import { changeResponse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-test('the welcome pictures greet a newcomer once, then the app opens on the Home tab', async ({
+test('a new visitor sees the welcome pages once; after that, the app opens on Home', async ({
   page,
 }) => {
   const home = page.getByText('首页').first()
@@ -13,7 +13,7 @@ test('the welcome pictures greet a newcomer once, then the app opens on the Home
   await expect(home).toBeVisible()
 })
 
-test('whatever failed on Home comes back with one press', async ({ page }) => {
+test('a visitor reloads all parts of Home that failed to load with one press', async ({ page }) => {
   const paths = [
     'meetInfo/banners/index',
     'menu/getMobileMenuList/mobileFunction',
@@ -22,7 +22,7 @@ test('whatever failed on Home comes back with one press', async ({ page }) => {
     'healthScience/healthSciences',
   ]
   for (const path of paths) {
-    await disturb(page, `/meetapi/${path}`, { status: 502 })
+    await changeResponse(page, `/meetapi/${path}`, { status: 502 })
   }
   await page.goto('/home')
   const retry = page.getByRole('button', { name: '重试' })
@@ -30,16 +30,16 @@ test('whatever failed on Home comes back with one press', async ({ page }) => {
   await retry.first().click()
   await expect(retry).toHaveCount(0)
   const meeting = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' })
-  // In a banner and among the meetings.
+  // One in a banner, and one in the list of meetings.
   await expect(meeting).toHaveCount(2)
 })
 
-test('the menu comes late, and nothing jumps; at the next start it is there at once', async ({
+test('the menu on Home moves nothing when it arrives late, and is there at once at the next start', async ({
   page,
 }) => {
   const below = page.getByRole('link', { name: '我的考试' })
   const menu = page.getByRole('link', { name: '学术直播' })
-  await disturb(page, '/meetapi/menu/getMobileMenuList/mobileFunction', { delay: 1000 })
+  await changeResponse(page, '/meetapi/menu/getMobileMenuList/mobileFunction', { delay: 1000 })
   await page.goto('/home')
   await below.waitFor()
   await expect(menu).toBeHidden()
@@ -53,7 +53,9 @@ test('the menu comes late, and nothing jumps; at the next start it is there at o
   expect(await below.boundingBox()).toEqual(place)
 })
 
-test('the services on her own page keep their places after a reload', async ({ page }) => {
+test("the services on a head nurse's own page stay in their places when she reloads it", async ({
+  page,
+}) => {
   const schedule = page.getByRole('link', { name: '院内排班' })
   const below = page.getByRole('link', { name: '推广员' })
   await page.goto('/user/info')
@@ -66,47 +68,45 @@ test('the services on her own page keep their places after a reload', async ({ p
   expect(await below.boundingBox()).toEqual(place)
 })
 
-test('Home leads to the tabs that hold more', async ({ page }) => {
+test('a visitor opens the tabs with all meetings and all courses from Home', async ({ page }) => {
   const data = [{ functionKey: 'Lesson', functionName: '选课中心' }]
   await page.route('**/mobileFunction', (route) => route.fulfill({ json: { code: 0, data } }))
-  const ways = {
+  const tabs = {
     智能会议: '会议',
     选课中心: '课程',
     '会议培训，查看更多': '会议',
     '在线课程，查看更多': '课程',
   }
-  for (const [link, tab] of Object.entries(ways)) {
+  for (const [link, tab] of Object.entries(tabs)) {
     await page.goto('/home')
     await page.getByRole('link', { name: link }).click()
     await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible()
   }
 })
 
-test('every tile on Home and every entry of her own page opens a page that works', async ({
-  page,
-}) => {
-  // There are about thirty.
+test("every link on Home and on a manager's own page opens a page that works", async ({ page }) => {
+  // There are about thirty links.
   test.slow()
   await page.goto('/Auth/Login')
-  // She manages the hospital: nobody has more entries.
+  // This user manages a hospital: nobody else has as many links.
   await signIn(page, '13800000003')
   const dialog = page.getByRole('dialog')
-  for (const [address, lastToCome, last] of [
+  for (const [address, slowestLink, lastLink] of [
     ['/home', '学会官网', '精彩直播'],
     ['/user/info', '收费统计', '会员兑换'],
   ] as const) {
     await page.goto(address)
-    await page.getByRole('link', { name: lastToCome }).waitFor()
+    await page.getByRole('link', { name: slowestLink }).waitFor()
     const title = await page.title()
     const links = page.getByRole('link')
     const names = await links.allInnerTexts()
-    const end = names.findIndex((name) => name.startsWith(last))
+    const end = names.findIndex((name) => name.startsWith(lastLink))
     for (const [place, name] of names.slice(0, end + 1).entries()) {
       await links.nth(place).click()
       await expect
         .poll(async () => (await dialog.isVisible()) || (await page.title()) !== title, name)
         .toBe(true)
-      // What isn't open yet, or lies on another site, is told.
+      // A dialog opens if the page isn't available yet, or belongs to another site.
       if (await dialog.isVisible()) {
         await page.keyboard.press('Escape')
         continue
@@ -119,20 +119,22 @@ test('every tile on Home and every entry of her own page opens a page that works
   }
 })
 
-test('an exam that she has left waits for her on Home', async ({ page }) => {
+test('a nurse who has left an exam is asked on Home to finish it', async ({ page }) => {
   await page.goto('/user/info')
   await signIn(page)
   await expect(page.getByText('林晓雯')).toBeVisible()
   const exam = { paperId: '7', paperName: '三基理论考试' }
   const path = '/meetapi/paperUser/getUndoneTest'
-  await disturb(page, path, { body: { code: 0, data: exam } })
+  await changeResponse(page, path, { body: { code: 0, data: exam } })
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByRole('dialog')).toContainText('您有未完成的考试《三基理论考试》')
   await page.getByRole('button', { name: '去完成' }).click()
   await expect(page).toHaveURL(/Exam\/Detail\?id=7/)
 })
 
-test('banners go round under a finger', async ({ page }) => {
+test('a visitor swipes from the first banner back to the last one, and forward again', async ({
+  page,
+}) => {
   await page.goto('/home')
   const first = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' }).first()
   const last = page.getByRole('link', { name: '专科护士直播课堂，每周四晚七点' })
@@ -159,7 +161,10 @@ test('banners go round under a finger', async ({ page }) => {
 test.describe('on an Android phone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/130' })
 
-  test('the way to the app takes only a course along', async ({ page, context }) => {
+  test('a visitor who opens the app from a course continues there; from Home, her clipboard is left alone', async ({
+    page,
+    context,
+  }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     const copied = () => page.evaluate(() => navigator.clipboard.readText())
     await page.goto('/home')

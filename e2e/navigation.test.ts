@@ -1,9 +1,11 @@
-import { disturb, lapse, press } from './platform'
+import { changeResponse, clickButton, expireLogin } from './platform'
 import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
 
-test('a reload keeps the page and what lies behind it; a shared address wins', async ({ page }) => {
+test('a visitor can still go back after a reload; an address that she enters opens that page alone', async ({
+  page,
+}) => {
   const back = page.getByRole('link', { name: '返回' })
   const home = page.getByRole('button', { name: '首页' })
   await page.goto('/home')
@@ -23,21 +25,23 @@ test('a reload keeps the page and what lies behind it; a shared address wins', a
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
 
-test("after a reload, the header's back and the phone's lead the same way", async ({ page }) => {
+test('after a reload, the back button in the header and the one of the phone lead to the same pages', async ({
+  page,
+}) => {
   const back = page.getByRole('link', { name: '返回' }).last()
-  const header = () => back.click()
-  const phone = () => page.evaluate(() => history.back())
-  /** The browser's history is as long as the way to the page. */
-  async function expectPage(address: string, number: number) {
+  const pressHeaderBack = () => back.click()
+  const pressPhoneBack = () => page.evaluate(() => history.back())
+  /** `depth` is the number of pages below this one. The browser's history has one entry for each. */
+  async function expectPage(address: string, depth: number) {
     await expect(page).toHaveURL(address)
-    await expect.poll(() => page.evaluate(() => history.state.number)).toBe(number)
+    await expect.poll(() => page.evaluate(() => history.state.number)).toBe(depth)
   }
   await page.goto('/home')
   await page.getByRole('tab', { name: '我的' }).click()
   await signIn(page)
   for (const [first, second] of [
-    [header, phone],
-    [phone, header],
+    [pressHeaderBack, pressPhoneBack],
+    [pressPhoneBack, pressHeaderBack],
   ] as const) {
     await page.getByRole('button', { name: '设置' }).click()
     await page.getByText('账户安全').click()
@@ -52,11 +56,11 @@ test("after a reload, the header's back and the phone's lead the same way", asyn
     await first()
     await expectPage('/user/info', 1)
   }
-  await phone()
+  await pressPhoneBack()
   await expect(page).toHaveURL('/home')
 })
 
-test("after a reload, the browser's back closes one page at a time", async ({ page }) => {
+test("after a reload, the browser's back button closes one page at a time", async ({ page }) => {
   const back = () => page.evaluate(() => history.back())
   await page.goto('/home')
   await page.getByRole('tab', { name: '我的' }).click()
@@ -76,7 +80,9 @@ test("after a reload, the browser's back closes one page at a time", async ({ pa
   await expect(page).toHaveURL('/user/info')
 })
 
-test('after a reload, the address stays that of the page in sight', async ({ page }) => {
+test('after a reload, the address is always that of the page that the user sees', async ({
+  page,
+}) => {
   await page.goto('/home')
   await page.getByRole('tab', { name: '我的' }).click()
   await signIn(page)
@@ -88,14 +94,14 @@ test('after a reload, the address stays that of the page in sight', async ({ pag
   await security.waitFor()
   await page.reload()
   await security.waitFor()
-  for (const [way, sight, address] of [
+  for (const [direction, visible, address] of [
     ['back', signOut, '/Setting/MainPage'],
     ['forward', security, '/Setting/Security'],
     ['back', signOut, '/Setting/MainPage'],
     ['back', settings, '/user/info'],
   ] as const) {
-    await page.evaluate((way) => history[way](), way)
-    await expect(sight).toBeVisible()
+    await page.evaluate((direction) => history[direction](), direction)
+    await expect(visible).toBeVisible()
     await expect(page).toHaveURL(address)
   }
 
@@ -109,25 +115,25 @@ test('after a reload, the address stays that of the page in sight', async ({ pag
   await expect(page).toHaveURL('/Auth/Login')
 })
 
-test('the keyboard stays inside a dialog, and Escape closes it', async ({ page }) => {
+test('the Tab key keeps the focus inside a dialog, and Escape closes it', async ({ page }) => {
   await page.goto('/home')
   const messages = page.getByRole('button', { name: '消息' })
   await messages.click()
   const dialog = page.getByRole('dialog', { name: '提示' })
   await expect(dialog).toBeVisible()
   const focused = () => page.evaluate(() => document.activeElement?.textContent)
-  const seen: unknown[] = []
+  const focusedButtons: unknown[] = []
   for (let press = 0; press < 3; press += 1) {
     await page.keyboard.press('Tab')
-    seen.push(await focused())
+    focusedButtons.push(await focused())
   }
-  expect(seen).toEqual(['随便看看', '确定', '随便看看'])
+  expect(focusedButtons).toEqual(['随便看看', '确定', '随便看看'])
   await page.keyboard.press('Escape')
   await expect(dialog).toBeHidden()
   await expect(messages).toBeFocused()
 })
 
-test("the browser's back closes what lies over a page, and then leaves the page", async ({
+test("the browser's back button first closes a dialog, and then leaves the page", async ({
   page,
 }) => {
   const tab = (name: string) => page.getByRole('tab', { name, exact: true, selected: true })
@@ -146,31 +152,31 @@ test("the browser's back closes what lies over a page, and then leaves the page"
   await expect(tab('会议')).toBeVisible()
 })
 
-test("the browser's back also closes what lies over the page that a link has opened", async ({
+test("on the first page that a user opens, the browser's back button also closes a dialog first", async ({
   page,
 }) => {
   const back = () => page.evaluate(() => history.back())
-  const paper = page.getByLabel('签名区域')
+  const signatureArea = page.getByLabel('签名区域')
   await page.goto('/sign/1/护理论坛?isNeedSignByHand=Y')
   await page.getByLabel('姓名').fill('外院护士')
   await page.getByRole('button', { name: /手写签名/ }).click()
-  await expect(paper).toBeVisible()
+  await expect(signatureArea).toBeVisible()
   await back()
-  await expect(paper).toBeHidden()
+  await expect(signatureArea).toBeHidden()
   await expect(page.getByLabel('姓名')).toHaveValue('外院护士')
   await back()
   await expect(page).toHaveURL('about:blank')
 })
 
-test("the browser's back also closes what lies over a page without an address", async ({
+test("on a page without an address of its own, the browser's back button also closes a dialog first", async ({
   page,
 }) => {
   await page.goto('/Schedule/AskLeave')
   await signIn(page)
-  await press(page, '申请')
+  await clickButton(page, '申请')
   for (const hasReloaded of [false, true]) {
     if (hasReloaded) await page.reload()
-    await press(page, '请假类型 请选择')
+    await clickButton(page, '请假类型 请选择')
     const types = page.getByRole('dialog')
     await types.waitFor()
     await page.evaluate(() => history.back())
@@ -181,13 +187,15 @@ test("the browser's back also closes what lies over a page without an address", 
   await expect(page.getByRole('button', { name: '申请', exact: true })).toBeVisible()
 })
 
-test("after a reload, the browser's back leaves nothing behind unasked", async ({ page }) => {
+test('a head nurse who goes back after a reload is asked before she loses unsaved changes', async ({
+  page,
+}) => {
   const back = () => page.evaluate(() => history.back())
   const question = page.getByText('有改动尚未保存，离开后将丢失')
   async function change() {
-    await disturb(page, '/meetapi/nurseScheduling/info/update', { status: 500 })
+    await changeResponse(page, '/meetapi/nurseScheduling/info/update', { status: 500 })
     await page.getByRole('radio', { name: '林晓雯 第1天' }).click()
-    await press(page, '主班')
+    await clickButton(page, '主班')
   }
   await page.goto('/Schedule/MenuPage')
   await signIn(page, '13800000005')
@@ -203,19 +211,21 @@ test("after a reload, the browser's back leaves nothing behind unasked", async (
     await expect(page).toHaveURL('/Schedule/CreateSchedule')
   }
   await back()
-  await press(page, '离开')
+  await clickButton(page, '离开')
   await expect(page).toHaveURL('/Schedule/MenuPage')
 
-  // Opened by its address, the page has none below it, and its header leads to Home.
+  // The page was opened by its address, so it has no page below it, and its header has a button to Home.
   await page.goto('/Schedule/CreateSchedule')
   await change()
-  await press(page, '首页')
-  await press(page, '离开')
+  await clickButton(page, '首页')
+  await clickButton(page, '离开')
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
   await expect(question).toBeHidden()
 })
 
-test('a list keeps its tab when the page is reloaded or she comes back to it', async ({ page }) => {
+test('a visitor who reloads a list or returns to it finds the tab that she has chosen', async ({
+  page,
+}) => {
   const tab = (name: string, selected?: boolean) => page.getByRole('tab', { name, selected })
   await page.goto('/meeting/list')
   await tab('已结束').click()
@@ -223,20 +233,20 @@ test('a list keeps its tab when the page is reloaded or she comes back to it', a
   await tab('会议').click()
   await expect(tab('已结束', true)).toBeVisible()
 
-  // The server counts these; an address holds texts only.
+  // The server expects a number here, although an address can only hold texts.
   await page.goto('/video/list')
   const chosen = page.waitForRequest(
     (request) => request.url().endsWith('/getLiveList') && request.postDataJSON().isBefore === 1,
   )
   await tab('已结束').click()
   await chosen
-  const asked = page.waitForRequest('**/getLiveList')
+  const request = page.waitForRequest('**/getLiveList')
   await page.reload()
   await expect(tab('已结束', true)).toBeVisible()
-  expect((await asked).postDataJSON()).toMatchObject({ isBefore: 1 })
+  expect((await request).postDataJSON()).toMatchObject({ isBefore: 1 })
 })
 
-test('a double tap presses nothing on the page that it opens', async ({ page }) => {
+test('a double tap on a button presses nothing on the page that it opens', async ({ page }) => {
   await page.goto('/Exam/BattleRoom')
   await signIn(page)
   await tapTwice(page, page.getByRole('button', { name: '新建作战' }))
@@ -244,7 +254,7 @@ test('a double tap presses nothing on the page that it opens', async ({ page }) 
   await expect(page.getByText('请输入房间名称')).toBeHidden()
 })
 
-test('what is pressed dims until it is let go, by a finger or a key', async ({ page }) => {
+test('a link is dimmed while the user presses it with a finger or a key', async ({ page }) => {
   await page.goto('/home')
   const link = page.getByRole('link', { name: '科研平台' })
   const opacity = (value: string) => expect(link).toHaveCSS('opacity', value)
@@ -261,7 +271,9 @@ test('what is pressed dims until it is let go, by a finger or a key', async ({ p
   await opacity('1')
 })
 
-test('title and way back stand before the code of a page has come', async ({ page }) => {
+test('a page shows its title and its back button while its code is still loading', async ({
+  page,
+}) => {
   const title = (name: string) => page.getByRole('heading', { name })
   let release = () => {}
   const isReleased = new Promise<void>((resolve) => {
@@ -281,7 +293,7 @@ test('title and way back stand before the code of a page has come', async ({ pag
   await expect(page.getByRole('searchbox')).toBeVisible()
 })
 
-test('a page that was opened by its address waits for her record, but opens without one, too', async ({
+test("a page that is opened by its address waits for the user's record, but opens without it after a while", async ({
   page,
 }) => {
   const path = '/meetapi/user/userInfo'
@@ -289,23 +301,23 @@ test('a page that was opened by its address waits for her record, but opens with
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.getByRole('link', { name: '智能会议' }).waitFor()
-  await disturb(page, path, { delay: 1000 })
+  await changeResponse(page, path, { delay: 1000 })
   await page.goto('/Setting/Security/ChangePhoneStep1')
   await change.waitFor()
   expect(await page.getByText('138****0001').isVisible()).toBe(true)
 
-  await disturb(page, path, { delay: 60_000 })
+  await changeResponse(page, path, { delay: 60_000 })
   await page.reload()
   await expect(change).toBeVisible({ timeout: 10_000 })
 
-  await lapse(page)
+  await expireLogin(page)
   await page.reload()
   await expect(change).toBeVisible()
-  // Here she wants to see her number.
+  // The page shows her phone number, so it asks her to sign in.
   await expect(page.getByRole('dialog').getByText('登录已过期，请重新登录')).toBeVisible()
 })
 
-test('a page that fails to load comes with the next press, also from a newer build', async ({
+test('a visitor can try again when a page fails to load, even if a new version was published meanwhile', async ({
   page,
 }) => {
   const link = page.getByRole('link', { name: '科研平台' })
@@ -335,8 +347,10 @@ test('a page that fails to load comes with the next press, also from a newer bui
   await expect(page).toHaveURL('/home')
 })
 
-test("a script that can't be read is asked for again with each press", async ({ page }) => {
-  // The browser itself reports what it can't read.
+test('a visitor whose network damages the scripts of a page can try again until it loads', async ({
+  page,
+}) => {
+  // The browser reports an error for each script that it can't parse.
   page.removeAllListeners('pageerror')
   const scripts = /\.js/
   const retry = page.getByRole('button', { name: '重试' })
@@ -360,7 +374,9 @@ test("a script that can't be read is asked for again with each press", async ({ 
   await expect(page.getByText('检索推荐')).toBeVisible()
 })
 
-test('a start without a network says so, and goes on with one press', async ({ page }) => {
+test('a visitor who opens the app without a network is told so, and can try again', async ({
+  page,
+}) => {
   await page.route('**/index-*.js', (route) => route.abort())
   await page.goto('/home')
   await expect(page.getByText('页面加载失败，请检查网络')).toBeVisible()
@@ -369,7 +385,7 @@ test('a start without a network says so, and goes on with one press', async ({ p
   await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
 })
 
-test('an address without a screen opens Home, and a download address leaves for its page', async ({
+test('an unknown address opens Home, and "/download" leads to the page where the app can be downloaded', async ({
   page,
 }) => {
   await page.goto('/nowhere/to/be/found')

@@ -1,22 +1,22 @@
 import type { Locator, Page, Route } from '@playwright/test'
-import type { Disturbance } from '../sandbox/control'
+import type { ResponseChange } from '../sandbox/control'
 import { sampleLogin } from '../sandbox/users'
 import { expect } from './test'
 
-/** Presses the only button of this name on the page, or in a part of it. */
-export const press = (place: Page | Locator, name: string | RegExp) =>
+/** Clicks the only button with this name on the page, or in a part of it. */
+export const clickButton = (place: Page | Locator, name: string | RegExp) =>
   place.getByRole('button', { name, exact: true }).click()
 
-async function tell(page: Page, what: 'next' | 'lapse' | 'clock', data: object) {
-  expect(await page.request.post(`/sandbox/${what}`, { data })).toBeOK()
+async function control(page: Page, command: 'next' | 'expire' | 'clock', data: object) {
+  expect(await page.request.post(`/sandbox/${command}`, { data })).toBeOK()
 }
 
-/** Lets the platform answer the next request of a path late, wrongly or never. A journey that sends none fails. */
-export const disturb = (page: Page, path: string, how: Disturbance) =>
-  tell(page, 'next', { path, ...how })
+/** Delays, replaces or loses the next response of a path. The journey fails if the page never requests it. */
+export const changeResponse = (page: Page, path: string, change: ResponseChange) =>
+  control(page, 'next', { path, ...change })
 
-/** Holds back the answers of a path until the journey lets them go. */
-export async function hold(page: Page, path: string): Promise<() => void> {
+/** Holds back the responses of a path until the returned function is called. */
+export async function holdResponses(page: Page, path: string): Promise<() => void> {
   let release = () => {}
   const isReleased = new Promise<void>((resolve) => {
     release = resolve
@@ -29,18 +29,19 @@ export async function hold(page: Page, path: string): Promise<() => void> {
   return release
 }
 
-/** Keeps the next request of a path on its way until the journey lets it arrive. */
-export async function keepOnItsWay(page: Page, path: string): Promise<() => void> {
-  let arrive = () => {}
-  const take = (route: Route) => {
-    arrive = () => route.continue()
+/** Holds back the next request of a path until the returned function is called. */
+export async function holdRequest(page: Page, path: string): Promise<() => void> {
+  let release = () => {}
+  const keep = (route: Route) => {
+    release = () => route.continue()
   }
-  await page.route(`**${path}`, take, { times: 1 })
-  return () => arrive()
+  await page.route(`**${path}`, keep, { times: 1 })
+  return () => release()
 }
 
-/** Lets the login of a nurse lapse, on every device. */
-export const lapse = (page: Page, phone = sampleLogin.phone) => tell(page, 'lapse', { phone })
+/** Lets the login of a user expire on every device. */
+export const expireLogin = (page: Page, phone = sampleLogin.phone) =>
+  control(page, 'expire', { phone })
 
-/** Sets the platform's clock so far ahead of the world's. */
-export const setAhead = (page: Page, minutes: number) => tell(page, 'clock', { minutes })
+/** Sets the clock of the local platform ahead of the real time. */
+export const setClockAhead = (page: Page, minutes: number) => control(page, 'clock', { minutes })

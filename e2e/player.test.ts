@@ -24,7 +24,7 @@ test.beforeEach(async ({ page }) => {
 })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first()
-const time = (page: Page) =>
+const currentTime = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
 const isPaused = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
@@ -36,29 +36,31 @@ async function drag(page: Page, from: [number, number], to: [number, number]) {
   await page.mouse.up()
 }
 
-test('a video waits for a press, and goes where a finger takes it', async ({ page }) => {
+test('the user starts a video with a press, and moves it forward and back with a finger', async ({
+  page,
+}) => {
   await page.goto('/player')
   await button(page, '播放').click()
-  await expect.poll(() => time(page)).toBeGreaterThan(0.5)
+  await expect.poll(() => currentTime(page)).toBeGreaterThan(0.5)
   await button(page, '暂停').click()
   expect(await isPaused(page)).toBe(true)
 
   const slider = page.getByRole('slider')
   await slider.click()
-  await expect.poll(() => time(page)).toBeCloseTo(30, 0)
+  await expect.poll(() => currentTime(page)).toBeCloseTo(30, 0)
   await drag(page, [60, 60], [110, 60])
-  await expect.poll(() => time(page)).toBeCloseTo(40, 0)
+  await expect.poll(() => currentTime(page)).toBeCloseTo(40, 0)
   await drag(page, [300, 60], [20, 60])
-  await expect.poll(() => time(page)).toBe(0)
+  await expect.poll(() => currentTime(page)).toBe(0)
   await expect(page.getByText('00:00')).toBeVisible()
 })
 
-for (const hasOwn of [true, false]) {
-  const kind = hasOwn ? 'by itself' : 'with a library'
-  test(`full screen offers other lessons and speeds; the browser plays a stream ${kind}`, async ({
+for (const canPlayStreams of [true, false]) {
+  const browser = canPlayStreams ? 'that can play streams' : 'that needs a library for streams'
+  test(`the user changes lesson and speed in full screen, in a browser ${browser}`, async ({
     page,
   }) => {
-    if (!hasOwn) {
+    if (!canPlayStreams) {
       await page.addInitScript(() => {
         HTMLVideoElement.prototype.canPlayType = () => ''
       })
@@ -68,11 +70,11 @@ for (const hasOwn of [true, false]) {
     await button(page, '选集').click()
     await expect(page.getByRole('radio', { name: '隔离技术，未解锁' })).toBeDisabled()
     await page.getByRole('radio', { name: '无菌技术' }).click()
-    await expect.poll(() => time(page)).toBeGreaterThan(0.5)
+    await expect.poll(() => currentTime(page)).toBeGreaterThan(0.5)
 
-    // The picture lies on its side: forward is down the page.
+    // The video is turned by 90 degrees: a drag down the page moves it forward.
     await drag(page, [300, 100], [300, 200])
-    await expect.poll(() => time(page)).toBeGreaterThan(20)
+    await expect.poll(() => currentTime(page)).toBeGreaterThan(20)
     await button(page, '视频画面').click({ position: { x: 300, y: 100 } })
     await button(page, '视频画面').click({ position: { x: 300, y: 100 } })
     await button(page, '倍速').click()
@@ -92,18 +94,18 @@ for (const hasOwn of [true, false]) {
   })
 }
 
-test('a locked lesson can be stopped, but not skipped', async ({ page }) => {
+test("the user can pause a locked lesson, but can't skip any of it", async ({ page }) => {
   await page.goto('/player?locked')
   await button(page, '播放').click()
   await expect(page.getByText('/ 01:00')).toBeVisible()
   await drag(page, [60, 60], [260, 60])
   await button(page, '暂停').click()
-  expect(await time(page)).toBeLessThan(10)
+  expect(await currentTime(page)).toBeLessThan(10)
   await expect(page.getByRole('slider')).toHaveCount(0)
   await expect(button(page, '倍速')).toHaveCount(0)
 })
 
-test('a video that lost the network goes on where it was', async ({ page, context }) => {
+test('a video that stopped without a network continues where it was', async ({ page, context }) => {
   await page.goto('/player')
   await page.getByRole('slider').click()
   await button(page, '播放').click()
@@ -114,6 +116,6 @@ test('a video that lost the network goes on where it was', async ({ page, contex
   await context.setOffline(false)
   await button(page, '重试').click()
   await expect(button(page, '暂停')).toBeVisible()
-  await expect.poll(() => time(page)).toBeGreaterThan(30)
-  expect(await time(page)).toBeLessThan(40)
+  await expect.poll(() => currentTime(page)).toBeGreaterThan(30)
+  expect(await currentTime(page)).toBeLessThan(40)
 })

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
-import { draftKept } from './drafts'
-import { draw, turn } from './fields'
-import { disturb, lapse, press } from './platform'
+import { waitForDraft } from './drafts'
+import { drawSignature, fillPicker } from './fields'
+import { changeResponse, clickButton, expireLogin } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
 async function choose(page: Page, field: RegExp, ...options: string[]) {
-  await press(page, field)
+  await clickButton(page, field)
   for (const name of options) {
     await page.getByRole('dialog').getByText(name, { exact: true }).click()
   }
@@ -17,7 +17,7 @@ const PICTURE = Buffer.from(
   'base64',
 )
 
-test('a nurse fills in every kind of field, sends them, and reads the same again', async ({
+test('a nurse fills in a form with every kind of field, sends it, and reads the same answers again', async ({
   page,
   context,
 }) => {
@@ -25,18 +25,18 @@ test('a nurse fills in every kind of field, sends them, and reads the same again
   await context.setGeolocation({ latitude: 30.27, longitude: 120.13 })
   await page.goto('/HModule/Questionnaire')
   await signIn(page)
-  await press(page, '填写入院护理评估单')
+  await clickButton(page, '填写入院护理评估单')
 
   await page.getByLabel('患者姓名').fill('王建国')
   await page.getByRole('radio', { name: '女' }).click()
   await page.getByRole('radio', { name: '否' }).click()
   await choose(page, /^入院科室/, '儿科')
   await choose(page, /^民族/, '回族')
-  await turn(page, /^入院日期/, '2026', '05', '12')
-  await turn(page, /^入院时间/, '08', '30')
+  await fillPicker(page, /^入院日期/, '2026', '05', '12')
+  await fillPicker(page, /^入院时间/, '08', '30')
   await choose(page, /^入院方式/, '轮椅')
-  await turn(page, /^籍贯/, '浙江省', '杭州市', '西湖区')
-  await press(page, '定位')
+  await fillPicker(page, /^籍贯/, '浙江省', '杭州市', '西湖区')
+  await clickButton(page, '定位')
   await expect(page.getByLabel('现住址')).toHaveValue(/文三路/)
 
   await page.getByLabel('体温（℃）').pressSequentially('36。5')
@@ -48,23 +48,23 @@ test('a nurse fills in every kind of field, sends them, and reads the same again
   await choose(page, /^护理风险/, '误吸', '跌倒', '确定')
 
   const chooser = page.waitForEvent('filechooser')
-  await press(page, '上传皮肤照片')
+  await clickButton(page, '上传皮肤照片')
   await (await chooser).setFiles({ name: '左肘.png', mimeType: 'image/png', buffer: PICTURE })
   await expect(page.getByRole('button', { name: '查看左肘.png' })).toBeVisible()
-  const paper = page.getByLabel('签名区域')
-  await press(page, /^护士签名/)
-  await draw(page, paper)
-  // In WeChat, this is the phone's back.
+  const signatureArea = page.getByLabel('签名区域')
+  await clickButton(page, /^护士签名/)
+  await drawSignature(page, signatureArea)
+  // In WeChat, the phone's back button does this.
   await page.evaluate(() => history.back())
-  await expect(paper).toBeHidden()
-  await press(page, /^护士签名/)
-  await draw(page, paper)
-  await press(page, '保存')
+  await expect(signatureArea).toBeHidden()
+  await clickButton(page, /^护士签名/)
+  await drawSignature(page, signatureArea)
+  await clickButton(page, '保存')
 
-  await press(page, '提交问卷')
+  await clickButton(page, '提交问卷')
   await expect(page.getByText('问卷提交成功')).toBeVisible()
-  await press(page, '确定')
-  await press(page, '查看入院护理评估单')
+  await clickButton(page, '确定')
+  await clickButton(page, '查看入院护理评估单')
 
   const answers = {
     责任护士: '林晓雯',
@@ -94,74 +94,78 @@ test('a nurse fills in every kind of field, sends them, and reads the same again
   await expect(page.getByRole('img', { name: '护士签名' })).toHaveAttribute('src', /^data:image/)
 })
 
-/** What stands in the box under a label. */
+/** The element below a label. */
 const answerTo = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator('xpath=following-sibling::*')
 
-test('anybody may answer where no login is asked for, and finds her answers again', async ({
+test('a visitor answers a questionnaire that needs no login, and finds her answers again', async ({
   page,
 }) => {
   await page.goto('/Questionnaire/Detail?id=2')
   await page.getByRole('radio', { name: '不满意' }).press('Space')
   await page.getByLabel('哪里需要改进？').fill('夜间太吵')
-  await press(page, '提交问卷')
+  await clickButton(page, '提交问卷')
   await expect(page.getByText('请选择所在科室')).toBeVisible()
   await choose(page, /^所在科室/, '急诊科')
   await expect(page.getByRole('button', { name: '所在科室 急诊科' })).toBeVisible()
-  await press(page, '提交问卷')
-  await press(page, '确定')
+  await clickButton(page, '提交问卷')
+  await clickButton(page, '确定')
   await expect(answerTo(page, '哪里需要改进？')).toHaveText('夜间太吵')
   await page.reload()
   await expect(answerTo(page, '所在科室')).toHaveText('急诊科')
 })
 
-test('what is typed survives a reload, a lost network and a lapsed login', async ({ page }) => {
+test('a nurse keeps what she has typed after a reload, without a network and after an expired login', async ({
+  page,
+}) => {
   await page.goto('/Questionnaire/Detail?id=4&type=EDIT')
   await signIn(page)
   const opinion = page.getByLabel('您的意见')
   await opinion.fill('洗手液常常用完')
-  await draftKept(page)
+  await waitForDraft(page)
   await page.reload()
   await expect(opinion).toHaveValue('洗手液常常用完')
 
   await page.context().setOffline(true)
-  await press(page, '提交问卷')
+  await clickButton(page, '提交问卷')
   await expect(page.getByText('网络有误')).toBeVisible()
   await page.context().setOffline(false)
 
-  await lapse(page)
-  await press(page, '提交问卷')
+  await expireLogin(page)
+  await clickButton(page, '提交问卷')
   await signIn(page)
   await expect(page.getByLabel('手机号')).toBeHidden()
   await expect(opinion).toHaveValue('洗手液常常用完')
-  await press(page, '提交问卷')
-  await press(page, '确定')
+  await clickButton(page, '提交问卷')
+  await clickButton(page, '确定')
   await expect(answerTo(page, '您的意见')).toHaveText('洗手液常常用完')
 })
 
-test('who goes back before her answers have arrived finds them in the list', async ({ page }) => {
+test('a nurse who goes back before her answers have arrived finds them in the list', async ({
+  page,
+}) => {
   await page.goto('/HModule/Questionnaire')
   await signIn(page)
-  await press(page, /^填写手卫生/)
+  await clickButton(page, /^填写手卫生/)
   await page.getByLabel('您的意见').fill('洗手液常常用完')
   const path = '/meetapi/dynamicForm/addFormData'
-  await disturb(page, path, { delay: 1500 })
-  await press(page, '提交问卷')
+  await changeResponse(page, path, { delay: 1500 })
+  await clickButton(page, '提交问卷')
   await page.goBack()
   await expect(page.getByText('问卷提交成功')).toBeVisible()
-  await press(page, '确定')
+  await clickButton(page, '确定')
   await expect(page.getByRole('button', { name: '查看手卫生' })).toBeVisible()
 })
 
-test('answers are filed under the nurse, also on a page that was opened by its address', async ({
+test('a nurse who opens a questionnaire by its address still sends her answers under her own id', async ({
   page,
 }) => {
   await page.goto('/Questionnaire/Detail?id=4')
   await signIn(page)
   await page.getByLabel('您的意见').fill('洗手液常常用完')
-  await draftKept(page)
+  await waitForDraft(page)
   await page.reload()
   const sent = page.waitForRequest(/addFormData/)
-  await press(page, '提交问卷')
+  await clickButton(page, '提交问卷')
   expect((await sent).postDataJSON().userId).toBe('71001')
 })

@@ -1,9 +1,10 @@
-// Playwright compiles only what its first process loads, and every journey starts the platform anew.
+// Every journey loads the local platform again. It is compiled here, because only this first process caches
+// the result.
 import '../sandbox/platform'
 import { buildWeb } from '../scripts/web'
 import { readSample } from '../src/config/settings'
 
-/** The journeys see the code as it is now, on the local platform. */
+/** Builds the web app for the local platform, so that the journeys test the current code. */
 export default async function setup() {
   Object.assign(process.env, readSample())
   await buildWeb()

@@ -1,36 +1,39 @@
-import { disturb } from './platform'
+import { changeResponse } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
 const NETWORK = '页面加载失败，请检查网络'
 const BROWSER = '浏览器版本过低，请更新微信或手机系统'
 
-const unreadable: Record<string, [came: (script: string) => string, said: string]> = {
-  "a Wi-Fi's login page": [() => '<html>请先登录医院 Wi-Fi</html>', NETWORK],
-  'part of a script': [(script) => script.slice(0, 1000), NETWORK],
-  'a script that this browser is too old for': [() => '[].fromTheFuture()', BROWSER],
+const unreadable: Record<string, [bodyOf: (script: string) => string, message: string]> = {
+  'the login page of a Wi-Fi network': [() => '<html>请先登录医院 Wi-Fi</html>', NETWORK],
+  'half a script': [(script) => script.slice(0, 1000), NETWORK],
+  'a script that needs a newer browser': [() => '[].fromTheFuture()', BROWSER],
 }
 
-for (const [name, [came, said]] of Object.entries(unreadable)) {
-  test(`${name} ends in a word, and one press asks again`, async ({ page, request }) => {
-    // The browser itself reports what it can't read.
+for (const [name, [bodyOf, message]] of Object.entries(unreadable)) {
+  test(`a visitor who gets ${name} instead of the app is told so, and can try again`, async ({
+    page,
+    request,
+  }) => {
+    // The browser reports an error for each script that it can't run.
     page.removeAllListeners('pageerror')
     const read = async (path: string) => (await request.get(path)).text()
     const [path = ''] = /[^"]+\/index-\w+\.js/.exec(await read('/')) ?? []
     const headers = { 'cache-control': 'max-age=60' }
-    await disturb(page, path, { body: came(await read(path)), headers })
+    await changeResponse(page, path, { body: bodyOf(await read(path)), headers })
 
     await page.goto('/home')
-    await expect(page.getByRole('alert')).toHaveText(said)
+    await expect(page.getByRole('alert')).toHaveText(message)
     await page.getByRole('button', { name: '重试' }).click()
     await expect(page.getByRole('link', { name: '智能会议' })).toBeVisible()
   })
 }
 
-test('a phone of 2021 shows all kinds of pages', async ({ page }) => {
+test('a nurse can use the app on a phone of 2021', async ({ page }) => {
   await page.addInitScript(() => {
-    // What Chromium 88 or iOS 15.0 doesn't know.
-    const younger: [object, string][] = [
+    // Chromium 88 or iOS 15.0 lacks these functions.
+    const newer: [object, string][] = [
       [String.prototype, 'at isWellFormed toWellFormed'],
       [Array, 'fromAsync'],
       [Array.prototype, 'at findLast findLastIndex toReversed toSorted toSpliced with'],
@@ -41,7 +44,7 @@ test('a phone of 2021 shows all kinds of pages', async ({ page }) => {
       [URL, 'canParse parse'],
       [window, 'structuredClone Iterator'],
     ]
-    for (const [type, names] of younger) {
+    for (const [type, names] of newer) {
       for (const name of names.split(' ')) Reflect.deleteProperty(type, name)
     }
   })

@@ -1,31 +1,31 @@
 import type { Page } from '@playwright/test'
-import { disturb, lapse } from './platform'
+import { changeResponse, expireLogin } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
 const MEETINGS = '/meetapi/meetInfo/meetInfos'
 const COURSES = '/meetapi/new/course/courseMainInfoList'
 
-/** What the page asks this address for, from now on. */
-function watch(page: Page, path: string) {
-  const asked: Record<string, unknown>[] = []
+/** Collects the bodies of all requests that the page sends to a path from now on. */
+function collectRequests(page: Page, path: string) {
+  const requests: Record<string, unknown>[] = []
   page.on('request', (request) => {
-    if (request.url().endsWith(path)) asked.push(request.postDataJSON())
+    if (request.url().endsWith(path)) requests.push(request.postDataJSON())
   })
-  return asked
+  return requests
 }
 
-async function scroll(page: Page, way: number) {
+async function scroll(page: Page, distance: number) {
   await page.mouse.move(195, 600)
-  await page.mouse.wheel(0, way)
+  await page.mouse.wheel(0, distance)
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
-test('25 meetings come as 10, 10 and 5, though the second page fails at first', async ({
+test('a visitor scrolls through all 25 meetings, although a part of the list fails to load at first', async ({
   page,
 }) => {
-  // The search asks for it as soon as it has the first.
+  // The search requests the second page as soon as the first one has arrived.
   const pages: number[] = []
   await page.route(`**${MEETINGS}`, (route) => {
     const { pageIndex, isBefore } = route.request().postDataJSON()
@@ -52,11 +52,13 @@ test('25 meetings come as 10, 10 and 5, though the second page fails at first', 
   expect(pages).toEqual([1, 2, 2, 3])
 })
 
-test('the tab that was pressed last is the one that shows', async ({ page }) => {
+test('a visitor who changes tabs quickly sees the list of the tab that she pressed last', async ({
+  page,
+}) => {
   await page.goto('/meeting/list')
   const recommended = page.getByText('静脉治疗专科护理论坛')
   await expect(recommended).toBeVisible()
-  await disturb(page, MEETINGS, { delay: 800 })
+  await changeResponse(page, MEETINGS, { delay: 800 })
   const late = page.waitForResponse((response) => response.request().postDataJSON()?.isBefore === 1)
   await tab(page, '已结束').click()
   await tab(page, '推荐').click()
@@ -67,7 +69,7 @@ test('the tab that was pressed last is the one that shows', async ({ page }) => 
   await expect(page.getByText('护士节学术报告会')).toBeHidden()
 })
 
-test('the meetings of her hospital have a tab of their own, also after a reload', async ({
+test('a nurse finds the meetings of her hospital on a tab of their own, also after a reload', async ({
   page,
 }) => {
   await page.goto('/user/info')
@@ -79,7 +81,9 @@ test('the meetings of her hospital have a tab of their own, also after a reload'
   await expect(tab(page, '院内')).toBeVisible()
 })
 
-test('the chosen tab is whole where the row is wider than the page', async ({ page }) => {
+test('the chosen tab is always fully visible, even if the row of tabs is wider than the page', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 240, height: 844 })
   await page.goto('/Plus/NurseHome')
   await signIn(page)
@@ -87,7 +91,7 @@ test('the chosen tab is whole where the row is wider than the page', async ({ pa
   await expect(tab(page, '已服务')).toBeInViewport({ ratio: 1 })
 })
 
-test('a list keeps its rows and its place while she looks at something else', async ({ page }) => {
+test('a visitor who returns to a list finds it scrolled to the same place', async ({ page }) => {
   await page.goto('/meeting/list')
   const card = page.getByRole('link', { name: '儿科护理沟通技巧沙龙' })
   await expect(card).toBeAttached()
@@ -95,7 +99,7 @@ test('a list keeps its rows and its place while she looks at something else', as
   await expect(card).toBeInViewport()
   const place = async () => (await card.boundingBox())?.y
   const before = await place()
-  const asked = watch(page, MEETINGS)
+  const requests = collectRequests(page, MEETINGS)
 
   await card.click()
   await expect(page).toHaveURL(/meeting\/detail/)
@@ -105,10 +109,10 @@ test('a list keeps its rows and its place while she looks at something else', as
   await expect(page.getByText('中文文献检索入门')).toBeVisible()
   await tab(page, '会议').click()
   await expect.poll(place).toBe(before)
-  expect(asked).toEqual([])
+  expect(requests).toEqual([])
 })
 
-test('the catalogue shows what was chosen in the filter, and everything after a reset', async ({
+test('a nurse filters the list of courses, and sees all courses again after a reset', async ({
   page,
 }) => {
   await page.goto('/user/info')
@@ -117,7 +121,7 @@ test('the catalogue shows what was chosen in the filter, and everything after a 
   const filter = page.getByRole('button', { name: '筛选课程' })
   const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click()
   const confirm = () => page.getByRole('button', { name: '确定' }).click()
-  const asked = watch(page, COURSES)
+  const requests = collectRequests(page, COURSES)
 
   await filter.click()
   await choose('推荐')
@@ -127,7 +131,7 @@ test('the catalogue shows what was chosen in the filter, and everything after a 
   await confirm()
   await expect(page.getByText('描述性统计与图表')).toBeHidden()
   await expect(page.getByText('Meta 分析实操')).toBeVisible()
-  expect(asked.at(-1)).toEqual({
+  expect(requests.at(-1)).toEqual({
     pageIndex: 1,
     pageSize: 16,
     dataType: 2,
@@ -151,7 +155,9 @@ test('the catalogue shows what was chosen in the filter, and everything after a 
   await expect(filter).toHaveAccessibleName('筛选课程')
 })
 
-test('the services on her own tab are those of whoever is signed in now', async ({ page }) => {
+test('a user who signs in sees her own services, and not those of the user before her', async ({
+  page,
+}) => {
   const service = (name: string) => page.getByRole('link', { name })
   await page.goto('/home')
   await tab(page, '我的').click()
@@ -168,7 +174,7 @@ test('the services on her own tab are those of whoever is signed in now', async 
   }
 
   await tab(page, '会议').click()
-  await lapse(page, '13800000003')
+  await expireLogin(page, '13800000003')
   await tab(page, '我的').click()
   await signIn(page, '13800000001')
   await expect(page.getByText('138****0001')).toBeVisible()
@@ -176,7 +182,7 @@ test('the services on her own tab are those of whoever is signed in now', async 
   for (const name of ['护理培训', '数据分析', '收费统计']) await expect(service(name)).toBeHidden()
 })
 
-test('the tab bar gives way to the keyboard', async ({ page }) => {
+test("the tab bar is hidden while the phone's keyboard is open", async ({ page }) => {
   await page.goto('/AIChat')
   await signIn(page)
   const bar = page.getByRole('tablist')
@@ -188,15 +194,15 @@ test('the tab bar gives way to the keyboard', async ({ page }) => {
   await expect(bar).toBeVisible()
 })
 
-test('a list that is pulled down loads again, and a finger that trembles still taps', async ({
+test('a visitor pulls a list down to reload it, and can tap it with a finger that moves a little', async ({
   page,
 }) => {
   await page.goto('/meeting/list')
   const row = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' }).last()
 
-  /** Browsers take it for no tap when a page holds back its moves. */
-  const isHeldBack = (way: number) =>
-    row.evaluate((target, way) => {
+  /** If a page cancels the move of a finger, the browser doesn't treat the touch as a tap. */
+  const isMoveCancelled = (distance: number) =>
+    row.evaluate((target, distance) => {
       function touch(type: string, clientY: number) {
         const touches = [new Touch({ identifier: 0, target, clientX: 100, clientY })]
         const all = type === 'touchend' ? {} : { touches }
@@ -204,13 +210,13 @@ test('a list that is pulled down loads again, and a finger that trembles still t
         return target.dispatchEvent(new TouchEvent(type, { ...all, ...more }))
       }
       touch('touchstart', 300)
-      const isHeldBack = !touch('touchmove', 300 + way)
-      touch('touchend', 300 + way)
-      return isHeldBack
-    }, way)
+      const isMoveCancelled = !touch('touchmove', 300 + distance)
+      touch('touchend', 300 + distance)
+      return isMoveCancelled
+    }, distance)
 
-  expect(await isHeldBack(4)).toBe(false)
-  const asked = page.waitForRequest(`**${MEETINGS}`)
-  expect(await isHeldBack(120)).toBe(true)
-  await asked
+  expect(await isMoveCancelled(4)).toBe(false)
+  const request = page.waitForRequest(`**${MEETINGS}`)
+  expect(await isMoveCancelled(120)).toBe(true)
+  await request
 })

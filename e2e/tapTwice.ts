@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test'
 
-/** A finger taps one place twice, whatever the first tap has brought there. */
+/** Taps the same place twice, even if the first tap has opened something else there. */
 export async function tapTwice(page: Page, target: Locator) {
-  // What has just come may still move.
+  // Waits until the target has stopped moving.
   await target.click({ trial: true })
   const box = await target.boundingBox()
-  if (!box) throw new Error('What is to be tapped is out of view.')
+  if (!box) throw new Error('The target of the tap is out of view.')
   const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
-  // The second one waits for no page, however busy the first one has made it.
+  // The second tap doesn't wait for the first one, which may take longer on a busy page.
   const first = tap()
   await page.waitForTimeout(150)
   await Promise.all([first, tap()])

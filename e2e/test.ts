@@ -2,11 +2,12 @@ import { test as base, expect } from '@playwright/test'
 import { startSandbox } from '../sandbox/server'
 
 /**
- * Every journey has a local platform of its own. It fails on an uncaught error of the page, on a request
- * without an answer, and when it disturbs a path that the page never asks for, which may be misspelt.
+ * Every journey has a local platform of its own. A journey fails if the page has an uncaught error, if the
+ * platform doesn't know a request, or if the journey changes a response that the page never requests: its path
+ * may be misspelt.
  */
 export const test = base.extend({
-  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it that nothing is needed
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright only accepts an object pattern here
   baseURL: async ({}, use) => {
     const platform = await startSandbox({ port: 0, webRoot: 'dist/web', isLoose: true })
     await use(`http://localhost:${platform.port}`)

@@ -7,7 +7,7 @@ type Chat = { id: string; conversation_id: string; bot_id: string; reply: BotRep
 
 const chats = new Map<string, Chat>()
 
-/** The service behind the assistant, in the form that its published client speaks. */
+/** Plays the service behind the assistant, with the API that the package `@coze/api` calls. */
 export const bot = Router()
   .use(json())
   .post('/v3/chat', ({ body }, response) => {
@@ -47,9 +47,9 @@ function stateOf({ reply, since, ...chat }: Chat) {
 
 function messagesOf({ id, conversation_id, bot_id, reply }: Chat) {
   const message = { conversation_id, bot_id, chat_id: id, role: 'assistant', content_type: 'text' }
-  const about = JSON.stringify({ msg_type: 'generate_answer_finish' })
+  const endMark = JSON.stringify({ msg_type: 'generate_answer_finish' })
   return [
     { ...message, id: newId(), type: 'answer', content: reply.text ?? '' },
-    { ...message, id: newId(), type: 'verbose', content: about },
+    { ...message, id: newId(), type: 'verbose', content: endMark },
   ] as ChatV3Message[]
 }

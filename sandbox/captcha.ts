@@ -1,18 +1,18 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { getCaptcha } from '@/services/common'
-import { Refusal, type Reply } from './answers'
 import { scenery } from './pictures'
+import { Refusal, type Reply } from './routes'
 
 const PIECE = 44
-/** A piece with a knob on top and a notch at its left side. */
+/** The outline of a puzzle piece. */
 const SHAPE = 'M2 12h13a7 7 0 1 1 12 0h15v30H2v-9a7 7 0 1 0 0-11z'
 
-/** Where the piece of each puzzle belongs, by the puzzle's name. */
+/** The right place for the piece of each puzzle, by the puzzle's `nonceStr`. */
 const targets = new Map<string, number>()
 
-const asAddress = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
+const asDataUrl = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
 
-/** Draws a picture with a gap, and the piece that fills it: the same picture seen through the gap. */
+/** Draws a picture with a gap, and the piece that is missing there. */
 export function drawCaptcha(width: number, height: number): Reply<typeof getCaptcha> {
   const x = randomInt(90, width - PIECE - 10)
   const y = randomInt(10, height - PIECE - 10)
@@ -24,10 +24,10 @@ export function drawCaptcha(width: number, height: number): Reply<typeof getCapt
   const nonceStr = randomUUID()
   targets.set(nonceStr, x)
   return {
-    canvasSrc: asAddress(
+    canvasSrc: asDataUrl(
       svg(`0 0 ${width} ${height}`, `${picture}${gap} fill="#0008" stroke="#fffa"/>`),
     ),
-    blockSrc: asAddress(
+    blockSrc: asDataUrl(
       svg(
         `${x} ${y} ${PIECE} ${PIECE}`,
         `<clipPath id="gap">${gap}/></clipPath><g clip-path="url(#gap)">${picture}</g>${gap} fill="none" stroke="#fff"/>`,
@@ -41,8 +41,8 @@ export function drawCaptcha(width: number, height: number): Reply<typeof getCapt
   }
 }
 
-/** A puzzle serves once, solved or not. */
-export function passCaptcha(nonceStr: string, offset: number) {
+/** Throws unless the piece is in its place. Each puzzle can be tried only once. */
+export function checkCaptcha(nonceStr: string, offset: number) {
   const target = targets.get(nonceStr)
   targets.delete(nonceStr)
   if (target === undefined || !(Math.abs(offset - target) <= 6)) {

@@ -8,14 +8,14 @@ import type {
   NurseInfo,
   SettlementRecord,
 } from '@/services/plus/types'
-import { found, Refusal } from './answers'
 import { now } from './clock'
 import { depositForm } from './data/careForms'
 import { careServices, newCareOrders } from './data/careOrders'
+import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
-/** How far the sample nurses are; all others on the ward are certified. */
-const known: { [name in string]?: NurseInfo } = {
+/** The sample nurses who aren't certified for home care. All others on their ward are. */
+const uncertified: { [name in string]?: NurseInfo } = {
   周敏: { nurseVerifyStatus: 'X' },
   陈静: { nurseVerifyStatus: 'N', nurseVerifyReason: '失败原因：执业证书照片不清晰' },
   吴桂芳: { nurseVerifyStatus: 'S', nurseVerifyReason: '失败原因：资格认证已过期' },
@@ -23,7 +23,7 @@ const known: { [name in string]?: NurseInfo } = {
   韩梅: { nurseVerifyStatus: 'M' },
 }
 
-const papersOf = ({ info }: User): NurseInfo => ({
+const certificationOf = ({ info }: User): NurseInfo => ({
   id: String(info.id),
   userName: info.userName,
   headimgurl: info.headimgurl,
@@ -44,9 +44,9 @@ const papersOf = ({ info }: User): NurseInfo => ({
     '{"address":"云州市文昌街 15 号","workTimeList":[{"Monday":[["09:00","11:30"]],"Saturday":[["08:00","12:00"],["14:00","17:00"]]}]}',
 })
 
-const day = (days: number) => now().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const daysAgo = (days: number) => now().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 
-/** One in each state of its review and its payment. */
+/** A withdrawal in each state of its review and its payment. */
 const sampleSettlements = (): SettlementRecord[] =>
   [
     ['UNCONFIRMED', ''],
@@ -55,7 +55,7 @@ const sampleSettlements = (): SettlementRecord[] =>
     ['REJECTED', ''],
   ].map(([monitorStatus, financeStatus], i) => ({
     id: newId(),
-    fillDate: day(7 * i + 3),
+    fillDate: daysAgo(7 * i + 3),
     monitorStatus,
     financeStatus,
     estimatedIncome: 200 + 20 * i,
@@ -65,8 +65,8 @@ const sampleSettlements = (): SettlementRecord[] =>
       estimatedTax: 12,
       otherReward: 5,
       rewardReason: '好评奖励',
-      arrivalTime: day(12),
-      transferDate: day(12),
+      arrivalTime: daysAgo(12),
+      transferDate: daysAgo(12),
     }),
     refuseReason: monitorStatus === 'REJECTED' ? '银行卡号与开户姓名不一致' : undefined,
     bankName: '招商银行',
@@ -85,30 +85,30 @@ const sampleRewards = (): ActivityRewardRecord[] =>
     money,
     withdrawalProcess: String(withdrawalProcess),
     verifyReason: withdrawalProcess === 'REJECTED' ? '被邀请人已注册过本平台' : undefined,
-    fillDate: day(i + 1),
+    fillDate: daysAgo(i + 1),
   }))
 
 type Nurse = {
   info: NurseInfo
-  /** Her application is looked at until then. */
+  /** When the nurse's application will be approved. */
   decidedAt?: Dayjs
   orders: CareOrder[]
-  /** Completed visits that are paid out, or about to be. */
+  /** Completed visits whose earnings the nurse has withdrawn. */
   settled: Set<CareOrder>
   settlements: SettlementRecord[]
   rewards: ActivityRewardRecord[]
   deposit: DepositStatus
-  /** Where the service pack goes, as JSON text. */
-  place?: string
+  /** The answers to the deposit form as JSON, with the address for the service pack. */
+  depositAnswers?: string
 }
 
 const nurses = perUser((user): Nurse => {
   const { nurseVerifyStatus = user.info.hospital ? 'Y' : 'X', ...more } =
-    known[user.info.userName ?? ''] ?? {}
+    uncertified[user.info.userName ?? ''] ?? {}
   const orders = nurseVerifyStatus === 'Y' ? newCareOrders() : []
   return {
     info: {
-      ...(nurseVerifyStatus === 'X' ? {} : papersOf(user)),
+      ...(nurseVerifyStatus === 'X' ? {} : certificationOf(user)),
       nurseVerifyStatus,
       ...more,
     },
@@ -120,13 +120,13 @@ const nurses = perUser((user): Nurse => {
   }
 })
 
-/** A customer who calls off the visit while it lasts. */
+/** This patient cancels the visit half an hour after the nurse has arrived. */
 const IMPATIENT = '陈阿婆'
 const arrivals = new WeakMap<CareOrder, Dayjs>()
 
 export const arrive = (order: CareOrder) => arrivals.set(order, now())
 
-/** What she finds: applications are decided after an hour, and a customer may lose her patience. */
+/** Returns a nurse's data. First approves her application and cancels visits, if they are due. */
 export function nurseOf(user: User): Nurse {
   const nurse = nurses(user)
   if (nurse.decidedAt?.isBefore(now())) {
@@ -146,12 +146,12 @@ export function nurseOf(user: User): Nurse {
 export const findCareOrder = (user: User, id: string) =>
   found(nurseOf(user).orders.find((order) => order.id === id))
 
-/** Refuses what doesn't fit the state of an order. */
+/** Throws unless the order is in one of these states. */
 export function requireState(order: CareOrder, ...states: CareOrder['serviceStatus'][]) {
   if (!states.includes(order.serviceStatus)) throw new Refusal('订单状态已变化，请刷新后重试')
 }
 
-/** Completed visits that she can still withdraw. */
+/** Completed visits whose earnings the nurse can still withdraw. */
 export const unsettled = ({ orders, settled }: Nurse) =>
   orders.filter((order) => order.serviceStatus === 'COMPLETE' && !settled.has(order))
 
@@ -163,11 +163,11 @@ export const sumOf = (amounts: unknown[]) =>
 
 const { PELURA_DEPOSIT_FORM_ID: DEPOSIT_FORM } = readSample()
 
-/** The client asks for this form, and answers it, as if it were that of a meeting. */
+/** The client loads and sends the deposit form with the requests for the form of a meeting. */
 export const isDepositForm = (id: string) => id === DEPOSIT_FORM
 
 export const depositFormOf = (user: User): DynamicFormRecord => ({
   formId: DEPOSIT_FORM,
   formBody: JSON.stringify(depositForm),
-  formData: nurseOf(user).place,
+  formData: nurseOf(user).depositAnswers,
 })

@@ -8,24 +8,24 @@ import { newId } from './users'
 
 const histories = new Map<string, ChatRecord[]>()
 
-/** What was said in a room, newest first. */
+/** The messages in a room, newest first. */
 export function historyOf(roomId: string): ChatRecord[] {
   const history = histories.get(roomId) ?? []
   histories.set(roomId, history)
   return history
 }
 
-/** Runs the chat rooms: what one viewer says, everybody in the room hears, herself included. */
+/** Runs the chat rooms. Each message is sent to everybody in the room, also to the viewer who wrote it. */
 export function openChatRooms(server: Server) {
   const rooms = io(server, { path: '/socket.io/chatRoom', serveClient: false })
 
   rooms.on('connection', (socket) => {
     const roomId = String(socket.handshake.query.roomId)
-    const tellNumber = () =>
+    const sendViewerCount = () =>
       rooms.in(roomId).emit('onlineNum', rooms.sockets.adapter.rooms[roomId]?.length ?? 0)
 
-    socket.join(roomId, tellNumber)
-    socket.on('disconnect', tellNumber)
+    socket.join(roomId, sendViewerCount)
+    socket.on('disconnect', sendViewerCount)
     socket.on('message', (text) => {
       const message = readEnvelope(text)
       if (!message) return

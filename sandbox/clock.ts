@@ -2,10 +2,10 @@ import dayjs from 'dayjs'
 
 let minutesAhead = 0
 
-/** The platform's time, by which meetings, papers and codes end. */
+/** The time of the local platform. Meetings, exams and codes end by it. */
 export const now = () => dayjs().add(minutesAhead, 'minute')
 
-/** Sets the platform's time ahead of the world's, to see what ends. */
-export function setAhead(minutes: number) {
+/** Sets the platform's time ahead of the real time, so that tests don't have to wait. */
+export function setClockAhead(minutes: number) {
   minutesAhead = minutes
 }

@@ -1,54 +1,53 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { json, type RequestHandler, type Response, Router } from 'express'
 import { findWebcast, receivedOf } from './api/live'
-import { setAhead } from './clock'
-import { lapse, lastCode, senderOf } from './logins'
+import { setClockAhead } from './clock'
+import { endLogins, lastCode, senderOf } from './logins'
 import { endStream } from './stream'
 import { findUser } from './users'
 
 /*
- * Lets tests bring about what users meet by chance.
+ * With these requests, tests cause what otherwise happens by chance.
  *
- *   GET  /sandbox/code/:phone   the last code that was sent to a phone
- *   POST /sandbox/lapse         { phone }: her login lapses on every device
- *   POST /sandbox/clock         { minutes }: the platform's clock runs so far ahead
- *   POST /sandbox/stream        { end }: the live streams end in a way of `StreamEnd`, or go on
- *   GET  /sandbox/webcast/:id   the forms, minutes, questions and complaints of its viewers
- *   POST /sandbox/webcast/:id   what changes in its record: it has ended, or has a recording
- *   POST /sandbox/next          { path, … }: a `Disturbance` of its next answers
+ *   GET  /sandbox/code/:phone   returns the last code that was sent to a phone
+ *   POST /sandbox/expire        { phone }: the user's login expires on every device
+ *   POST /sandbox/clock         { minutes }: the platform's clock is set ahead of the real time
+ *   POST /sandbox/stream        { end }: all live streams end in this way (see `StreamEnd`), or continue
+ *   GET  /sandbox/webcast/:id   returns the forms, minutes, questions and complaints that viewers have sent
+ *   POST /sandbox/webcast/:id   changes fields of the webcast's record
+ *   POST /sandbox/next          { path, … }: changes the next responses of a path (see `ResponseChange`)
  */
 
-/** Delays, replaces or loses answers. */
-export type Disturbance = {
-  /** Only for requests of this user. */
+export type ResponseChange = {
+  /** Only requests of this user are changed. */
   phone?: string
-  /** How many answers; one unless it says more. */
+  /** How many responses are changed. The default is 1. */
   times?: number
-  /** Milliseconds until the answer. */
+  /** Milliseconds before the request is handled. */
   delay?: number
-  /** Sent in place of the answer: an envelope such as { code: 1, msg: "…" }, or a text. */
+  /** Replaces the response: an object such as { code: 1, msg: "…" }, or a text. */
   body?: object | string
   status?: number
   headers?: Record<string, string>
-  /** What was asked for happens, but the connection breaks off before the answer. */
+  /** The request is carried out, but the connection breaks off before the response. */
   isLost?: boolean
 }
 
-/** The path is the whole one, such as "/meetapi/vipCenter/vipInfo". */
-const disturbances: (Disturbance & { path: string; isMet?: boolean })[] = []
+/** `path` is a whole path, such as "/meetapi/vipCenter/vipInfo". */
+const changes: (ResponseChange & { path: string; isUsed?: boolean })[] = []
 
 export const control = Router()
   .use(json())
   .get('/code/:phone', ({ params }, response) => {
     response.json(lastCode(params.phone) ?? null)
   })
-  .post('/lapse', ({ body }, response) => {
+  .post('/expire', ({ body }, response) => {
     const user = findUser(body.phone)
-    if (user) lapse(user)
+    if (user) endLogins(user)
     response.sendStatus(user ? 204 : 404)
   })
   .post('/clock', ({ body }, response) => {
-    setAhead(body.minutes)
+    setClockAhead(body.minutes)
     response.sendStatus(204)
   })
   .post('/stream', ({ body }, response) => {
@@ -63,38 +62,38 @@ export const control = Router()
     response.sendStatus(204)
   })
   .post('/next', ({ body }, response) => {
-    disturbances.push({ times: 1, ...body })
+    changes.push({ times: 1, ...body })
     response.sendStatus(204)
   })
 
-/** What was to be disturbed, and nobody has asked for. */
-export const undisturbed = () =>
-  disturbances.filter(({ isMet }) => !isMet).map(({ path }) => `Disturbed in vain: ${path}`)
+/** Paths whose next response should have been changed, but which nobody has requested. */
+export const unusedChanges = () =>
+  changes.filter(({ isUsed }) => !isUsed).map(({ path }) => `Changed, but never requested: ${path}`)
 
-/** The answer has to begin: without a sign of one, a browser sends the request again by itself. */
-function loseAnswer(response: Response) {
+/** The response has to begin before the connection ends: otherwise a browser repeats the request by itself. */
+function loseResponse(response: Response) {
   response.send = () => {
     response.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n')
     return response
   }
 }
 
-export const disturb: RequestHandler = async (request, response, next) => {
+export const changeResponses: RequestHandler = async (request, response, next) => {
   const phone = senderOf(request.get('token') ?? '', true)?.info.cellPhone
-  const found = disturbances.find(
+  const change = changes.find(
     (one) => one.path === request.path && (!one.phone || one.phone === phone),
   )
-  if (!found) return next()
-  found.isMet = true
-  found.times = (found.times ?? 1) - 1
-  if (!found.times) disturbances.splice(disturbances.indexOf(found), 1)
+  if (!change) return next()
+  change.isUsed = true
+  change.times = (change.times ?? 1) - 1
+  if (!change.times) changes.splice(changes.indexOf(change), 1)
 
-  await pause(found.delay ?? 0)
-  if (found.isLost) loseAnswer(response)
-  if (found.body === undefined && !found.status) next()
+  await pause(change.delay ?? 0)
+  if (change.isLost) loseResponse(response)
+  if (change.body === undefined && !change.status) next()
   else
     response
-      .status(found.status ?? 200)
-      .set(found.headers)
-      .send(found.body ?? '')
+      .status(change.status ?? 200)
+      .set(change.headers)
+      .send(change.body ?? '')
 }

@@ -1,13 +1,13 @@
 import { Router } from 'express'
-import { settle } from './orders'
+import { confirmPayment } from './orders'
 import { drawPage } from './pages'
 
-/** The page of a payment provider that takes WeChat, Alipay and UnionPay. */
+/** Plays the page of a payment provider that accepts WeChat, Alipay and UnionPay. */
 export const fubei = Router()
   .get('/:order', (_, response) => {
     response.send(drawPage('付呗收银台', '<form method="post"><button>确认支付</button></form>'))
   })
   .post('/:order', ({ params }, response) => {
-    settle(params.order)
+    confirmPayment(params.order)
     response.send(drawPage('付款成功', '<p><a href="/user/order">返回我的订单</a></p>'))
   })

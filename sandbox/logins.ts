@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import { Refusal } from './answers'
+import { Refusal } from './routes'
 import type { User } from './users'
 
 const MINUTE = 60 * 1000
@@ -9,7 +9,7 @@ type Login = { user: User; since: number }
 
 const logins = new Map<string, Login>()
 
-/** Begins a login and returns its token. */
+/** Returns the token of a new login. */
 export function signIn(user: User): string {
   const token = randomUUID()
   logins.set(token, { user, since: Date.now() })
@@ -18,12 +18,12 @@ export function signIn(user: User): string {
 
 export const signOut = (token: string) => logins.delete(token)
 
-/** Ends every login of a user, as time would. */
-export function lapse(user: User) {
+/** Ends all logins of a user, as if they had expired. */
+export function endLogins(user: User) {
   for (const [token, login] of logins) if (login.user === user) logins.delete(token)
 }
 
-/** Who sent a token, if it still holds. Clients that ask for it keep their login for half a year. */
+/** Returns the user of a token that hasn't expired. Clients can ask for a login that lasts half a year. */
 export function senderOf(token: string, isLasting: boolean): User | undefined {
   const login = logins.get(token)
   const lifetime = isLasting ? 180 * DAY : 30 * MINUTE
@@ -31,10 +31,10 @@ export function senderOf(token: string, isLasting: boolean): User | undefined {
 }
 
 /**
- * A new token in place of one that has been in use for a while. The old one goes on working, for
- * other requests with it may be under way.
+ * Returns a new token if this one is older than ten minutes. The old token remains valid, because other
+ * requests may still use it.
  */
-export function renewed(token: string): string | undefined {
+export function renewToken(token: string): string | undefined {
   const login = logins.get(token)
   return login && Date.now() - login.since > 10 * MINUTE ? signIn(login.user) : undefined
 }
@@ -43,7 +43,7 @@ export function renewed(token: string): string | undefined {
 
 const codes = new Map<string, string>()
 
-/** There is no phone here to receive the code: it appears on the terminal. */
+/** Prints the code on the terminal: the local platform sends no SMS. */
 export function sendCode(phone: string, length = 6) {
   if (!/^1[3-9]\d{9}$/.test(phone)) throw new Refusal('请输入正确的手机号！')
   const code = String(randomInt(10 ** (length - 1), 10 ** length))
@@ -53,7 +53,7 @@ export function sendCode(phone: string, length = 6) {
 
 export const lastCode = (phone: string) => codes.get(phone)
 
-/** A code serves once. */
+/** Throws if the code is wrong. Each code can be used only once. */
 export function checkCode(phone: string, code: unknown) {
   if (!code || codes.get(phone) !== code) throw new Refusal('验证码错误或已过期')
   codes.delete(phone)

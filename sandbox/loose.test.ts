@@ -1,12 +1,12 @@
 import type { AddressInfo } from 'node:net'
 import express, { json } from 'express'
-import { loosely } from './loose'
+import { loosenTypes } from './loose'
 
-test('answers as loosely as the server may, and takes its texts back', async () => {
+test('numbers are sent as texts and empty fields are left out, and returned texts become numbers again', async () => {
   const shift = { id: 1, code: '007', name: '', days: [[], ['白班']], note: null }
   const answers: Record<string, unknown> = { '/shift/list': [shift], '/shift/none': [] }
   const received: unknown[] = []
-  const app = express().use(json(), loosely, ({ path, body }, response) => {
+  const app = express().use(json(), loosenTypes, ({ path, body }, response) => {
     received.push(body)
     response.type('json').send(JSON.stringify({ code: 0, msg: '', data: answers[path] }))
   })

@@ -6,8 +6,8 @@ import { main } from '../scripts/run'
 import { startSandbox } from './server'
 
 /*
- * Makes the files under `files` that are no text: pictures for those who take no SVG, and a
- * document of each kind. After a change run `npx tsx sandbox/makeFiles.ts` and commit what it made.
+ * Creates some of the files in `files`: PNG pictures for programs that can't show SVG, a PDF and a Word
+ * document. After a change, run `npx tsx sandbox/makeFiles.ts` and commit the new files.
  */
 
 const pictures = [
@@ -33,8 +33,8 @@ const chapters = [
   ],
 ]
 
-/** Word reads this oldest of its formats, too: plain text, with a number for each character. */
-const asWord = (text: string) =>
+/** Word also opens RTF files. They write each character as a number. */
+const asRtf = (text: string) =>
   `{\\rtf1\\ansi ${[...text].map((letter) => (letter === '\n' ? '\\par ' : `\\u${letter.charCodeAt(0)}?`)).join('')}}`
 
 main(async () => {
@@ -52,7 +52,7 @@ main(async () => {
   }
 
   const text = chapters.map(([heading, rules]) => `<h2>${heading}</h2><p>${rules}</p>`).join('')
-  // A second weight of a Chinese font would double the size.
+  // Bold headings need a second Chinese font, which would double the size of the file.
   const style =
     '<style>* { font: 16px/1.7 "Noto Sans CJK SC", sans-serif } h1 { font-size: 24px }</style>'
   await page.goto('about:blank')
@@ -62,7 +62,7 @@ main(async () => {
     format: 'A5',
     margin: { top: '20mm', bottom: '20mm', left: '15mm', right: '15mm' },
   })
-  const word = asWord([title, ...chapters.flat()].join('\n'))
+  const word = asRtf([title, ...chapters.flat()].join('\n'))
   writeFileSync(join(files, 'documents/guide.doc'), word)
 
   await browser.close()

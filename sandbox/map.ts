@@ -13,10 +13,10 @@ const place = {
   pois: [{ title: '东部软件园' }],
 }
 
-/** The map service: wherever the device is, it finds the same address. */
+/** Plays the map service. It returns the same address for every position. */
 export const map = Router().get('/ws/geocoder/v1/', ({ query }, response) => {
   const answer = { status: 0, result: place }
-  // Pages of other sites get a script that hands the answer over.
+  // The web build loads the response as a script, because the real map service is on another site.
   if (query.output === 'jsonp') response.jsonp(answer)
   else response.json(answer)
 })

@@ -3,30 +3,30 @@ import dayjs from 'dayjs'
 import type { HotelBooking } from '@/services/meet/types'
 import type { MeetOrderRecord, OrderRecord } from '@/services/order/orders'
 import type { Order, WxAppPayParams, WxWebPayParams } from '@/services/payment'
-import { found, Refusal } from './answers'
 import { sampleOrders } from './data/orders'
+import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
 const UNPAID = 1
 const PAID = 2
 const CANCELLED = 5
 
-/** An order; that of a meeting has an invoice and the voucher of a transfer, that of a room the stay. */
-type KeptOrder = OrderRecord &
+/** An order for anything. Orders for hotels and meetings have more fields. */
+type StoredOrder = OrderRecord &
   Partial<HotelBooking> &
   Partial<MeetOrderRecord['orderInfo']> &
   Pick<MeetOrderRecord, 'ticketInfo'>
 
-/** What happens once an order is paid, by the name that WeChat knows it by. */
+/** The functions to call when an order is paid, by the id of the order in WeChat. */
 const payments = new Map<string, () => void>()
 
 const prepayId = (docNo: string) => `wx${docNo}`
 
-function newOrder(goods: Partial<KeptOrder>, deliver = () => {}): KeptOrder {
+function newOrder(goods: Partial<StoredOrder>, deliver = () => {}): StoredOrder {
   const id = newId()
   const docNo = `${dayjs().format('YYYYMMDDHHmmss')}${id}`
   const fillDate = dayjs().format('YYYY/MM/DD HH:mm')
-  const order: KeptOrder = { id, docNo, fillDate, payStatus: UNPAID, payWay: 'tenPay', ...goods }
+  const order: StoredOrder = { id, docNo, fillDate, payStatus: UNPAID, payWay: 'tenPay', ...goods }
   payments.set(prepayId(docNo), () => {
     order.payStatus = PAID
     deliver()
@@ -34,11 +34,11 @@ function newOrder(goods: Partial<KeptOrder>, deliver = () => {}): KeptOrder {
   return order
 }
 
-/** What each user has ordered, newest first. */
+/** The orders of each user, newest first. */
 export const ordersOf = perUser(() => sampleOrders.map((goods) => newOrder(goods)))
 
-/** Orders something; `deliver` hands it over as soon as it is paid. */
-export function placeOrder(user: User, goods: Partial<KeptOrder>, deliver: () => void): Order {
+/** `deliver` is called when the order is paid. */
+export function placeOrder(user: User, goods: Partial<StoredOrder>, deliver: () => void): Order {
   const order = newOrder(goods, deliver)
   ordersOf(user).unshift(order)
   return { docNo: order.docNo }
@@ -47,14 +47,14 @@ export function placeOrder(user: User, goods: Partial<KeptOrder>, deliver: () =>
 export const findOrder = (user: User, docNo: string) =>
   found(ordersOf(user).find((order) => order.docNo === docNo))
 
-export const findUnpaid = (user: User, isSame: (order: KeptOrder) => boolean) =>
+export const findUnpaid = (user: User, isSame: (order: StoredOrder) => boolean) =>
   ordersOf(user).find((one) => one.payStatus === UNPAID && isSame(one))
 
-/** Refuses to order twice what is not yet paid; the client goes on with the earlier order. */
-export function refuseSecond(
+/** Throws if the user has an unpaid order for the same thing. The client then continues with that order. */
+export function refuseSecondOrder(
   user: User,
   name: 'courseOrderInfo' | 'oldOrderInfo',
-  isSame: (order: KeptOrder) => boolean,
+  isSame: (order: StoredOrder) => boolean,
 ) {
   const order = findUnpaid(user, isSame)
   if (order) throw new Refusal('您有一个待支付的订单', 98, { [name]: order })
@@ -67,14 +67,14 @@ export function cancelOrder(user: User, docNo: string) {
   payments.delete(prepayId(docNo))
 }
 
-/** WeChat tells of a payment. */
-export function settle(id: string) {
+/** Called when a payment provider confirms a payment. */
+export function confirmPayment(id: string) {
   found(payments.get(id))()
   payments.delete(id)
 }
 
-/** How WeChat knows an order. It takes no money for one that is paid or cancelled. */
-function prepare(docNo: string) {
+/** Returns the id of an order in WeChat. Throws if the order is already paid or cancelled. */
+function unpaidId(docNo: string) {
   const id = prepayId(docNo)
   if (!payments.has(id)) throw new Refusal('订单已支付或已取消')
   return id
@@ -82,7 +82,7 @@ function prepare(docNo: string) {
 
 export const appPayment = (docNo: string): WxAppPayParams => ({
   partnerid: '1000000001',
-  prepayid: prepare(docNo),
+  prepayid: unpaidId(docNo),
   package: 'Sign=WXPay',
   noncestr: randomUUID(),
   timestamp: String(dayjs().unix()),
@@ -93,11 +93,11 @@ export const browserPayment = (docNo: string): WxWebPayParams => ({
   appId: 'wx0000000000000001',
   timeStamp: String(dayjs().unix()),
   nonceStr: randomUUID(),
-  package: `prepay_id=${prepare(docNo)}`,
+  package: `prepay_id=${unpaidId(docNo)}`,
   signType: 'MD5',
   paySign: 'SAMPLE',
 })
 
-/** The page of another provider, for a payment that doesn't go through WeChat alone. */
+/** The page of a payment provider other than WeChat. */
 export const providerPage = (docNo: string) =>
-  JSON.stringify({ qrcode_url: `{site}/fubei/${prepare(docNo)}` })
+  JSON.stringify({ qrcode_url: `{site}/fubei/${unpaidId(docNo)}` })

@@ -1,6 +1,6 @@
 import { Router } from 'express'
 
-/** Pages beside the app, and outside sites that it leads to: their paths, titles and texts. */
+/** The web pages to which the app links, on the platform's site and on others. */
 const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   [
     '/yhxy.html',
@@ -27,7 +27,7 @@ const texts: [path: string, title: string, ...paragraphs: string[]][] = [
   ['/contribution', '学术会议投稿', '作者可在此提交论文，并查看审稿进度。'],
   ['/journal', '投稿查询', '输入稿件编号，查询审稿进度。'],
   ['/follow-up', '随访', '本次填写已保存，请按约定时间填写下一部分。'],
-  // Office reads pages, too, under the names of its own files.
+  // Office programs also open HTML pages that are named like their own files.
   ['/documents/slides.ppt', '翻身与减压', '每两小时翻身一次，骨突处垫软枕。'],
   ['/documents/scores.xls', 'Braden 评分表', '感觉、潮湿、活动、移动、营养、摩擦。'],
   ['/policy', '上门护理保险', '本保单自护士到达起生效，保障服务过程中的人身意外和第三者责任。'],

@@ -1,11 +1,11 @@
 import { Router } from 'express'
 
 /*
- * The pictures of the sample data, drawn when they are asked for. All share six quiet colours and
- * the symbols below, so that data need only say "the heart, in the first colour".
+ * Draws the pictures of the sample data when they are requested. They share six colours and some symbols,
+ * so that the data only has to name both: `cover('heart', 0)`.
  */
 
-/** Lines on a square of 48. */
+/** The paths of the symbols, on a square of 48 by 48. */
 const symbols = {
   book: 'M24 14c-4-4-10-5-17-5v27c7 0 13 1 17 5 4-4 10-5 17-5V9c-7 0-13 1-17 5zm0 0v27',
   calendar: 'M8 12h32v28H8zm0 9h32M16 7v9M32 7v9M16 28h4m8 0h4m-16 6h4',
@@ -59,7 +59,7 @@ function hospital(light: string) {
 const trees =
   '<path d="M360 306v-46a40 40 0 1 1 12 0v46zM440 306v-30a28 28 0 1 1 10 0v30zM500 308v-54a34 34 0 1 1 12 0v54z"/>'
 
-/** Hills on a clear day, with a hospital or with the trees of its park. */
+/** Draws hills with a hospital or with trees. */
 export function scenery(tone: number, width: number, height: number) {
   return `${surface(tone, width, height)}<g transform="scale(${width / 640} ${height / 360})" fill="#fff">
     <circle cx="540" cy="80" r="120" opacity=".12"/><circle cx="540" cy="80" r="64" opacity=".18"/>
@@ -102,7 +102,7 @@ export const icon = (name: SymbolName, tone: number) => address('icon', name, to
 export const journal = (name: SymbolName, tone: number) => address('journal', name, tone)
 export const avatar = (tone: number) => address('avatar', 'people', tone)
 
-/** Draws the picture of such an address; `files/pictures` holds a few others. */
+/** Draws the picture that an address names. `files/pictures` has a few more pictures. */
 export const pictures = Router().get('/:file', ({ params }, response, next) => {
   const [drawing, name, tone] = params.file.replace('.svg', '').split('-')
   if (!Object.hasOwn(drawings, drawing ?? '') || !Object.hasOwn(symbols, name ?? '')) return next()

@@ -6,26 +6,26 @@ import compression from 'compression'
 import express, { json } from 'express'
 import { bot } from './bot'
 import { openChatRooms } from './chatRoom'
-import { control, disturb, undisturbed } from './control'
+import { changeResponses, control, unusedChanges } from './control'
 import { fubei } from './fubei'
-import { loosely } from './loose'
+import { loosenTypes } from './loose'
 import { map } from './map'
 import { pages } from './pages'
 import { pictures } from './pictures'
-import { restApi, unanswered } from './rest'
+import { missingRoutes, restApi } from './rest'
 import { stream } from './stream'
 import { themePictures } from './themePictures'
 import { uploads } from './uploads'
 import { weChat } from './weChat'
 
 export type Options = {
-  /** 0 takes any free port. */
+  /** With 0, the platform uses any free port. */
   port: number
-  /** The folder of the web build, if the platform is to serve it, too. */
+  /** The folder of the web build, if the platform should serve it, too. */
   webRoot?: string
-  /** A key with its certificate: then phones in the same network reach the platform, over https. */
+  /** A key with its certificate. With it, phones in the same network can open the platform over HTTPS. */
   certificate?: string
-  /** Answers as loosely as the server may. */
+  /** Whether the types in responses vary as they do on the real server. */
   isLoose?: boolean
 }
 
@@ -33,9 +33,9 @@ export async function startPlatform({ port, webRoot, certificate, isLoose }: Opt
   const app = express()
   app.use(compression())
   app.use('/sandbox', control)
-  app.use(disturb)
+  app.use(changeResponses)
   app.use('/meetapi', json({ limit: '10mb' }))
-  if (isLoose) app.use('/meetapi', loosely)
+  if (isLoose) app.use('/meetapi', loosenTypes)
   app.use('/meetapi', restApi)
   app.use('/bot', bot)
   app.use('/map', map)
@@ -58,8 +58,8 @@ export async function startPlatform({ port, webRoot, certificate, isLoose }: Opt
   })
   return {
     port: (server.address() as AddressInfo).port,
-    /** What whoever uses it has probably misspelt or forgotten. */
-    findMistakes: () => [...undisturbed(), ...unanswered],
+    /** Requests without a route, and changed responses that were never requested: probably misspelt paths. */
+    findMistakes: () => [...unusedChanges(), ...missingRoutes],
     close: () =>
       new Promise<void>((resolve) => {
         chatRooms.close(() => resolve())
@@ -68,7 +68,7 @@ export async function startPlatform({ port, webRoot, certificate, isLoose }: Opt
   }
 }
 
-/** Serves the web build as README asks of every web server. */
+/** Serves the web build as README.md describes it. */
 function webBuild(webRoot: string) {
   const router = express.Router()
   for (const folder of ['/_expo', '/assets']) {

@@ -1,21 +1,21 @@
 import { type Request, Router, raw, urlencoded } from 'express'
-import { Refusal } from './answers'
 import { routes } from './api'
-import { renewed, senderOf } from './logins'
+import { renewToken, senderOf } from './logins'
+import { Refusal } from './routes'
 import { readUpload } from './uploads'
 import type { User } from './users'
 
-/** The REST API: finds out who asks, lets the slice answer, and wraps what it says. */
+/** The REST API: finds the user by her token, calls the route, and sends its data in an envelope. */
 export const restApi = Router()
 
 restApi.use(urlencoded({ extended: false }))
 restApi.use(raw({ type: 'multipart/form-data', limit: '50mb' }))
 
-for (const { method, path, isOpen, answer } of routes) {
+for (const { method, path, isOpen, respond } of routes) {
   restApi[method](path, async (request, response) => {
     const token = request.get('token') ?? ''
     const user = senderOf(token, request.get('noTokenVerify') === 'Y')
-    const newToken = user && renewed(token)
+    const newToken = user && renewToken(token)
     if (newToken) response.set('newtoken', newToken)
 
     try {
@@ -26,8 +26,8 @@ for (const { method, path, isOpen, answer } of routes) {
         ? await readUpload(request)
         : { files: [], fields: request.body ?? request.query }
       const { params } = request
-      const data = await answer({ params, body: fields, files, token, user: user as User })
-      // Some requests ask for the bytes of a picture.
+      const data = await respond({ params, body: fields, files, token, user: user as User })
+      // A few routes return the bytes of a picture.
       if (Buffer.isBuffer(data)) response.type('png').send(data)
       else response.type('json').send(envelope(request, { code: 0, msg: '', data }))
     } catch (reason) {
@@ -38,17 +38,17 @@ for (const { method, path, isOpen, answer } of routes) {
   })
 }
 
-/** What the app has asked for, and nobody has an answer to. */
-export const unanswered: string[] = []
+/** Requests of the app that have no route. */
+export const missingRoutes: string[] = []
 
 restApi.use((request, response) => {
-  unanswered.push(`Without an answer: ${request.method} ${request.path}`)
+  missingRoutes.push(`Without a route: ${request.method} ${request.path}`)
   const msg = `本地平台还没有模拟这个请求，sandbox/api 里可以添加：${request.method} ${request.path}`
   console.warn(msg)
   response.type('json').send(envelope(request, { code: 404, msg, data: null }))
 })
 
-/** Sample data writes "{site}" for the address at which this server was reached. */
+/** In the sample data, "{site}" stands for the address of this server. */
 const envelope = (
   { protocol, host }: Request,
   reply: { code: number; msg: string; data: unknown },

@@ -33,7 +33,7 @@ const ask = <Data>(action: RequestAction<Data>) => store.dispatch(action)
 let site = ''
 let close: () => Promise<void>
 
-// What a device has and Node lacks.
+// Devices have these, but Node doesn't.
 Object.assign(globalThis, { navigator: {}, WebSocket: jest.requireActual('ws') })
 
 const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
@@ -68,7 +68,7 @@ const control = (path: string, body: object) =>
     body: JSON.stringify(body),
   })
 
-test('a new nurse signs up with a solved puzzle and the code that the terminal shows', async () => {
+test('a new nurse solves the picture puzzle, and signs up with the code that the terminal shows', async () => {
   const terminal = jest.spyOn(console, 'info').mockImplementation()
   const phone = '13900000001'
   const size = { canvasWidth: 280, canvasHeight: 140 }
@@ -89,19 +89,19 @@ test('a new nurse signs up with a solved puzzle and the code that the terminal s
   expect((await ask(getVipInfo())).vipInfo?.vipStatus).toBe('N')
 })
 
-test('a login is renewed while it is used, and can lapse', async () => {
+test('a login is renewed while it is used, and tests can let it expire', async () => {
   const { token } = await signIn()
   const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * 60 * 1000)
   await ask(getUserInfo())
   later.mockRestore()
   expect(await readToken()).not.toBe(token)
 
-  await control('lapse', { phone: sampleLogin.phone })
+  await control('expire', { phone: sampleLogin.phone })
   await expect(ask(getUserInfo())).rejects.toMatchObject({ errCode: 99 })
   expect(session.isOverdue).toBe(true)
 })
 
-test('an uploaded file can be fetched again', async () => {
+test('an uploaded file can be downloaded again', async () => {
   await signIn()
   const formData = new FormData()
   formData.append('file', new File(['凭证'], '凭证.TXT'))
@@ -109,22 +109,22 @@ test('an uploaded file can be fetched again', async () => {
   expect(await (await fetch(filePath[0] ?? '')).text()).toBe('凭证')
 })
 
-test('a message reaches everybody in the room, and its history', async () => {
+test('everybody in a chat room receives a message, and the history keeps it', async () => {
   const message = { n: '%E6%9E%97', u: 'u2', c: '%E5%A5%BD', d: '08%3A00%3A00' }
   const [listener, speaker] = ['u1', 'u2'].map((userId) =>
     io(site, { path: '/socket.io/chatRoom', query: { userId, roomId: 'r1' }, forceNew: true }),
   ) as [SocketIOClient.Socket, SocketIOClient.Socket]
-  const heard = new Promise((resolve) => listener.on('message', resolve))
+  const received = new Promise((resolve) => listener.on('message', resolve))
   listener.on('onlineNum', (count: number) => {
     if (count === 2) speaker.emit('message', JSON.stringify(message))
   })
-  expect(await heard).toEqual(message)
+  expect(await received).toEqual(message)
   expect(historyOf('r1')).toMatchObject([{ userName: '林', msgContent: '好' }])
   listener.close()
   speaker.close()
 })
 
-test('the bot answers through a gap in the network, and sometimes fails', async () => {
+test('the assistant answers a question in spite of failed requests, and reports when it has no answer', async () => {
   await control('next', { path: '/bot/v3/chat/retrieve', status: 502, times: 2 })
   const bot = new BotClient()
   const [answer, failure] = await Promise.all([
@@ -136,7 +136,7 @@ test('the bot answers through a gap in the network, and sometimes fails', async 
   expect(failure.chat.status).toBe('failed')
 })
 
-test('the next answer of a path can be replaced, for one user alone', async () => {
+test('tests can replace the next response of a path for one user only', async () => {
   await signIn()
   const path = '/meetapi/user/userInfo'
   await control('next', { path, phone: '13800000002', status: 502 })
@@ -145,7 +145,7 @@ test('the next answer of a path can be replaced, for one user alone', async () =
   await expect(ask(getUserInfo())).resolves.toMatchObject({ userName: '林晓雯' })
 })
 
-test('a request can be carried out although its answer gets lost', async () => {
+test('tests can lose the response of a request that was carried out', async () => {
   await signIn()
   const path = '/meetapi/user/updateUserInfo'
   await control('next', { path, isLost: true })
@@ -153,7 +153,7 @@ test('a request can be carried out although its answer gets lost', async () => {
   expect((await ask(getUserInfo()))?.jobTitle).toBe('护师')
 })
 
-test('what ends does so by the clock of the platform', async () => {
+test("an examiner's code expires by the clock of the platform, which tests can set ahead", async () => {
   await signIn('13800000007')
   const { encrypt } = await ask(getAdminCode('1', 60))
   await ask(checkAdminCode(encrypt))
@@ -161,7 +161,7 @@ test('what ends does so by the clock of the platform', async () => {
   await expect(ask(checkAdminCode(encrypt))).rejects.toMatchObject({ code: 1 })
 })
 
-test('what one request stores, others return', async () => {
+test('other requests return what one request has stored', async () => {
   await signIn()
   await ask(collectArtical('110', 'Y'))
   const query = { pageIndex: 1, pageSize: 1, dataType: 3, articalType: 'jkkp' } as const
@@ -196,7 +196,7 @@ test('every address in the sample data leads to a file', async () => {
   expect(missing.flat()).toEqual([])
 })
 
-test('serves the web build: compressed, and each file for as long as it holds', async () => {
+test('the web build is sent compressed, and browsers cache only files whose names change with their content', async () => {
   const page = await fetch(`${site}/course/detail/1`, { headers: { 'accept-encoding': 'br' } })
   expect(await page.text()).toContain('Pelura')
   expect(page.headers.get('content-encoding')).toBe('br')
@@ -207,7 +207,7 @@ test('serves the web build: compressed, and each file for as long as it holds', 
   expect((await fetch(`${site}/_expo/old.js`)).status).toBe(404)
 })
 
-test('only a head nurse plans, and her ward reads it', async () => {
+test('only a head nurse can change the settings of the schedule, and her ward sees them', async () => {
   await signIn()
   await expect(ask(updateSetDetail({ mode: '1' }))).rejects.toMatchObject({ code: 1 })
   await signIn('13800000006')
@@ -216,7 +216,7 @@ test('only a head nurse plans, and her ward reads it', async () => {
   expect(await ask(getSetDetail())).toEqual({ mode: '2' })
 })
 
-test('whatever is asked, the platform refuses and goes on', async () => {
+test('the platform refuses invalid requests, and keeps running', async () => {
   await signIn()
   for (const body of [{ queryStartDate: 'x', queryEndDate: 'x' }, {}]) {
     await expect(ask(getScheduleList(body as never))).rejects.toMatchObject({ code: 1 })
@@ -224,7 +224,7 @@ test('whatever is asked, the platform refuses and goes on', async () => {
   expect((await ask(getUserInfo()))?.userName).toBeDefined()
 })
 
-test('no answer stands in the way of another one', () => {
-  const places = routes.map(({ method, path }) => `${method} ${path.replace(/:\w+/g, ':')}`)
-  expect(places.filter((place, index) => places.indexOf(place) !== index)).toEqual([])
+test('no two routes have the same path', () => {
+  const paths = routes.map(({ method, path }) => `${method} ${path.replace(/:\w+/g, ':')}`)
+  expect(paths.filter((path, index) => paths.indexOf(path) !== index)).toEqual([])
 })

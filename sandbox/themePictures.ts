@@ -1,7 +1,7 @@
 import { Router } from 'express'
 import { draw, type SymbolName, surface, symbol } from './pictures'
 
-/** What the tiles of the template say, with their sizes: the page leaves no room for a title. */
+/** The tiles of the template, with their sizes. Their titles are part of the pictures. */
 const tiles: [title: string, name: SymbolName, width: number, height: number][] = [
   ['会议通知', 'clipboard', 125, 104],
   ['会议日程', 'calendar', 125, 104],
@@ -27,7 +27,7 @@ const columns: Record<string, SymbolName> = {
   meetPoster: 'people',
 }
 
-/** They lie below the page, whose own colour is the sky. */
+/** The background at the bottom of a page. */
 const hills = () =>
   draw(
     750,
@@ -55,13 +55,13 @@ const themes: Record<string, Record<string, () => string>> = {
   red: Object.fromEntries(
     Object.entries(columns).map(([column, name]) => [
       column,
-      // Their names stand over the upper half.
+      // The page writes a name over the upper half of the picture.
       () => draw(96, 96, symbol(name, 44, 44, 44, '#c8102e')),
     ]),
   ),
 }
 
-/** The folder of the pictures that the layouts of a meeting's page bring along. */
+/** The pictures that belong to the layouts of meeting pages. */
 export const themePictures = Router().get('/:theme/:name.png', ({ params }, response, next) => {
   const picture = themes[params.theme]?.[params.name]
   if (picture) response.type('svg').send(picture())

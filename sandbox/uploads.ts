@@ -4,10 +4,9 @@ import { type Request, Router } from 'express'
 
 type Parts = Iterable<[name: string, value: string | File]>
 
-/** Takes a multipart body apart. */
 export async function readUpload({ body, headers }: Request) {
   const upload = new Response(body, { headers: { 'content-type': headers['content-type'] ?? '' } })
-  // React Native's types know a form only as something to be sent.
+  // React Native's types don't allow reading a `FormData`.
   const parts = [...((await upload.formData()) as unknown as Parts)]
   return {
     fields: Object.fromEntries(parts.filter(([, value]) => typeof value === 'string')),
@@ -15,17 +14,17 @@ export async function readUpload({ body, headers }: Request) {
   }
 }
 
-const kept = new Map<string, Buffer>()
+const storedFiles = new Map<string, Buffer>()
 
-/** Keeps an uploaded file and returns its address. */
-export async function keepFile(file: File): Promise<string> {
+/** Returns the address of the stored file. */
+export async function storeFile(file: File): Promise<string> {
   const name = randomUUID() + extname(file.name).toLowerCase()
-  kept.set(name, Buffer.from(await file.arrayBuffer()))
+  storedFiles.set(name, Buffer.from(await file.arrayBuffer()))
   return `{site}/uploads/${name}`
 }
 
 export const uploads = Router().get('/:name', ({ params }, response) => {
-  const content = kept.get(params.name)
+  const content = storedFiles.get(params.name)
   if (content) response.type(extname(params.name)).send(content)
   else response.sendStatus(404)
 })

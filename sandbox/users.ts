@@ -5,12 +5,12 @@ import { people } from './data/people'
 
 export type User = {
   info: UserInfo & { userId: string }
-  /** Passwords arrive as digests, and are kept as such. */
+  /** The client sends only the digest of a password. */
   passwordDigest?: string
-  /** The last day of her membership, if she is a member. */
+  /** The last day of the user's membership. */
   memberUntil?: Dayjs
   manager: Manager
-  /** Plans the shifts of her ward. */
+  /** A head nurse plans the shifts of her ward. */
   isHeadNurse?: boolean
   isExaminer?: boolean
 }
@@ -18,7 +18,7 @@ export type User = {
 const SAMPLE_PASSWORD = 'Pelura2026'
 
 let lastId = 1000
-/** Ids of records that users add. */
+/** Returns an id for a new record. */
 export const newId = () => String(++lastId)
 
 function newUser(info: UserInfo, more: Partial<User> = {}): User {
@@ -47,9 +47,9 @@ export const sampleLogin = { phone: '13800000001', password: SAMPLE_PASSWORD }
 export const findUser = (cellPhone: unknown) =>
   users.find(({ info }) => cellPhone && info.cellPhone === cellPhone)
 
-export const userCalled = (name: string) => users.find(({ info }) => info.userName === name)
+export const findUserByName = (name: string) => users.find(({ info }) => info.userName === name)
 
-/** Everybody on the ward of a nurse, herself included. */
+/** All nurses on the ward of a nurse, including herself. */
 export const wardOf = ({ info }: User) =>
   users.filter((one) => one.info.hospital === info.hospital && one.info.branch === info.branch)
 
@@ -67,12 +67,12 @@ export const removeUser = (user: User) => users.splice(users.indexOf(user), 1)
 export const hasProfile = ({ info }: User) =>
   Boolean(info.userName && info.userName !== `用户${info.cellPhone}`)
 
-/** Keeps something for each user; `create` makes what she begins with. */
+/** Keeps separate data for each user. `create` returns the data with which a user starts. */
 export function perUser<Value>(create: (user: User) => Value) {
-  const kept = new WeakMap<User, Value>()
+  const values = new WeakMap<User, Value>()
   return (user: User): Value => {
-    const value = kept.get(user) ?? create(user)
-    kept.set(user, value)
+    const value = values.get(user) ?? create(user)
+    values.set(user, value)
     return value
   }
 }

@@ -4,18 +4,18 @@ import type { MonthlyHoursRecord } from '@/services/schedule/statistics'
 import type { DayEntry, WeekSchedule } from '@/services/schedule/weeks'
 import type { ScheduleWish } from '@/services/schedule/wishes'
 import { addDays, daysBetween } from '@/utils/days'
-import { Refusal } from './answers'
 import { now } from './clock'
 import * as samples from './data/shifts'
+import { Refusal } from './routes'
 import { type User, wardOf } from './users'
 
 export type Entry = DayEntry & { vacation?: { vacationName: string }[] }
 
-/** An application, who must know of it, and who has decided so far. */
-export type Filed = {
+/** An application for leave, overtime or another shift, with the users who are involved. */
+export type Application = {
   row: ApprovalRow
   userId: string
-  /** Decides a swap; everything else is for the head nurses. */
+  /** The colleague who decides on a swap of shifts. Head nurses decide on all other applications. */
   targetUserId?: string
   decidedBy?: string
   nodes: ApprovalNode[]
@@ -23,14 +23,13 @@ export type Filed = {
 
 type WeekRecord = Pick<WeekSchedule, 'startDate' | 'endDate' | 'postStatus'> & { id: number }
 
-/** The Monday of the present week. */
-const monday = () => {
+const mondayOfThisWeek = () => {
   const today = now()
   return addDays(today.format('YYYY/MM/DD'), -((today.day() + 6) % 7))
 }
 
 function createWard(members: User[]) {
-  const start = addDays(monday(), -35)
+  const start = addDays(mondayOfThisWeek(), -35)
   const plan = new Map<string, Entry[]>()
   for (const [place, { info }] of members.entries()) {
     for (let day = 0; day < 42; day++) {
@@ -42,22 +41,22 @@ function createWard(members: User[]) {
   return {
     ...structuredClone({ ...samples }),
     order: members.map(({ info }) => info.userId),
-    /** What a nurse does on a day, by both. */
+    /** The shifts of each nurse on each day. The keys are "userId day". */
     plan,
     weeks: Array.from({ length: 6 }, (_, week): WeekRecord => {
       const startDate = addDays(start, week * 7)
       return { id: week + 1, startDate, endDate: addDays(startDate, 6), postStatus: 'Y' }
     }),
-    /** For the next week, which nobody has planned yet. */
+    /** Wishes for next week, which has no plan yet. */
     wishes: members.slice(0, 4).map(({ info: { userId, userName } }, place): ScheduleWish => {
       const { id: typeId, name: typeName, time } = samples.shiftTypes[3 - place] ?? {}
       const date = addDays(start, 42 + Math.floor(place / 2))
       const remark = place % 2 ? '' : '孩子开家长会'
       return { id: place + 1, userId, userName, date, typeId, typeName, time, remark, status: 'N' }
     }),
-    filed: [] as Filed[],
+    applications: [] as Application[],
     rules: [] as ScheduleRule[],
-    /** The corrected reports, by month. */
+    /** The monthly reports with the corrections of the head nurses, by the first day of the month. */
     reports: new Map<string, MonthlyHoursRecord[]>(),
   }
 }
@@ -66,7 +65,7 @@ type Ward = ReturnType<typeof createWard> & { members: User[] }
 
 const wards = new Map<string, ReturnType<typeof createWard>>()
 
-/** How the ward of a nurse works: its members as they are listed, its shifts and its plan. */
+/** Returns the schedule of the user's ward. */
 export function scheduleOf(user: User): Ward {
   const members = wardOf(user)
   const name = `${user.info.hospital} ${user.info.branch}`
@@ -76,18 +75,18 @@ export function scheduleOf(user: User): Ward {
   return Object.assign(ward, { members: members.sort((a, b) => placeOf(a) - placeOf(b)) })
 }
 
-/** The same for what only head nurses may change. */
-export function ledBy(user: User): Ward {
+/** Returns the schedule of the user's ward for a change. Throws unless the user is a head nurse. */
+export function editableScheduleOf(user: User): Ward {
   if (!user.isHeadNurse) throw new Refusal('您不是排班管理员，无法操作')
   return scheduleOf(user)
 }
 
 export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1
 
-/** The days from one to another, both included. */
+/** All days from `start` to `end`, including both. */
 export function daysOf(start: string, end: string): string[] {
   const length = daysBetween(start, end) + 1
-  // Nobody plans for longer, and an endless list would end the platform.
+  // Nobody plans for more than ten years, and an endless list would crash the platform.
   if (!(length <= 3660)) throw new Refusal('日期有误')
   return Array.from({ length: Math.max(length, 0) }, (_, count) => addDays(start, count))
 }
@@ -98,7 +97,7 @@ export const entriesOn = ({ plan }: Ward, userId: string, day: string) =>
 export const setEntries = ({ plan }: Ward, userId: string, day: string, entries: Entry[]) =>
   plan.set(`${userId} ${day}`, entries)
 
-/** What nurses see in their calendars: nothing of a week that is a draft. */
+/** The shifts that nurses see in their calendars. A week that is still a draft has none. */
 export function publishedOn(ward: Ward, userId: string, day: string): Entry[] {
   const week = ward.weeks.findLast(({ startDate, endDate }) => startDate <= day && day <= endDate)
   return week?.postStatus === 'Y' ? entriesOn(ward, userId, day) : []

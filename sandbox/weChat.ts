@@ -1,7 +1,7 @@
 import { Router } from 'express'
-import { settle } from './orders'
+import { confirmPayment } from './orders'
 
-/** WeChat's own site. `files/wechat/sdk.js` is the script that it serves. */
+/** Plays the server of WeChat. `files/wechat/sdk.js` plays the script that it offers. */
 export const weChat = Router()
   .get('/authorize', ({ query }, response) => {
     const back = new URL(String(query.redirect_uri))
@@ -10,6 +10,6 @@ export const weChat = Router()
     response.redirect(back.href)
   })
   .post('/pay', ({ query }, response) => {
-    settle(String(query.prepay_id))
+    confirmPayment(String(query.prepay_id))
     response.sendStatus(204)
   })

@@ -10,7 +10,6 @@ const lessons = [
   { id: 3, url: '', courseName: '隔离技术' },
 ]
 
-/** A course in small: nothing but its player. */
 function Page() {
   const [lesson, setLesson] = useState(first)
   const [isFull, setFull] = useState(false)

@@ -7,9 +7,9 @@ import type {
   getVipGroupPayList,
 } from '@/services/activity'
 import type { PayOrderRequest } from '@/services/payment'
-import { answers, found, openAnswers, type Reply } from '../answers'
-import { placeOrder, refuseSecond } from '../orders'
+import { placeOrder, refuseSecondOrder } from '../orders'
 import { avatar } from '../pictures'
+import { found, openRoutes, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 
 const CAMPAIGN = '5'
@@ -20,42 +20,42 @@ const packages: CoursePackage[] = [
   { id: '12', activeId: CAMPAIGN, courseSum: 6, originalPrice: 1200, discountPrice: 599 },
 ]
 
-/** What each user has in the campaign: courses still to choose, and what she got for sharing it. */
-const visitors = perUser(({ isHeadNurse }) => ({
-  // The head nurses have bought a package before.
+/** The credits for courses that each user has, and her red packet for sharing the campaign. */
+const participants = perUser(({ isHeadNurse }) => ({
+  // Head nurses have already bought a package.
   credits: isHeadNurse ? 2 : 0,
   share: undefined as { id: string; isDelete: string } | undefined,
 }))
 
-/** A paid order brings its courses, and spends the red packet. */
+/** When the order is paid, the user gets the credits of the package, and the red packet is used up. */
 export function orderPackage(user: User, body: PayOrderRequest & { courseFid: string }) {
   const {
     id,
     courseSum = 0,
     discountPrice,
   } = found(packages.find((one) => one.id === body.courseFid))
-  const visitor = visitors(user)
-  const share = body.userShareId === visitor.share?.id ? visitor.share : undefined
+  const participant = participants(user)
+  const share = body.userShareId === participant.share?.id ? participant.share : undefined
   const amount = Number(discountPrice) * (share?.isDelete === 'N' ? 0.9 : 1)
   const courseFid = `package-${id}`
-  refuseSecond(user, 'courseOrderInfo', (order) => order.courseFid === courseFid)
+  refuseSecondOrder(user, 'courseOrderInfo', (order) => order.courseFid === courseFid)
   const goods = { courseFid, orderName: `${courseSum}节课程包`, amount: amount.toFixed(2) }
   return placeOrder(user, { ...goods, orderList: 'courseOrder' }, () => {
-    visitor.credits += courseSum
+    participant.credits += courseSum
     if (share) share.isDelete = 'Y'
   })
 }
 
-/** Takes one of the courses that are paid for. */
+/** Returns whether the user had a credit to spend. */
 export function spendCredit(user: User): boolean {
-  const visitor = visitors(user)
-  if (!visitor.credits) return false
-  visitor.credits -= 1
+  const participant = participants(user)
+  if (!participant.credits) return false
+  participant.credits -= 1
   return true
 }
 
 export const activity = [
-  ...openAnswers({
+  ...openRoutes({
     'GET /new/course/active/getActiveList': (): Reply<typeof getActiveList> => [
       { id: CAMPAIGN, isShow: 'Y' },
     ],
@@ -66,18 +66,18 @@ export const activity = [
     ],
   }),
 
-  ...answers({
+  ...userRoutes({
     'GET /new/course/active/getUnUsePackageCount': ({ user }): Reply<typeof getUnUsePackageCount> =>
-      visitors(user).credits,
+      participants(user).credits,
 
     'GET /share/getActiveShare/:id': ({ user }): Reply<typeof getActiveShare> =>
-      visitors(user).share,
+      participants(user).share,
 
     'POST /share/courseActiveShare': ({ user }) => {
-      visitors(user).share ??= { id: newId(), isDelete: 'N' }
+      participants(user).share ??= { id: newId(), isDelete: 'N' }
     },
 
-    /** Two nurses wait for a third one. */
+    /** A group of two nurses that waits for a third one. */
     'POST /vip/groupon/info/getObject': (): Reply<typeof getVipGroupInfo> => ({
       grouponJoinList: [
         { grouponId: '81', headimgurl: avatar(2) },

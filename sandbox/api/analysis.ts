@@ -5,17 +5,17 @@ import type {
   getExamAnalysis,
   getStatisticsMeetData,
 } from '@/services/analysis'
-import { answers, type Reply } from '../answers'
 import { courses } from '../data/courses'
 import { meetings } from '../data/meetings'
+import { type Reply, userRoutes } from '../routes'
 
-/** The second one is new: nobody has sat it. */
+/** Nobody has taken the second exam yet. */
 const papers = [
   { paperId: '1', paperName: '2026年护理三基理论考核' },
   { paperId: '2', paperName: '静脉治疗专项考核' },
 ]
 
-export const analysis = answers({
+export const analysis = userRoutes({
   'POST /statistics/test/hospital/getBranchTestCount': (): Reply<typeof getBranchTestCount> => [
     { branchId: '100', label: '护理部', subList: papers },
     {
@@ -57,18 +57,18 @@ export const analysis = answers({
   'POST /statistics/meet/getStatisticsMeetData': ({
     body,
   }): Reply<typeof getStatisticsMeetData> => {
-    // The hospital has held its meetings here for three years.
-    const ago = dayjs().year() - Number(body.year)
-    const isEmpty = ago > 2
+    // There are figures for the last three years.
+    const yearsAgo = dayjs().year() - Number(body.year)
+    const isEmpty = yearsAgo > 2
     return {
-      meetNum: isEmpty ? 0 : 12 - ago,
-      meetJoinNum: isEmpty ? 0 : 2460 - ago * 300,
-      money: isEmpty ? 0 : 185050 - ago * 90000,
+      meetNum: isEmpty ? 0 : 12 - yearsAgo,
+      meetJoinNum: isEmpty ? 0 : 2460 - yearsAgo * 300,
+      money: isEmpty ? 0 : 185050 - yearsAgo * 90000,
       popularMeet: isEmpty
         ? []
         : meetings.slice(0, 5).map(({ meetName }, index) => ({
             label: meetName,
-            value: 820 - index * 130 - ago * 90,
+            value: 820 - index * 130 - yearsAgo * 90,
           })),
     }
   },

@@ -8,10 +8,10 @@ import type {
   updateUserInfo,
 } from '@/services/auth/account'
 import type { getLoginType, getWxUserOpenid } from '@/services/auth/signIn'
-import { answers, openAnswers, Refusal, type Reply, requireProfile } from '../answers'
-import { decided } from '../applications'
-import { passCaptcha } from '../captcha'
-import { checkCode, lapse, sendCode, signIn, signOut } from '../logins'
+import { withDecisions } from '../applications'
+import { checkCaptcha } from '../captcha'
+import { checkCode, endLogins, sendCode, signIn, signOut } from '../logins'
+import { openRoutes, Refusal, type Reply, requireProfile, userRoutes } from '../routes'
 import { findUser, hasProfile, register, removeUser, type User } from '../users'
 import { isInvited } from './meet'
 
@@ -38,7 +38,7 @@ function checkCredentials({ userId, password, checkCode: code, loginWay }: Crede
 }
 
 function sendLoginCode({ params }: { params: Record<'phone' | 'nonceStr' | 'offset', string> }) {
-  passCaptcha(params.nonceStr, Number(params.offset))
+  checkCaptcha(params.nonceStr, Number(params.offset))
   sendCode(params.phone)
 }
 
@@ -46,10 +46,10 @@ function refuseTaken(phone: string) {
   if (findUser(phone)) throw new Refusal('该手机号已绑定其他账号')
 }
 
-/** Users who came through WeChat, by the code that it gave them. */
+/** Users who have signed up through WeChat, by their code from WeChat. */
 const wechatUsers = new Map<string, User>()
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /getMobileToken': ({ body }): LoginResult => {
     const user = checkCredentials(body)
     if (!user) throw new Refusal('该手机号尚未注册')
@@ -65,7 +65,7 @@ const open = openAnswers({
     return loginOf(user)
   },
 
-  // The guests of a meeting are those whose names the organiser knows.
+  // Signs in the guests whom the organiser of a meeting has invited.
   'POST /meetInfo/initUser': ({ body }): LoginResult => {
     const user = findUser(body.cellPhone)
     if (!user || user.info.userName !== body.userName || !isInvited(user)) {
@@ -91,12 +91,12 @@ const open = openAnswers({
   },
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'GET /logout': ({ token }) => {
     signOut(token)
   },
 
-  'GET /user/userInfo': ({ user }): Reply<typeof getUserInfo> => decided(user),
+  'GET /user/userInfo': ({ user }): Reply<typeof getUserInfo> => withDecisions(user),
 
   'POST /user/updateUserInfo': ({ user, body }): Reply<typeof updateUserInfo> => {
     const { id, userId, cellPhone } = user.info
@@ -136,12 +136,12 @@ const own = answers({
 
   'POST /user/cancleAccount': ({ user, body }) => {
     checkCode(user.info.cellPhone ?? '', body.checkCode)
-    lapse(user)
+    endLogins(user)
     removeUser(user)
   },
 
-  // The carrier's service answers the apps themselves; here it is only told of the token.
+  // The apps send the carrier's token here, too, but sign in with another request.
   'POST /common/ali/getPhoneWithToken': () => undefined,
 })
 
-export const auth = [...open, ...own]
+export const auth = [...forAll, ...forUsers]

@@ -8,16 +8,16 @@ import type {
   getRoomByInviteCode,
   startBattle,
 } from '@/services/battleRoom'
-import { answers, found, page, Refusal, type Reply } from '../answers'
+import { resultOf } from '../attempts'
 import { now } from '../clock'
 import { papers } from '../data/papers'
 import { questionBanks, questionsOf } from '../data/questionBanks'
-import { resultOf } from '../sittings'
+import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, type User } from '../users'
 
 type Room = BattleRoomRecord & { maxMembers: number; members: User[] }
 
-/** Newest first; who made a room is its first member. */
+/** The newest room comes first. The first member of a room is the user who created it. */
 const rooms: Room[] = []
 
 const findRoom = (id: string) => found(rooms.find((room) => room.id === id))
@@ -34,7 +34,7 @@ function rowOf({ members, maxMembers, ...room }: Room): BattleRoomRecord {
   }
 }
 
-export const battleRoom = answers({
+export const battleRoom = userRoutes({
   'POST /battleRoom/myCreated': ({ user, body }): Reply<typeof getMyCreatedRooms> =>
     page(rooms.filter(({ members }) => members[0] === user).map(rowOf), body),
 

@@ -1,8 +1,8 @@
 import type { getPeriodicalList } from '@/services/contribute'
-import { openAnswers, page, type Reply } from '../answers'
 import { journals } from '../data/journals'
+import { openRoutes, page, type Reply } from '../routes'
 
-export const contribute = openAnswers({
+export const contribute = openRoutes({
   'POST /contributeStar/contributeStars': ({ body }): Reply<typeof getPeriodicalList> =>
     page(journals, body),
 })

@@ -24,16 +24,16 @@ import type {
   LessonRecord,
   StudyRecord,
 } from '@/services/course/types'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
 import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'
-import { appPayment, browserPayment, placeOrder, refuseSecond } from '../orders'
+import { appPayment, browserPayment, placeOrder, refuseSecondOrder } from '../orders'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 import { orderPackage, spendCredit } from './activity'
 
 type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 
-/** What each user has done: courses by their ids, lessons by theirs. */
+/** What each user has done with courses and lessons, by their ids. */
 const studies = perUser(() => ({
   subscribed: new Set(['1', '17']),
   liked: new Set<string>(),
@@ -41,21 +41,20 @@ const studies = perUser(() => ({
   lessons: new Map<string, Progress>([['1-1', { hasStudyStatus: 1, learnedDuration: 180 }]]),
 }))
 
-/** The comments on each course. */
 const comments = new Map<string, CourseComment[]>(courses.map(({ id }) => [id, sampleComments()]))
 
 export const findCourse = (id: string) => found(courses.find((course) => course.id === id))
 
-const mark = (isSet?: boolean) => (isSet ? 'Y' : 'N')
+const yesOrNo = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 
-/** What a meeting offers is paid for with its fee. */
+/** The fee of a meeting includes its courses. */
 const isBought = (user: User | undefined, { id }: CourseRecord, meetId?: string) =>
   !!meetId || !!(user && studies(user).bought.has(id))
 
 const isLearned = (user: User, { id }: LessonRecord) =>
   studies(user).lessons.get(id)?.hasStudyStatus === 1
 
-/** A course in a list of those that she learns. */
+/** Adds the number of lessons that the user has finished. */
 export const asListItem = (user: User, course: CourseRecord): CourseListItem => ({
   ...course,
   finishCount: lessonsOf(course).filter((lesson) => isLearned(user, lesson)).length,
@@ -66,13 +65,13 @@ function seenBy(user: User | undefined, course: CourseRecord, meetId?: string): 
   return {
     ...course,
     hasStudyFinishCount: 216,
-    subscribeStatus: mark(study?.subscribed.has(course.id)),
-    likeStatus: mark(study?.liked.has(course.id)),
-    isPayed: mark(isBought(user, course, meetId)),
+    subscribeStatus: yesOrNo(study?.subscribed.has(course.id)),
+    likeStatus: yesOrNo(study?.liked.has(course.id)),
+    isPayed: yesOrNo(isBought(user, course, meetId)),
   }
 }
 
-/** The first lesson of a course can be tried; the others open once the course is paid for. */
+/** Until a course is paid for, only its first lesson has a video. */
 function lessonsFor(user: User | undefined, course: CourseRecord, meetId?: string): LessonRecord[] {
   const study = user && studies(user)
   const isOpen = course.isFree === 'Y' || isBought(user, course, meetId)
@@ -87,7 +86,7 @@ const OWN_HOSPITAL = 1
 const FREE = 1
 const PAID = 2
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /new/course/courseMainInfoList': ({ user, body }): Reply<typeof getCourseList> => {
     const { dataType, isFree, courseType, orderBy, resourceColumnId } = body
     if (resourceColumnId) return page(courses.slice(2, 14), body, 'courseName')
@@ -118,7 +117,7 @@ const open = openAnswers({
   'POST /new/course/comment/list': ({ body }): Reply<typeof getCourseCommentList> =>
     page(found(comments.get(body.courseFid)), body),
 
-  // Of a promoter's QR code.
+  // Returns the id of the promoter whose QR code was scanned.
   'POST /promotion/share/getIdentifyRandomStr': ({ body }): Reply<typeof getIdentifyRandomStr> =>
     body.encryptShareParam === 'POSTER' ? 'R7Q2K9' : '',
 
@@ -127,7 +126,7 @@ const open = openAnswers({
   },
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /new/course/mySubscribedCourse': ({
     user,
     body,
@@ -163,7 +162,7 @@ const own = answers({
   'POST /new/course/order/insert': ({ user, body }): Reply<typeof getCourseOrderInfo> => {
     if (body.payType === 2) return orderPackage(user, body)
     const { id, courseName, coursePrice, newCourseDiscountModel } = findCourse(body.courseFid)
-    refuseSecond(user, 'courseOrderInfo', ({ courseFid }) => courseFid === id)
+    refuseSecondOrder(user, 'courseOrderInfo', ({ courseFid }) => courseFid === id)
     const amount = newCourseDiscountModel?.discountMoney ?? coursePrice
     const goods = { courseFid: id, orderName: courseName, amount }
     return placeOrder(user, { ...goods, orderList: 'courseOrder' }, () => {
@@ -179,7 +178,7 @@ const own = answers({
   'GET /new/course/order/pay/:docNo/:openid': ({ params }): Reply<typeof getCourseWxPayInfo> =>
     params.openid === 'APP' ? appPayment(params.docNo) : browserPayment(params.docNo),
 
-  // What is learned, her position decides: a document has none.
+  // A lesson is finished when the user has reached its end. Documents have no length.
   'POST /new/courseStudyRecord/addStudyRecord': ({ user, body }) => {
     const { courseFid, courseId, playbackProgress } = body as StudyRecord
     const lesson = found(lessonsOf(findCourse(courseFid)).find(({ id }) => id === courseId))
@@ -225,4 +224,4 @@ const own = answers({
   }): Reply<typeof userCourseProgressList> => page(courseProgress, body),
 })
 
-export const course = [...open, ...own]
+export const course = [...forAll, ...forUsers]

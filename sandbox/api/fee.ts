@@ -1,7 +1,7 @@
 import type { getPayCountData } from '@/services/fee'
-import { answers, type Reply } from '../answers'
+import { type Reply, userRoutes } from '../routes'
 
-export const fee = answers({
+export const fee = userRoutes({
   'POST /getPayCountData': (): Reply<typeof getPayCountData> => ({
     nowDayTotalAmount: 3860.5,
     nowDayTotalCount: 42,

@@ -1,10 +1,10 @@
 import type { getBanners, getMuneList, getSysStatus, SearchResult, search } from '@/services/home'
-import { openAnswers, page, type Reply } from '../answers'
 import { articles } from '../data/articles'
 import { courses } from '../data/courses'
 import { meetings } from '../data/meetings'
 import { webcasts } from '../data/webcasts'
 import { cover, icon } from '../pictures'
+import { openRoutes, page, type Reply } from '../routes'
 
 const asResult = (
   id: string,
@@ -12,7 +12,7 @@ const asResult = (
   searchType: SearchResult['searchType'],
 ): SearchResult => ({ id, searchName, searchType })
 
-export const home = openAnswers({
+export const home = openRoutes({
   'GET /meetInfo/banners/index': (): Reply<typeof getBanners> => [
     {
       picUrl: cover('heart', 0),

@@ -5,11 +5,11 @@ import type {
   inviteOtherIntoHospital,
 } from '@/services/hospital'
 import type { getAllDepartSubset, getDepartSubset } from '@/services/plan/plans'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { applyTo, withdraw } from '../applications'
 import { branches, branchesBelow, hospitals } from '../data/hospitals'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /user/getHospitals': ({ body }): Reply<typeof getHospitalList> => {
     const rows = hospitals.map(({ userId, ...hospital }) => ({ ...hospital, hospitalId: userId }))
     return page(rows, body, 'userName')
@@ -19,7 +19,7 @@ const open = openAnswers({
     found(hospitals.find(({ userId }) => userId === params.account)),
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'GET /user/queryHosManageDepartment/:id': (): Reply<typeof getBranchList> => branches,
 
   'GET /user/getAllDepartSubset/:id': ({ params }): Reply<typeof getAllDepartSubset> =>
@@ -72,4 +72,4 @@ const own = answers({
   },
 })
 
-export const hospital = [...open, ...own]
+export const hospital = [...forAll, ...forUsers]

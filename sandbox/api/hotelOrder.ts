@@ -1,9 +1,9 @@
 import type { AlipayOrder, confirmOrder } from '@/services/hotelOrder'
-import { answers, type Reply } from '../answers'
 import { appPayment, findOrder, placeOrder } from '../orders'
+import { type Reply, userRoutes } from '../routes'
 import { findMeeting } from './meet'
 
-export const hotelOrder = answers({
+export const hotelOrder = userRoutes({
   'POST /addMealOrder': ({ user, body }): Reply<typeof confirmOrder> => {
     const { id: meetId, meetName } = findMeeting(body.meetId)
     return placeOrder(user, { meetId, meetName, payWay: body.payWay, amount: 680 }, () => {})

@@ -25,7 +25,7 @@ import { user } from './user'
 import { versions } from './versions'
 import { vip } from './vip'
 
-/** Every answer of the platform. Where a path fits several, the first one counts. */
+/** All routes of the platform. If a path matches several routes, the first one responds. */
 export const routes = [
   activity,
   analysis,

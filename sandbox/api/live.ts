@@ -7,11 +7,11 @@ import type {
   getWebcastForm,
   recordLiveSign,
 } from '@/services/live/webcasts'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { historyOf } from '../chatRoom'
 import { now } from '../clock'
 import { webcastForm } from '../data/webcastForm'
 import { advert, type Sample, webcasts } from '../data/webcasts'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { perUser, type User } from '../users'
 import { findMeeting, isInvited, seenBy as meetingFor } from './meet'
 
@@ -29,8 +29,9 @@ export function receivedOf(liveId: string) {
   return records
 }
 
-/** The forms that each user has filled in, and when she last signed in to a webcast. */
+/** The webcasts whose form each user has filled in. */
 const formed = perUser(() => new Set<string>())
+/** When each user has last confirmed that she is watching, by the id of the webcast. */
 const signIns = perUser(() => new Map<string, string>())
 
 const [mainHall, ...halls] = webcasts.filter(({ id, isHall }) => id === '1' || isHall)
@@ -47,7 +48,7 @@ function isMember(user: User | undefined, meetId = '') {
   return meeting.meetType === '2' ? isInvited(user) : isPaid(meeting)
 }
 
-/** A webcast as this user sees it: whoever may not watch gets no address. */
+/** Returns a webcast for a user. If she may not watch it, the address of the stream is missing. */
 function seenBy(user: User | undefined, sample: Sample) {
   const { isForUsers, isForMembers, isHall, lateStart, ...webcast } = sample
   const isNeedLogin = (isForUsers || isForMembers) && !user ? 'Y' : 'N'
@@ -69,7 +70,7 @@ function seenBy(user: User | undefined, sample: Sample) {
   }
 }
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /live/getLiveList': ({ body }): Reply<typeof getLiveList> => {
     const { isBefore } = body
     const rows = webcasts
@@ -103,7 +104,7 @@ const open = openAnswers({
     page(historyOf(body.chatId), body),
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /recordLiveSign': ({ user, body }): Reply<typeof recordLiveSign> => {
     const time = dayjs().format('YYYY-MM-DD HH:mm:ss')
     signIns(user).set(body.liveId, time)
@@ -117,4 +118,4 @@ const own = answers({
   },
 })
 
-export const live = [...open, ...own]
+export const live = [...forAll, ...forUsers]

@@ -9,7 +9,6 @@ import type {
   OrderRecord,
 } from '@/services/order/orders'
 import type { OrderType } from '@/services/payment'
-import { answers, page, Refusal, type Reply } from '../answers'
 import { now } from '../clock'
 import { organisations } from '../data/invoices'
 import {
@@ -22,6 +21,7 @@ import {
   placeOrder,
   providerPage,
 } from '../orders'
+import { page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId } from '../users'
 import { findMeeting, registrations } from './meet'
 import { invoicesOf } from './user'
@@ -30,10 +30,10 @@ const NO_OPENID = '1'
 const UNDER_REVIEW = 1
 const MATERIALS = 80
 
-/** The tab of her list on which an order stands. */
+/** The tab of the order list that shows orders of a type. */
 const tabOf = (type?: OrderType) => (type === 'memberOrder' ? 'activeOrder' : type)
 
-export const order = answers({
+export const order = userRoutes({
   'GET /meetInfo/getMeetInfoForOrder/:id': ({ params }): Reply<typeof getMeetInfoForOrder> => {
     const meeting = findMeeting(params.id)
     const fee = Number(meeting.money)

@@ -6,9 +6,9 @@ import {
   readPlanRange,
   readPlanType,
 } from '@/services/plan/plans'
-import { answers, found, page, Refusal, type Reply } from '../answers'
 import { branchWithAll } from '../data/hospitals'
 import { plans } from '../data/plans'
+import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId } from '../users'
 
 /** Whether a plan is for a department, or for a part of it. */
@@ -18,10 +18,10 @@ function concerns({ planRange }: HospitalPlan, department: string) {
   return range !== '科室' || departId.split(',').some((id) => below.includes(id))
 }
 
-/** Plans of a year may have parts for its quarters, and those for their months. */
+/** The type of the plans to which a quarterly or a monthly plan can belong. */
 const parents = { quarter: '年度护理培训', month: '季度护理培训' }
 
-export const plan = answers({
+export const plan = userRoutes({
   'POST /hospitalPlan/getHospitalPlanList': ({ user, body }): Reply<typeof getHospitalPlanList> => {
     const { isFinish, planYear, roleDepartment } = body
     const rows = plans.filter(

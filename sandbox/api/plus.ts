@@ -29,7 +29,6 @@ import type {
 } from '@/services/plus/promotion'
 import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import type { getHospitalRedPacket } from '@/services/user'
-import { answers, found, page, Refusal, type Reply } from '../answers'
 import {
   arrive,
   findCareOrder,
@@ -43,14 +42,15 @@ import { now } from '../clock'
 import { serviceColumns } from '../data/careOrders'
 import { people } from '../data/people'
 import { placeOrder } from '../orders'
+import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, type User } from '../users'
 
-const at = () => now().format('YYYY-MM-DD HH:mm:ss')
+const time = () => now().format('YYYY-MM-DD HH:mm:ss')
 
 const count = (orders: CareOrder[], status: ServiceStatus) =>
   orders.filter(({ serviceStatus }) => serviceStatus === status).length
 
-/** Some hundred metres: nobody is at the patient's who is farther away. */
+/** About a kilometre, in degrees. A nurse who is farther away hasn't arrived at the patient's home. */
 const NEAR = 0.01
 const isNear = (order: CareOrder, place: Pick<CareOrder, 'latitude' | 'longitude'>) =>
   Math.hypot(
@@ -74,7 +74,7 @@ const stations = ['云州居家护理中心', '云州市第一人民医院', '�
   }),
 )
 
-const certification = answers({
+const certification = userRoutes({
   'GET /nurseDetail/getNurseCertificationInfo': ({
     user,
   }): Reply<typeof getNurseCertificationInfo> => nurseOf(user).info,
@@ -105,7 +105,7 @@ const certification = answers({
   'POST /nurseDetail/getNurseList': ({ body }): Reply<typeof getNurseList> => page(ratings, body),
 })
 
-const orders = answers({
+const orders = userRoutes({
   'GET /nurseOrder/getStatisticsList': ({ user }): Reply<typeof getBadgeCount> => {
     const { orders } = nurseOf(user)
     const states = ['WAIT', 'CONFIRM', 'ARRIVE', 'COMPLETE', 'REJECT', 'CANCEL'] as const
@@ -209,7 +209,7 @@ const orders = answers({
   },
 })
 
-const income = answers({
+const income = userRoutes({
   'POST /nurseOrder/getEarnings': ({ user }): Reply<typeof getEarnings> => ({
     totalEarnings: sumOf(unsettled(nurseOf(user)).map(({ orderEarnings }) => orderEarnings)),
   }),
@@ -246,7 +246,7 @@ const income = answers({
     nurse.settlements.unshift({
       id,
       serialNumber: `TX${id}`,
-      fillDate: at(),
+      fillDate: time(),
       monitorStatus: 'UNCONFIRMED',
       estimatedIncome,
       bankName,
@@ -275,7 +275,7 @@ function broughtBy(user: User, detailType: string) {
   }))
 }
 
-const promotion = answers({
+const promotion = userRoutes({
   'POST /promotion/share/getMyCareObject': ({ user, body }) =>
     body.detailType
       ? page(broughtBy(user, body.detailType), body)
@@ -301,7 +301,7 @@ const promotion = answers({
     if (deposit.payStatus === 2) throw new Refusal('押金已支付')
     const goods = { meetName: '服务包押金', amount: Number(deposit.amount) }
     return placeOrder(user, { ...goods, orderList: 'meetOrder' }, () =>
-      Object.assign(deposit, body, { payStatus: 2, payDate: at() }),
+      Object.assign(deposit, body, { payStatus: 2, payDate: time() }),
     )
   },
 })

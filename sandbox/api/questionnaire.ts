@@ -8,19 +8,19 @@ import type {
   getFormData,
   getFormDataById,
 } from '@/services/questionnaire'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../answers'
 import { careForms } from '../data/careForms'
 import { questionnaires, wards } from '../data/questionnaires'
 import { scales } from '../data/scales'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { perUser } from '../users'
 
 /** What each user has answered, by the id of the questionnaire. */
 const filled = perUser(() => new Map<string, { fillDate: string; formData: string }>())
 
-/** The answers to the scales, by whom they are filed under and by their forms. */
+/** The answers to the scales. The keys are "userId formId". */
 const sentScales = new Map<string, string>()
 
-/** What the participants of the follow-up have told so far: a section for each form. */
+/** The answers that participants of a study have given so far, with a section for each form. */
 const research = new Map([
   [
     'P1',
@@ -35,7 +35,7 @@ const research = new Map([
   ],
 ])
 
-const open = openAnswers({
+const forAll = openRoutes({
   'GET /dynamicForm/getDynamicFormByIdLimitType/:id': ({
     params,
   }): Reply<typeof getDynamicFormByIdLimitType> => {
@@ -84,7 +84,7 @@ const open = openAnswers({
   },
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /dynamicForm/dynamicForms': ({ body, user }): Reply<typeof getDynamicForms> => {
     const matching = questionnaires.filter(({ formName }) => formName.includes(body.param ?? ''))
     const rows = matching.map(({ id, formName }) => {
@@ -98,4 +98,4 @@ const own = answers({
     filled(user).get(params.id),
 })
 
-export const questionnaire = [...open, ...own]
+export const questionnaire = [...forAll, ...forUsers]

@@ -6,8 +6,8 @@ import type {
   Position,
   Resume,
 } from '@/services/recruit'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
 import { positions } from '../data/positions'
+import { found, openRoutes, page, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 
 const sampleResume = (user: User): Resume[] =>
@@ -25,7 +25,7 @@ const sampleResume = (user: User): Resume[] =>
       ]
     : []
 
-/** What each user has done here: newest first. Her first applications have all been answered. */
+/** The jobs that each user has applied for, saved and seen, oldest first. One sample user has applications. */
 const seekers = perUser((user) => ({
   applied: new Map<string, string>(
     user.info.userName === '周敏'
@@ -38,19 +38,19 @@ const seekers = perUser((user) => ({
         ]
       : [],
   ),
-  kept: new Set<string>(),
+  saved: new Set<string>(),
   seen: new Set<string>(),
   resumes: sampleResume(user),
 }))
 
-const mark = (isSet?: boolean) => (isSet ? 'Y' : 'N')
+const yesOrNo = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 
 function seenBy(user: User | undefined, position: Position): Position {
   const seeker = user && seekers(user)
   return {
     ...position,
-    isCollect: mark(seeker?.kept.has(position.id)),
-    isApply: mark(seeker?.applied.has(position.id)),
+    isCollect: yesOrNo(seeker?.saved.has(position.id)),
+    isApply: yesOrNo(seeker?.applied.has(position.id)),
     applyStatus: seeker?.applied.get(position.id),
   }
 }
@@ -61,13 +61,13 @@ const isOpen = ({ publishStatus, endDate = '' }: Position) =>
   publishStatus === 'Y' && new Date(endDate).getTime() > Date.now()
 
 function listFor(user: User, type: string): Position[] {
-  const { applied, kept, seen } = seekers(user)
-  const ids = { record: applied.keys(), collect: kept.values(), view: seen.values() }[type]
+  const { applied, saved, seen } = seekers(user)
+  const ids = { record: applied.keys(), collect: saved.values(), view: seen.values() }[type]
   return ids ? [...ids].reverse().map(find) : positions.filter(isOpen)
 }
 
 export const recruit = [
-  ...openAnswers({
+  ...openRoutes({
     'GET /recruitPosition/getPositionById/:id': ({
       user,
       params,
@@ -82,28 +82,28 @@ export const recruit = [
     },
   }),
 
-  ...answers({
+  ...userRoutes({
     'POST /recruitPosition/getPositionList': ({ user, body }): Reply<typeof getPositionList> =>
       page(listFor(user, body.type), body, 'positionName'),
 
     'GET /recruitPosition/getCount': ({ user }): Reply<typeof getCount> => {
-      const { applied, kept, seen } = seekers(user)
-      return { recordNum: applied.size, collectNum: kept.size, viewNum: seen.size }
+      const { applied, saved, seen } = seekers(user)
+      return { recordNum: applied.size, collectNum: saved.size, viewNum: seen.size }
     },
 
     'POST /recruitPosition/addActionRecord': ({ user, body }) => {
-      seekers(user).kept.add(find(body.positionId).id)
+      seekers(user).saved.add(find(body.positionId).id)
     },
 
     'GET /recruitPosition/delActionRecord/:id': ({ user, params }) => {
-      seekers(user).kept.delete(params.id)
+      seekers(user).saved.delete(params.id)
     },
 
     'POST /recruitPosition/addPositionApply': ({ user, body }) => {
       seekers(user).applied.set(find(body.positionId).id, 'W')
     },
 
-    /** A second resume hides the first one. */
+    /** If a user has added two resumes, the server returns only the second one. */
     'GET /userResume/getUserResumeByUserId': ({ user }): Reply<typeof getUserResume> =>
       seekers(user).resumes.at(-1),
 

@@ -7,8 +7,8 @@ import type {
   RotationStage,
   StageChoice,
 } from '@/services/rotation'
-import { answers, found, Refusal, type Reply } from '../answers'
 import { branches } from '../data/hospitals'
+import { found, Refusal, type Reply, userRoutes } from '../routes'
 import { perUser } from '../users'
 
 const year = dayjs().year()
@@ -26,7 +26,7 @@ const stages: RotationStage[] = [
 
 const quotas = { 101: 5, 102: 3, 103: 4, 105: 2, 107: 3 }
 
-/** The places that earlier applicants have taken. Nothing is left in the emergency department. */
+/** The places that are already taken. The emergency department (105) has none left. */
 const taken = [
   { stageId: '1', departmentId: '101', count: 2 },
   { stageId: '1', departmentId: '105', count: 2 },
@@ -35,7 +35,7 @@ const taken = [
 
 const choices = perUser((): StageChoice[] => [])
 
-export const rotation = answers({
+export const rotation = userRoutes({
   'POST /nurseRotationalApply/getNurseRotationalList': ({
     user,
     body,

@@ -1,14 +1,14 @@
 import type { getScienceDetail, getScienceList } from '@/services/science'
-import { answers, found, openAnswers, page, type Reply } from '../answers'
 import { articles } from '../data/articles'
+import { found, openRoutes, page, type Reply, userRoutes } from '../routes'
 import { perUser } from '../users'
 
-/** The ids of what each user has starred, latest first. `user.ts` lists them. */
+/** The ids of each user's favourite articles, oldest first. `user.ts` returns the list. */
 export const favourites = perUser(() => new Set(['102', '205']))
 
 const read = perUser(() => new Set(articles.slice(-3).map(({ id }) => id)))
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /healthScience/healthSciences': ({ user, body }): Reply<typeof getScienceList> => {
     const rows = articles
       .filter(({ articleType }) => articleType === body.articalType)
@@ -29,7 +29,7 @@ const open = openAnswers({
   },
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /healthScienceCollect/collectArtical': ({ user, body }) => {
     if (body.collectStatus === 'Y') favourites(user).add(body.articalId)
     else favourites(user).delete(body.articalId)
@@ -40,4 +40,4 @@ const own = answers({
   },
 })
 
-export const science = [...open, ...own]
+export const science = [...forAll, ...forUsers]

@@ -5,9 +5,9 @@ import type {
   getPublishedCourseTaskList,
   getTaskList,
 } from '@/services/task'
-import { answers, found, page, type Reply } from '../answers'
 import { branches } from '../data/hospitals'
 import { courseTasks, targets } from '../data/tasks'
+import { found, page, type Reply, userRoutes } from '../routes'
 import { perUser, type User } from '../users'
 import { asListItem, findCourse } from './course'
 
@@ -38,7 +38,7 @@ function progressOf(user: User, target: Target) {
   }
 }
 
-export const task = answers({
+export const task = userRoutes({
   'POST /target/business/relation/getBranchList': (): Reply<typeof getBranchList> =>
     ['100', '101', '103'].map((id) => ({ id, department: nameOf(id) })),
 
@@ -57,7 +57,7 @@ export const task = answers({
   }): Reply<typeof getCourseTaskInfo> =>
     progressOf(user, found(targets.find(({ targetId }) => targetId === body.targetId))),
 
-  /** The rows alone: their number is told nowhere. */
+  /** Returns only the rows, without their total number. */
   'POST /target/business/relation/getCourseList': ({ user, body }) => {
     const target = found(targets.find(({ targetId }) => targetId === body.targetId))
     const wanted = coursesOf(user, target).filter(

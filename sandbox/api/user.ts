@@ -12,11 +12,11 @@ import type {
   getUnreadCount,
   InvoiceTitleRecord,
 } from '@/services/user'
-import { answers, found, page, Refusal, type Reply } from '../answers'
 import { articles } from '../data/articles'
 import { coupons } from '../data/coupons'
 import { invoices, invoiceTitles } from '../data/invoices'
 import { newInbox } from '../data/messages'
+import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 import { joinedMeetings } from './meet'
 import { favourites } from './science'
@@ -24,13 +24,12 @@ import { favourites } from './science'
 const inbox = perUser(newInbox)
 const promoters = perUser(() => ({ hasApplied: false }))
 
-/** The invoices of each user, and to whom they are made out. */
 export const invoicesOf = perUser(() => structuredClone(invoices))
 const titlesOf = perUser<InvoiceTitleRecord[]>(() => structuredClone(invoiceTitles))
 
 const findTitle = (user: User, id: string) => found(titlesOf(user).find((title) => title.id === id))
 
-export const user = answers({
+export const user = userRoutes({
   'POST /healthScienceCollect/healthScienceCollects': ({
     user,
     body,

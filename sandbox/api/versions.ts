@@ -1,8 +1,8 @@
 import type { getVersion } from '@/services/versions'
 import { version } from '../../package.json'
-import { openAnswers, type Reply } from '../answers'
+import { openRoutes, type Reply } from '../routes'
 
-export const versions = openAnswers({
+export const versions = openRoutes({
   'POST /hotupdate/list': (): Reply<typeof getVersion> => ({
     packages: {
       ios: { appVersion: version, url: '{site}/download.html' },

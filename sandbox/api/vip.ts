@@ -6,9 +6,9 @@ import type {
   getVipWxPayInfo,
   VipType,
 } from '@/services/vip'
-import { answers, found, openAnswers, Refusal, type Reply, requireProfile } from '../answers'
 import { now } from '../clock'
 import { appPayment, browserPayment, placeOrder } from '../orders'
+import { found, openRoutes, Refusal, type Reply, requireProfile, userRoutes } from '../routes'
 import type { User } from '../users'
 
 const year: VipType = { vipType: 'YEAR', money: 299, hasDiscount: 'Y', discountMoney: 199 }
@@ -16,20 +16,19 @@ const vipTypes = [year]
 
 export const isMember = ({ memberUntil }: User) => Boolean(memberUntil?.isAfter(now(), 'day'))
 
-/** Each account may use one code. */
-const invited = new WeakSet<User>()
+/** The users who have redeemed an invitation code. Everybody may redeem only one. */
+const redeemers = new WeakSet<User>()
 
 function extend(user: User, months: number) {
   user.memberUntil = (isMember(user) ? user.memberUntil : now())?.add(months, 'month')
 }
 
-/** Prices are for everybody to see. */
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /vipType/getVipType': ({ body }): Reply<typeof getVipTypeDetail> =>
     found(vipTypes.find(({ vipType }) => vipType === body.vipType)),
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'GET /vipCenter/vipInfo': ({ user }): Reply<typeof getVipInfo> => {
     requireProfile(user)
     const { vipType, hasDiscount, discountMoney, money } = year
@@ -61,10 +60,10 @@ const own = answers({
 
   'POST /vipCenter/checkInvestCode': ({ user, body }) => {
     if (body.investCode !== 'PELURA2026') throw new Refusal('邀请码无效')
-    if (invited.has(user)) throw new Refusal('每个账号仅限参与一次')
-    invited.add(user)
+    if (redeemers.has(user)) throw new Refusal('每个账号仅限参与一次')
+    redeemers.add(user)
     extend(user, 1)
   },
 })
 
-export const vip = [...open, ...own]
+export const vip = [...forAll, ...forUsers]

@@ -60,7 +60,7 @@ const guides = [
   ['危重患者院内转运标准', '/documents/guide.doc'],
 ] as const
 
-/** What some articles about health have beside their text. */
+/** The videos and files of some health articles, by the position of the article in `health`. */
 const extras: { [index in number]?: object } = {
   0: { videoUrl: '{site}/videos/lesson.mp4' },
   4: { url: [{ url: '{site}/documents/guide.pdf' }] },

@@ -1,8 +1,8 @@
 export type BotReply = {
   about: RegExp
-  /** Milliseconds until the answer is complete. */
+  /** Milliseconds until the answer is ready. */
   after: number
-  /** Without a text the bot fails. */
+  /** Without a text, the bot reports a failure. */
   text?: string
 }
 

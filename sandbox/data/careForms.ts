@@ -13,7 +13,7 @@ const number = (name: string, label: string): FormItem => ({
   placeholder: `请输入${label}`,
 })
 
-/** What customers tell when they order. */
+/** What customers fill in when they order a visit. */
 const reservation: FormSchema = {
   form: [
     { name: 'state', type: 'radio', label: '行动能力', options: options('能自理 需协助 卧床') },
@@ -22,7 +22,7 @@ const reservation: FormSchema = {
   ],
 }
 
-/** What a nurse finds when she arrives; the client adds the result. */
+/** The nurse's assessment of the patient. The client adds a field for the result. */
 const assessment: FormSchema = {
   form: [
     number('temperature', '体温（℃）'),
@@ -79,7 +79,7 @@ const fee: FormSchema = {
   rules: { fee: isRequired('请输入新增金额'), reason: isRequired('请输入费用说明') },
 }
 
-/** Where the service pack goes. */
+/** Asks for the address of the service pack, for which the nurse pays a deposit. */
 export const depositForm: FormSchema = {
   form: [
     {
@@ -111,7 +111,7 @@ export const depositForm: FormSchema = {
   },
 }
 
-/** By their ids, or their codes. */
+/** The forms, by their id or code. */
 export const careForms: { [id in string]?: FormSchema } = {
   reservation,
   assessment,

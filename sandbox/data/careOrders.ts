@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { CareOrder, ServiceStatus } from '@/services/plus/types'
 import { cover, icon } from '../pictures'
 
-/** Where the patients live. The map shows the same place, wherever the device is. */
+/** All patients live at the same place. The map service returns its address for every position. */
 const homePlace = { latitude: 30.27, longitude: 120.13 }
 
 type Sample = [
@@ -28,7 +28,7 @@ const samples: Sample[] = [
   ['CANCEL', '郑老师', '产后护理', '云州市建设路 1 号', 150],
 ]
 
-/** A week of a nurse's visits, one in every state. */
+/** A week of visits, with at least one in every state. */
 export const newCareOrders = (): CareOrder[] =>
   samples.map(([serviceStatus, patientName, serviceName, address, orderEarnings, more], i) => {
     const start = dayjs()

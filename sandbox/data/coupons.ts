@@ -3,7 +3,7 @@ import type { Coupon } from '@/services/user'
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 
-/** One of each kind for each place, and some that can't be used any more. */
+/** A coupon for meetings, one for courses and one for memberships, and two that can't be used any more. */
 export const coupons: Coupon[] = [
   {
     id: '1',

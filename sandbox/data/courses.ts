@@ -7,7 +7,7 @@ import type {
 } from '@/services/course/types'
 import { avatar, cover } from '../pictures'
 
-/** The courses that a hospital has made for its own nurses. */
+/** The type of the courses that a hospital offers only to its own nurses. */
 export const INNER = 'ynpx'
 
 export const courseTypes: CourseTypeRecord[] = [
@@ -25,7 +25,7 @@ const lecturers = [
   { name: '何思齐', position: '副主任护师，重症监护专科护士' },
 ]
 
-/** Title, type, lecturer, price in yuan, number of lessons. */
+/** `lecturer` is a position in `lecturers`, and `price` is in yuan. */
 type Row = [name: string, type: string, lecturer: number, price: number, lessons: number]
 
 const rows: Row[] = [
@@ -99,7 +99,7 @@ export const courses: (CourseRecord & { courseType: string })[] = rows.map(
       isFree: coursePrice ? 'N' : 'Y',
       coursePrice,
       newCourseDiscountModel: discounts[courseName],
-      // What a hospital teaches its own nurses is watched from the beginning to the end.
+      // With 'Y', nurses can't skip any part of a video.
       needOrder: courseType === INNER ? 'Y' : 'N',
       dianZan: 320 - i * 7,
     }
@@ -116,7 +116,7 @@ const lecture = {
 const file = (name: string) => ({ courseContentType: 1, videoUrl: `{site}/${name}` })
 const questionnaire = { courseContentType: 3, videoUrl: 'questionnaire' }
 
-/** The lessons of one course, which has all kinds. */
+/** The lessons of the course with the id 18: one of every kind. */
 const everyKind: Omit<LessonRecord, 'id'>[] = [
   {
     courseName: '风险评估',
@@ -136,7 +136,7 @@ const everyKind: Omit<LessonRecord, 'id'>[] = [
   { courseName: '专家答疑', ...lecture, videoUrl: '' },
 ]
 
-/** The last lesson of any other course is a hand-out, the others are videos. */
+/** In all other courses, the last lesson is a document, and the others are videos. */
 export const lessonsOf = ({ id, courseNum = 0 }: CourseRecord): LessonRecord[] =>
   Array.from({ length: courseNum }, (_, i) => ({
     id: `${id}-${i + 1}`,
@@ -155,7 +155,7 @@ const opinions = [
   ['吴佳怡', '语速刚好，适合下夜班以后慢慢看。'],
 ]
 
-/** More than a page of them. */
+/** More comments than fit on one page of the list. */
 export const sampleComments = (): CourseComment[] =>
   Array.from({ length: 12 }, (_, i) => {
     const [userName = '', content = ''] = opinions[i % opinions.length] ?? []

@@ -17,7 +17,7 @@ const names = [
   ['南山护理院', '云州市南山路 5 号'],
 ] as const
 
-/** What one of them asks besides. */
+/** Extra questions that one of the hospitals asks its applicants. */
 const ownForm: FormSchema = {
   form: [
     { name: 'education', type: 'picker', label: '学历', action: '/local/education' },
@@ -37,7 +37,7 @@ export const hospitals: HospitalInfo[] = names.map(([userName, address], i) => (
   formJson: userName === '临江大学附属医院' ? JSON.stringify(ownForm) : '',
 }))
 
-/** The departments of every hospital. */
+/** All hospitals have the same departments. */
 export const branches: Branch[] = [
   { value: '100', label: '护理部' },
   { value: '101', label: '心血管内科' },
@@ -51,7 +51,7 @@ export const branches: Branch[] = [
 
 const wards: Record<string, Branch[]> = {
   0: branches,
-  // The nursing department looks after all others.
+  // The nursing department manages all others.
   100: branches.slice(1),
   101: [
     { value: '1011', label: '心内一病区' },
@@ -61,10 +61,10 @@ const wards: Record<string, Branch[]> = {
   105: [{ value: '1051', label: '急诊留观室' }],
 }
 
-/** The departments right below another one; 0 is the hospital. */
+/** The departments directly below another one. The hospital itself has the id 0. */
 export const branchesBelow = (id: string): Branch[] => wards[id] ?? []
 
-/** A department with everything below it. */
+/** The ids of a department and of all departments below it. */
 export const branchWithAll = (id: string): string[] => [
   id,
   ...branchesBelow(id).flatMap(({ value }) => branchWithAll(value)),

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { InvoiceRecord, InvoiceTitleRecord } from '@/services/user'
 
-/** Whom the invoices of a user are made out to when she first comes. */
+/** The invoice titles that every user has at the start. */
 export const invoiceTitles: InvoiceTitleRecord[] = [
   {
     id: '1',
@@ -15,14 +15,14 @@ export const invoiceTitles: InvoiceTitleRecord[] = [
   { id: '2', invoiceTitle: '云州市护理学会', taxNo: '51330000000000002A' },
 ]
 
-/** Organisations that everybody finds by a part of their names. */
+/** The organisations that the search for an invoice title can find. */
 export const organisations: InvoiceTitleRecord[] = [
   ...invoiceTitles,
   { id: '3', invoiceTitle: '清河县中医医院', taxNo: '12330000000000003B' },
   { id: '4', invoiceTitle: '临江大学附属医院', taxNo: '12330000000000004C' },
 ]
 
-/** The same for everybody: one is still to come, more than a page are issued. */
+/** Every user has these. The first one isn't issued yet, and the others fill more than one page. */
 export const invoices: InvoiceRecord[] = Array.from({ length: 18 }, (_, i) => ({
   id: `${i + 1}`,
   invoiceDocNo: `FP${1000 + i}`,

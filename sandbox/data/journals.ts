@@ -21,7 +21,7 @@ const fields = [
 ]
 const symbols = ['heart', 'book', 'people', 'shield', 'cap', 'lungs', 'drip', 'chart'] as const
 
-/** Two journals of each field: more than a page holds. */
+/** Two journals for each field: more than fit on one page. */
 export const journals: PeriodicalItem[] = ['护理通讯', '护理实践'].flatMap((kind, row) =>
   fields.map((field, i) => ({
     id: `${row * fields.length + i + 1}`,

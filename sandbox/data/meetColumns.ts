@@ -4,7 +4,7 @@ import { fixedMeetings } from './meetings'
 
 type Column = MeetResource & { detail?: MeetResourceDetail }
 
-const RED_PAGE = fixedMeetings[1]?.id
+const RED_MEETING = fixedMeetings[1]?.id
 
 const page = (title: string, text: string): MeetResourceDetail => ({
   content: `<h3>${title}</h3><p>${text}</p>`,
@@ -12,7 +12,7 @@ const page = (title: string, text: string): MeetResourceDetail => ({
 
 const venue = { address: '云州市东湖大道 18 号云州国际会议中心', lng: 120.15, lat: 30.28 }
 
-/** One entry for each kind of page, in the order of the template's tiles. */
+/** One menu entry for each kind of page, in the order of the tiles in the template. */
 const columns = (meetId: string): Column[] => {
   const [, , linked] = fixedMeetings
   const rows: [SymbolName, Partial<Column>][] = [
@@ -104,12 +104,12 @@ const columns = (meetId: string): Column[] => {
   }))
 }
 
-/** The red page has pictures for the kinds that it knows. */
-const isKnown = ({ columnId }: MeetResource) => !!columnId
+/** The meeting with the red layout only has entries for which the layout has a picture. */
+const hasPicture = ({ columnId }: MeetResource) => !!columnId
 
 export const columnsOf = (meetId: string): MeetResource[] =>
   columns(meetId)
-    .filter((column) => isKnown(column) || meetId !== RED_PAGE)
+    .filter((column) => hasPicture(column) || meetId !== RED_MEETING)
     .map(({ detail, ...column }) => column)
 
 export function columnDetail(id: string): MeetResourceDetail {
@@ -118,7 +118,7 @@ export function columnDetail(id: string): MeetResourceDetail {
   return columns(meetId).find((column) => column.id === id)?.detail ?? {}
 }
 
-/** How organisers have laid out the pages of their meetings. */
+/** The layouts that organisers have designed for the pages of their meetings, by their id. */
 export const themeForms: Record<string, MeetThemeForm> = {
   themed: { pageConfig: { isDefaultTheme: '否' } },
   laidOut: {
@@ -152,7 +152,7 @@ export const themeForms: Record<string, MeetThemeForm> = {
   },
 }
 
-/** Who speaks when at the meeting with the red page. */
+/** The talks at the meeting with the red layout. */
 export const programme = [
   {
     date: '05月12日',

@@ -9,16 +9,16 @@ const SOCIETY = 'PELURA'
 type Seed = {
   name: string
   location: string
-  /** Days from today to its first day. */
+  /** Days from today until the first day of the meeting. */
   start: number
   days?: number
   money?: number
   host?: string
-  /** What is special about it. */
+  /** The fields that differ from those of other meetings. */
   more?: Partial<MeetInfo>
 }
 
-/** What comes next stands first; ended meetings follow, the latest first. */
+/** Current and future meetings come first, then those that have ended, the latest first. */
 const seeds: Seed[] = [
   {
     name: '第十二届云州心血管护理学术会议',
@@ -149,15 +149,15 @@ function toMeeting(seed: Seed, i: number): MeetInfo {
 
 export const meetings = seeds.map(toMeeting)
 
-/** The app knows the layouts of these by heart. Lists leave them out; other meetings lead there. */
-const laidOut: Record<string, string> = {
+/** The app has its own layouts for meetings with these ids. Only links lead to them: no list contains them. */
+const fixedNames: Record<string, string> = {
   abd54a812bb94d20bd090f4952d5ef6c: '云州护理学会年会',
   d9346e1a913a47fa8706c5cb668f0745: '红十字护理服务大会',
   '0e507d2113d54f7bac1cc421a7c26557': '全国静脉治疗护理大会',
   '0df0897d32ee4ad2a29fea13dc2c8dbb': '全国血液净化护理大会',
 }
 
-export const fixedMeetings = Object.entries(laidOut).map(([id, name], i) =>
+export const fixedMeetings = Object.entries(fixedNames).map(([id, name], i) =>
   toMeeting({ name, location: '云州国际会议中心', start: 20 + i, money: 500, more: { id } }, i),
 )
 

@@ -10,7 +10,7 @@ const texts = [
   ['server', '患者已对您的上门服务作出评价，快去看看吧。'],
 ] as const
 
-/** What is in the inbox of a new user: enough for two pages. */
+/** The messages of a new user: enough for two pages. */
 export const newInbox = (): NoticeMessage[] =>
   Array.from({ length: 25 }, (_, i) => {
     const [msgType, content] = texts[i % texts.length] ?? texts[0]

@@ -9,7 +9,7 @@ function fee(meetId: string): Partial<OrderRecord> {
   return { orderList: 'meetOrder', meetId, meetName: meeting?.meetName, amount: meeting?.money }
 }
 
-/** What everybody has ordered before, of every family, newest first. */
+/** The earlier orders of every user, at least one for each tab of the list, newest first. */
 export const sampleOrders: Partial<OrderRecord>[] = [
   { ...fee('7'), fillDate: earlier(1) },
   { ...fee('8'), payWay: 'transfer', verifyStatus: 0, fillDate: earlier(2) },

@@ -3,12 +3,12 @@ import { manyQuestions, type Question, questions } from './questions'
 
 export type Paper = PaperItem &
   Omit<TestPaper, 'questions'> & {
-    /** Papers of courses, meetings and battles stand in no list. */
+    /** Papers of courses, meetings and battles are of the kind `other`. No list contains them. */
     kind: 'real' | 'mock' | 'other'
     questions: Question[]
-    /** It can be taken from this day on, counted from today. */
+    /** Days from today until the paper can be taken. */
     opensIn?: number
-    /** It could be taken until so many days ago. */
+    /** Days since the paper could last be taken. */
     endedBefore?: number
   }
 

@@ -3,12 +3,12 @@ import { avatar } from '../pictures'
 
 type Person = {
   info: UserInfo
-  /** Who she is, for those who look for somebody to sign in as. */
+  /** Describes the user to developers. `npm start` prints only users with a description. */
   about?: string
   isMember?: boolean
-  /** "H" manages the hospital, "N" her own branch. */
+  /** "H" manages the whole hospital, and "N" her own department. */
   roleType?: 'H' | 'N'
-  /** Plans the shifts of her ward. */
+  /** A head nurse plans the shifts of her ward. */
   isHeadNurse?: boolean
   isExaminer?: boolean
 }
@@ -133,7 +133,7 @@ const known: Person[] = [
   },
 ]
 
-/** The rest of the ward, so that it has forty. */
+/** The other nurses of the ward, which has forty. */
 const colleagues =
   '王芳 李娜 张丽华 刘洋 赵雪梅 杨帆 黄晓燕 徐婷 胡月 朱琳 高洁 何雨欣 郭倩 马兰 罗小玲 梁静怡 宋佳 郑爽 谢文静 唐糖 许诺 冯宇 邓紫薇 曹阳 彭湃 曾慧 肖潇 田甜 董晓宇 袁圆 潘玉莲 蒋欣 蔡文 欧阳雪梅 阿依古丽·买买提 余婧'
     .split(' ')

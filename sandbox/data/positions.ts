@@ -29,7 +29,7 @@ const rows: Row[] = [
 
 const CLOSED = 13
 
-/** Open ones, one whose time is over and one that was withdrawn. */
+/** All jobs are open, except the last two: one was withdrawn, and one has expired. */
 export const positions: Position[] = rows.map(
   ([name, company, salaryRange, education, tags], i) => {
     const { city, ...employer } = companies[company] ?? { city: '' }

@@ -2,7 +2,7 @@ import type { QuestionBank } from '@/services/exam/types'
 import { icon } from '../pictures'
 import { manyQuestions, questions } from './questions'
 
-/** The last ones show that there is a second page. */
+/** Enough banks for a second page of the list. */
 export const questionBanks: QuestionBank[] = [
   { questionTag: '基础护理题库', price: 0, iconUrl: icon('heart', 0) },
   { questionTag: '静脉治疗题库', price: 29.9, iconUrl: icon('drip', 1) },
@@ -15,7 +15,7 @@ export const questionBanks: QuestionBank[] = [
   })),
 ].map((bank, i) => ({ id: String(i + 1), totalCount: questions.length, ...bank }))
 
-/** The questions of one type that a bank holds; a large one has more of the same. */
+/** The questions of one type in a bank. One bank has many more questions than the others. */
 export const questionsOf = (questionTag: string, questionType: string | number) =>
   (questionTag === '重症护理题库' ? manyQuestions : questions).filter(
     (question) => question.questionType === String(questionType),

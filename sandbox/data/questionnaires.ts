@@ -5,7 +5,7 @@ type Questionnaire = { id: string; formName: string; schema: FormSchema }
 const isRequired = (message: string) => [{ required: true, message, trigger: ['blur', 'change'] }]
 const options = (labels: string) => labels.split(' ').map((label) => ({ label, value: label }))
 
-/** Asks for every kind of answer that a form can hold. */
+/** A form with every kind of field. */
 const admission: FormSchema = {
   formCfg: { isNeedLogin: 'Y' },
   form: [
@@ -164,7 +164,7 @@ const admission: FormSchema = {
   },
 }
 
-/** Anybody may answer it, for instance by a link on the ward's notice board. */
+/** This form needs no login: patients open it by a link, for example. */
 const satisfaction: FormSchema = {
   form: [
     {
@@ -199,7 +199,7 @@ const signs = ['体温', '脉搏', '呼吸', '收缩压', '舒张压', '血氧',
 
 const notes = ['饮食', '睡眠', '用药', '病情变化', '护理措施', '交班重点']
 
-/** A form as long as they get, with 200 fields: eight figures an hour, two sums and six notes. */
+/** A very long form with 200 fields: eight figures for each hour, two sums and six notes. */
 const day: FormSchema = {
   form: [
     ...Array.from({ length: 24 }, (_, hour): FormItem[] => [
@@ -253,7 +253,7 @@ export const questionnaires: Questionnaire[] = [
     .map((formName, index) => ({ id: String(index + 4), formName, schema: short })),
 ]
 
-/** The choices of a form that asks the platform for them. */
+/** The choices of a field that loads them from the server. */
 export const wards = [
   '心血管内科',
   '呼吸内科',

@@ -4,7 +4,7 @@ import { cover } from '../pictures'
 type Sample = {
   type: 11 | 12 | 21 | 22 | 31
   text: string
-  /** With "/" between them; the first is A. */
+  /** The options are separated by "/". The first one is A. */
   options?: string
   key: string
   why?: string
@@ -91,10 +91,10 @@ const toQuestion = (sample: Sample, place: number): Question => {
   }
 }
 
-/** Of every type, some with a picture or a film. */
+/** Questions of every type, some with a picture or a video. */
 export const questions = samples.map(toQuestion)
 
-/** Enough for a paper that is slow to draw. */
+/** Enough questions to see how fast a long paper renders. */
 export const manyQuestions = Array.from({ length: 200 }, (_, place) => ({
   ...toQuestion(samples[[0, 1, 2, 7, 8][place % 5] ?? 0] as Sample, place),
   id: `M${place + 1}`,

@@ -5,7 +5,7 @@ type Scale = { id: string; code: string; formName: string; schema: FormSchema }
 const choices = (labels: string) =>
   labels.split(' ').map((label, index) => ({ label, value: String(index) }))
 
-/** One question for each text, all with the same choices. */
+/** Both texts are lists, separated by spaces. All questions have the same choices. */
 function scale(questions: string, labels: string): FormSchema {
   const form = questions.split(' ').map(
     (label, index): FormItem => ({
@@ -27,7 +27,7 @@ function scale(questions: string, labels: string): FormSchema {
 const NEED = '不需要帮助 需要部分帮助 完全依赖他人'
 const DEGREE = '没有 有一点 较多 非常多'
 
-/** How much symptoms of the pelvic floor trouble a patient. */
+/** Asks how much symptoms of the pelvic floor trouble a patient. */
 const pelvicFloor: FormSchema = {
   form: ['下腹部有压迫感', '阴道口有肿物脱出', '排尿需要用力'].map((label, index) => ({
     name: `s${index + 1}`,

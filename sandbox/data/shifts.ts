@@ -69,8 +69,8 @@ export const combinations: ShiftCombination[] = [
 ]
 
 /**
- * What each nurse does day after day, beginning at a place of her own. Whoever stands beside her in
- * the list never does the same.
+ * The ids of the shifts that a nurse works one day after the other. Each nurse starts at another position, so
+ * that two neighbours in the list never have the same shift.
  */
 export const rotation = [1, 2, 1, 3, 4, 1, 4]
 

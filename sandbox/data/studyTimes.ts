@@ -7,7 +7,7 @@ export const courseGroups = [
   { id: '2', groupName: '专科护理' },
 ]
 
-/** A large hospital: a thousand nurses. */
+/** A thousand nurses, as in a large hospital. */
 export const studyTimes: (StudyTime & { branch: string; groupId: string })[] = Array.from(
   { length: 1000 },
   (_, i) => {

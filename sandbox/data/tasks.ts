@@ -1,7 +1,7 @@
 import type { CourseTask, Task } from '@/services/task'
 
 type Target = Pick<Task, 'id' | 'targetId' | 'name' | 'startDate' | 'endDate'> & {
-  /** The department that has set it. */
+  /** The department that has set the target. */
   branch: string
   courses: string[]
 }
@@ -9,7 +9,7 @@ type Target = Pick<Task, 'id' | 'targetId' | 'name' | 'startDate' | 'endDate'> &
 const numbers = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, i) => String(first + i))
 
-/** What the departments of a hospital want their nurses to learn. */
+/** The courses that the departments of a hospital want their nurses to learn. */
 export const targets: Target[] = [
   {
     id: '1',
@@ -31,7 +31,7 @@ export const targets: Target[] = [
   },
 ]
 
-/** Assignments of the platform, of which each names its courses. */
+/** Tasks of the platform. `courseFid` lists the ids of their courses. */
 export const courseTasks: CourseTask[] = [
   {
     id: '501',

@@ -1,6 +1,6 @@
 import type { FormSchema } from '@/services/formRecord'
 
-/** What organisers ask their viewers. */
+/** The form that the organiser of a webcast asks viewers to fill in. */
 export const webcastForm: FormSchema = {
   formTitle: '观看登记',
   form: [

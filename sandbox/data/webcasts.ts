@@ -2,19 +2,18 @@ import dayjs, { type Dayjs } from 'dayjs'
 import type { AdvertItem, StreamState, Webcast } from '@/services/live/webcasts'
 import { cover } from '../pictures'
 
-/** A webcast, and who may watch it. */
 export type Sample = Webcast & {
-  /** Only for signed-in users. */
+  /** Only signed-in users may watch it. */
   isForUsers?: boolean
-  /** Only for those who are registered for its meeting, and have paid the fee. */
+  /** Only users who have registered for its meeting and paid the fee may watch it. */
   isForMembers?: boolean
-  /** Takes place beside the main hall. */
+  /** It takes place in a side hall of the event. */
   isHall?: boolean
-  /** When it really begins, where the speaker is late. */
+  /** When it really begins, if the speaker is late. */
   lateStart?: Dayjs
 }
 
-/** Title, days from today, state, what is special about it. */
+/** `day` is counted from today. `more` holds the fields that differ from those of other webcasts. */
 type Row = [name: string, day: number, state: StreamState, more?: Partial<Sample>]
 
 const FORMAT = 'YYYY-MM-DD HH:mm:ss'
@@ -106,7 +105,7 @@ const text = (name: string) => ({
 })
 const film = { resourceType: 'VIDEO', videoUrl: '{site}/videos/lesson.mp4' }
 
-/** What the sponsors of the largest webcast show. */
+/** The booths of the sponsors at the largest webcast. */
 export const advert = {
   binnerList: [
     booth(1, '安和留置针', film),

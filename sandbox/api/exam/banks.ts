@@ -18,11 +18,11 @@ import type {
 import type { getQuestionResultDetail } from '@/services/exam/results'
 import type { KeptQuestion, PaperResult, PracticeRecord } from '@/services/exam/types'
 import { parseJson } from '@/utils/json'
-import { answers, found, page, type Reply } from '../../answers'
 import { now } from '../../clock'
 import { questionBanks, questionsOf } from '../../data/questionBanks'
 import { findQuestion } from '../../data/questions'
-import { placeOrder, refuseSecond } from '../../orders'
+import { placeOrder, refuseSecondOrder } from '../../orders'
+import { found, page, type Reply, userRoutes } from '../../routes'
 import { newId, perUser, type User } from '../../users'
 import { isMember } from '../vip'
 
@@ -32,7 +32,7 @@ type Practised = PracticeRecord & Pick<PaperResult, 'newAnswers'> & { mongoId: s
 const learners = perUser(() => ({
   bought: new Set<string>(),
   practices: [] as Practised[],
-  /** How many questions of a practice she has had, by what the practice is. */
+  /** How many questions of a practice the user has seen, by the bank and the types of the practice. */
   places: new Map<string, number>(),
   wrong: [] as KeptQuestion[],
   collected: [] as KeptQuestion[],
@@ -46,8 +46,12 @@ const bankOf = (user: User, bank: (typeof questionBanks)[number]) => ({
 const collectIdOf = (user: User, questionId: string) =>
   learners(user).collected.find((one) => one.questionId === questionId)?.id
 
-/** A question as a list keeps it. */
-function keep(list: KeptQuestion[], questionId: string, questionTag = '基础护理题库'): string {
+/** Adds a question to a list, or counts it once more. Returns the id of the entry. */
+function addQuestion(
+  list: KeptQuestion[],
+  questionId: string,
+  questionTag = '基础护理题库',
+): string {
   const known = list.find((one) => one.questionId === questionId)
   if (known) {
     known.errCount = (known.errCount ?? 0) + 1
@@ -78,7 +82,7 @@ function nextQuestion(user: User, body: PracticeRecord) {
   )
 }
 
-export const banks = answers({
+export const banks = userRoutes({
   'POST /QuestionTagPrice/list': ({ user, body }): Reply<typeof getQuestionTagPrice> =>
     page(
       questionBanks.map((bank) => bankOf(user, bank)),
@@ -103,7 +107,7 @@ export const banks = answers({
 
   'POST /QuestionTagPrice/insert': ({ user, body }): Reply<typeof insertQuestionTagPrice> => {
     const { id, questionTag, price } = found(questionBanks.find((one) => one.id === body.courseFid))
-    refuseSecond(user, 'courseOrderInfo', ({ orderName }) => orderName === questionTag)
+    refuseSecondOrder(user, 'courseOrderInfo', ({ orderName }) => orderName === questionTag)
     return placeOrder(
       user,
       { orderName: questionTag, amount: Number(price), orderList: 'courseOrder' },
@@ -131,7 +135,7 @@ export const banks = answers({
       isRight: status === 'RIGHT' ? 'Y' : 'N',
     }))
     for (const { id, status } of given) {
-      if (status === 'ERROR') keep(wrong, id, record.questionTag)
+      if (status === 'ERROR') addQuestion(wrong, id, record.questionTag)
     }
     places.delete([record.questionTag, record.questionType, record.practiceType].join())
     practices.unshift({ ...record, newAnswers, mongoId: newId() })
@@ -169,7 +173,7 @@ export const banks = answers({
   }),
 
   'POST /questionCol/add': ({ user, body }): Reply<typeof addQuestionCollect> =>
-    keep(learners(user).collected, body.questionId),
+    addQuestion(learners(user).collected, body.questionId),
 
   'GET /questionCol/del/:id': ({ user, params }) => {
     const { wrong, collected } = learners(user)

@@ -17,23 +17,23 @@ import type {
   queryMockResultList,
 } from '@/services/exam/results'
 import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam/types'
-import { answers, found, page, Refusal, type Reply } from '../../answers'
-import { now } from '../../clock'
-import { type Paper, papers } from '../../data/papers'
 import {
   candidates,
+  findAttempt,
   findPaper,
-  findSitting,
   forgetResult,
   handIn,
-  openSitting,
+  openAttempt,
   resultOf,
   timeLeft,
-} from '../../sittings'
+} from '../../attempts'
+import { now } from '../../clock'
+import { type Paper, papers } from '../../data/papers'
+import { found, page, Refusal, type Reply, userRoutes } from '../../routes'
 import { findUserById, type User } from '../../users'
 import { banks } from './banks'
 
-/** The codes that examiners show: for which paper, and until when they let candidates in. */
+/** The QR codes that examiners show, with their paper and the time when they expire. */
 const admissions = new Map<string, { paperId: string; end: number }>()
 
 function requireExaminer({ isExaminer }: User) {
@@ -59,7 +59,7 @@ function rowOf(user: User, paper: Paper): PaperItem {
 
 const isPast = ({ endedBefore }: Paper) => !!endedBefore
 
-/** A year's assessments at the hospital. */
+/** The hospital's assessments in one year, by month. */
 const levelExams: { [month: string]: LevelExam[] } = {
   '2026-03': [
     {
@@ -91,7 +91,7 @@ const levelExams: { [month: string]: LevelExam[] } = {
   ],
 }
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /testPaper/list': ({ user, body }): Reply<typeof getExamList> => {
     const { testPaperType, expire } = body
     const listed = papers.filter(
@@ -107,26 +107,26 @@ const own = answers({
 
   'GET /testPaper/getTestPaperInfo/:id': ({ user, params }): Reply<typeof getExamDetail> => {
     const paper = findPaper(params.id)
-    openSitting(user, paper)
+    openAttempt(user, paper)
     return paper
   },
 
   'GET /testPaper/getTestMsg/:id': ({ user, params }): Reply<typeof getTestMsg> => {
-    const sitting = findSitting(user, params.id)
-    return sitting
-      ? { remainingTime: Math.max(0, timeLeft(sitting)), leafTestCount: sitting.leaves }
+    const attempt = findAttempt(user, params.id)
+    return attempt
+      ? { remainingTime: Math.max(0, timeLeft(attempt)), leafTestCount: attempt.leaves }
       : { remainingTime: 0 }
   },
 
   'GET /paperUser/getUndoneTest': ({ user }): Reply<typeof getUserExam> => {
-    const sitting = candidates(user).sittings.find(
+    const attempt = candidates(user).attempts.find(
       ({ paperId }) => findPaper(paperId).kind !== 'mock',
     )
-    if (!sitting) return {}
+    if (!attempt) return {}
     return {
-      paperId: sitting.paperId,
-      paperName: findPaper(sitting.paperId).paperName,
-      examineQuestAnswerRecordModels: [...sitting.answers].map(([questionId, userAnswer]) => ({
+      paperId: attempt.paperId,
+      paperName: findPaper(attempt.paperId).paperName,
+      examineQuestAnswerRecordModels: [...attempt.answers].map(([questionId, userAnswer]) => ({
         questionId,
         userAnswer,
       })),
@@ -135,9 +135,9 @@ const own = answers({
 
   'POST /exam/submitQuestionAnswer': ({ user, body }) => {
     const { paperId, questionId, userAnswer = '', hasLeafCount = 0 } = body
-    const sitting = found(findSitting(user, paperId))
-    if (questionId) sitting.answers.set(questionId, userAnswer)
-    sitting.leaves = Math.max(sitting.leaves, hasLeafCount)
+    const attempt = found(findAttempt(user, paperId))
+    if (questionId) attempt.answers.set(questionId, userAnswer)
+    attempt.leaves = Math.max(attempt.leaves, hasLeafCount)
   },
 
   'POST /paperUser/add': ({ user, body }): Reply<typeof submitPaper> => {
@@ -160,7 +160,7 @@ const own = answers({
       body,
     ),
 
-  // Checking in ----------------------------------------------------------------------------------
+  // Admission to an exam -------------------------------------------------------------------------
 
   'POST /testPaper/examiner/list': ({ user, body }): Reply<typeof getAdminExamList> => {
     const examined = papers.filter(({ kind }) => user.isExaminer && kind === body.testPaperType)
@@ -180,7 +180,7 @@ const own = answers({
     return { encrypt }
   },
 
-  // An examiner's code, scanned by a candidate.
+  // A candidate has scanned the code of an examiner.
   'POST /testPaper/checkExaminerCode': ({ user, body }) => {
     const admission = admissions.get(body.encrypt)
     if (!admission || now().valueOf() > admission.end) {
@@ -189,7 +189,7 @@ const own = answers({
     candidates(user).admitted.add(admission.paperId)
   },
 
-  // A candidate's code, scanned by an examiner.
+  // An examiner has scanned the code of a candidate.
   'POST /testPaper/scanExamineeCode': ({ user, body }) => {
     requireExaminer(user)
     const candidate = findUserById(body.userId)
@@ -231,4 +231,4 @@ const own = answers({
   },
 })
 
-export const exam = [...own, ...banks]
+export const exam = [...forUsers, ...banks]

@@ -15,18 +15,18 @@ import type {
   getMeetRegistrationtype,
 } from '@/services/meet/registration'
 import type { MeetInfo } from '@/services/meet/types'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../../answers'
 import { depositFormOf, isDepositForm, nurseOf } from '../../care'
 import { now } from '../../clock'
 import { columnDetail, columnsOf } from '../../data/meetColumns'
 import { registrationForms, satisfaction } from '../../data/meetForms'
 import { fixedMeetings, meetings, phaseOf } from '../../data/meetings'
 import { cover } from '../../pictures'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../../routes'
 import { hasProfile, perUser, type User } from '../../users'
 import { venue } from './venue'
 
 type Registration = Pick<MeetInfo, 'joinStatus' | 'payStatus' | 'docNo' | 'errorMsg'> & {
-  /** When the voucher of a transfer came; it is accepted a day later. */
+  /** When the user has sent the voucher of a bank transfer. It is accepted a day later. */
   receiptAt?: Dayjs
 }
 
@@ -46,17 +46,17 @@ export const registrations = perUser(
     ]),
 )
 
-/** What each user has answered when she registered. */
+/** The answers of each user to registration forms, by the id of the meeting. */
 const registrationAnswers = perUser(() => new Map<string, string>())
 
-/** The people on the list of an exclusive meeting. */
+/** The users who are invited to exclusive meetings. */
 const invited = ['周敏', '陈静']
 export const isInvited = (user?: User) => invited.includes(user?.info.userName ?? '')
 
 export const findMeeting = (id: string) =>
   found([...meetings, ...fixedMeetings].find((meeting) => meeting.id === id))
 
-/** A meeting as this user sees it. */
+/** Adds the user's registration to a meeting. */
 export function seenBy(user: User | undefined, meeting: MeetInfo): MeetInfo {
   const { receiptAt, ...registration } = (user && registrations(user).get(meeting.id)) ?? {}
   const isAccepted = receiptAt && now().diff(receiptAt, 'hour') >= 24
@@ -76,9 +76,9 @@ const OWN_HOSPITAL = 1
 const RECOMMENDED = 2
 const ENDED = 1
 
-const lapsed = () => new Refusal('登录已过期，请重新登录', 99)
+const loginExpired = () => new Refusal('登录已过期，请重新登录', 99)
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /meetInfo/meetInfos': ({ user, body }): Reply<typeof getMeetList> => {
     const { dataType, isBefore } = body
     const matching = meetings.filter(
@@ -111,7 +111,7 @@ const open = openAnswers({
   'GET /meetInfo/getMeetDynamicForm/:id': ({ user, params }): Reply<typeof getMeetDynamicForm> => {
     if (user && isDepositForm(params.id)) return depositFormOf(user)
     const { formId = '', needLogin } = findMeeting(params.id)
-    if (!user && needLogin === 'Y') throw lapsed()
+    if (!user && needLogin === 'Y') throw loginExpired()
     return {
       formId,
       needLogin,
@@ -122,13 +122,13 @@ const open = openAnswers({
 
   'POST /meetInfo/addMeetTransferInvoice': ({ user, body }) => {
     if (user && isDepositForm(body.meetId)) {
-      nurseOf(user).place = body.formData
+      nurseOf(user).depositAnswers = body.formData
       return
     }
     const meeting = findMeeting(body.meetId)
     if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
     if (user) registrationAnswers(user).set(meeting.id, body.formData)
-    else if (meeting.needLogin === 'Y') throw lapsed()
+    else if (meeting.needLogin === 'Y') throw loginExpired()
   },
 
   'GET /checkToken': ({ user }): Reply<typeof checkLogin> => {
@@ -137,7 +137,7 @@ const open = openAnswers({
   },
 })
 
-const own = answers({
+const forUsers = userRoutes({
   'GET /meetRegistrationtype/getRegistrationtypes/:id': ({
     params,
   }): Reply<typeof getMeetRegistrationtype> =>
@@ -185,13 +185,13 @@ const own = answers({
   }),
 
   'POST /question/getQuestionnaire': ({ user, body }) => {
-    if (satisfied(user).has(body.meetId)) throw new Refusal('您已填写过该问卷')
+    if (feedback(user).has(body.meetId)) throw new Refusal('您已填写过该问卷')
   },
   'GET /question/getMeetQuestionnaire/:meetId/:formId': (): Reply<
     typeof getMeetQuestionnaireByformId
   > => ({ formBody: JSON.stringify(satisfaction) }),
   'POST /question/submitQuestionnaire': ({ user, body }) => {
-    satisfied(user).set(body.meetId, body.formData)
+    feedback(user).set(body.meetId, body.formData)
   },
 })
 
@@ -204,7 +204,7 @@ function cancel(user: User, { id }: MeetInfo) {
   registrations(user).delete(id)
 }
 
-/** What each user thought of a meeting. */
-const satisfied = perUser(() => new Map<string, string>())
+/** The answers of each user to the questionnaire of a meeting, by the id of the meeting. */
+const feedback = perUser(() => new Map<string, string>())
 
-export const meet = [...open, ...own, ...venue]
+export const meet = [...forAll, ...forUsers, ...venue]

@@ -18,10 +18,10 @@ import type {
 } from '@/services/meet/photos'
 import type { meetSignIn } from '@/services/meet/registration'
 import type { BookedRoom, MeetHotel, RoomType } from '@/services/meet/types'
-import { answers, found, openAnswers, page, Refusal, type Reply } from '../../answers'
 import { experts, halls, hotels, introductionOf, photos, tasksOf } from '../../data/meetVenue'
-import { appPayment, browserPayment, placeOrder, refuseSecond } from '../../orders'
+import { appPayment, browserPayment, placeOrder, refuseSecondOrder } from '../../orders'
 import { cover } from '../../pictures'
+import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../../routes'
 import { perUser } from '../../users'
 
 const PAID = 2
@@ -44,7 +44,7 @@ function requireRoom(hotel: MeetHotel, { roomType, inDate, outDate }: Record<str
   return { type, amount: Number(hotel[price[type]]) * nights }
 }
 
-const open = openAnswers({
+const forAll = openRoutes({
   'POST /meetHotel/getHotelBaseList': (): Reply<typeof getHotelBaseList> => hotels,
 
   'POST /meetExpertInfo/list': ({ body }): Reply<typeof getMeetExpertList> => {
@@ -86,16 +86,16 @@ const open = openAnswers({
 
   'POST /meetSign/addSignByHand': ({ body }): Reply<typeof meetSignIn> => {
     const attendee = `${body.meetId} ${body.cellPhone}`
-    if (signed.has(attendee)) return { ok: false, msg: '您已签到，请勿重复签到' }
-    signed.add(attendee)
+    if (attendees.has(attendee)) return { ok: false, msg: '您已签到，请勿重复签到' }
+    attendees.add(attendee)
     return { ok: true, msg: `${body.userName}，签到成功` }
   },
 })
 
-/** Who is there: a meeting and a phone. */
-const signed = new Set<string>()
+/** The visitors who have confirmed that they attend a meeting, as "meetId cellPhone". */
+const attendees = new Set<string>()
 
-const own = answers({
+const forUsers = userRoutes({
   'POST /meetHotel/myHotel': ({ user, body }): Reply<typeof getMyHotel> =>
     body.payStatus === PAID ? bookings(user).filter(({ meetId }) => meetId === body.meetId) : [],
 
@@ -103,7 +103,7 @@ const own = answers({
     const hotel = found(hotels.find(({ id }) => id === body.hotelId))
     const { type, amount } = requireRoom(hotel, body)
     const orderName = `${hotel.hotelName}住宿`
-    refuseSecond(user, 'oldOrderInfo', (order) => order.orderName === orderName)
+    refuseSecondOrder(user, 'oldOrderInfo', (order) => order.orderName === orderName)
     return placeOrder(user, { ...body, orderName, amount }, () => {
       hotel[left[type]] = Number(hotel[left[type]]) - 1
       bookings(user).push(body)
@@ -116,4 +116,4 @@ const own = answers({
     openid === 'APP' ? appPayment(docNo) : browserPayment(docNo),
 })
 
-export const venue = [...open, ...own]
+export const venue = [...forAll, ...forUsers]

@@ -1,33 +1,35 @@
 import type { ApplicationStatus, ApprovalRow } from '@/services/schedule/applications'
 import { asDay } from '@/utils/days'
-import { answers, found, page, Refusal } from '../../answers'
 import { now } from '../../clock'
+import { found, page, Refusal, userRoutes } from '../../routes'
 import type { User } from '../../users'
-import { daysOf, entriesOn, type Filed, scheduleOf, setEntries } from '../../ward'
+import { type Application, daysOf, entriesOn, scheduleOf, setEntries } from '../../ward'
 
 type Kind = ApprovalRow['dataType']
 
 const time = () => now().format('YYYY-MM-DD HH:mm')
-const statusOf = ({ row }: Filed) =>
+const statusOf = ({ row }: Application) =>
   row.dataType === 'overtime' ? row.verifyStatus : row.adminVerifyStatus
 
 const find = (user: User, dataType: Kind, id: unknown) =>
   found(
-    scheduleOf(user).filed.find(({ row }) => row.dataType === dataType && row.id === Number(id)),
+    scheduleOf(user).applications.find(
+      ({ row }) => row.dataType === dataType && row.id === Number(id),
+    ),
   )
 
-/** Whether an application waits for this nurse's word, or once did. */
-const isFor = (user: User, { targetUserId }: Filed) =>
+/** Whether this user may decide on an application. */
+const canDecide = (user: User, { targetUserId }: Application) =>
   targetUserId ? targetUserId === user.info.userId : Boolean(user.isHeadNurse)
 
-/** What an application has changed in the plan once it is approved. */
-function carryOut(user: User, { row, userId, targetUserId = '' }: Filed) {
+/** Changes the plan when an application is approved. */
+function carryOut(user: User, { row, userId, targetUserId = '' }: Application) {
   const ward = scheduleOf(user)
   if (row.dataType === 'transfer') {
     const day = asDay(row.date)
-    const own = entriesOn(ward, userId, day)
+    const ownShifts = entriesOn(ward, userId, day)
     setEntries(ward, userId, day, entriesOn(ward, targetUserId, day))
-    setEntries(ward, targetUserId, day, own)
+    setEntries(ward, targetUserId, day, ownShifts)
   } else if (row.dataType === 'vacation') {
     const { vacationName = '' } = row
     const leave = { name: vacationName, color: '#FC7032', mode: 1, vacation: [{ vacationName }] }
@@ -45,16 +47,13 @@ function carryOut(user: User, { row, userId, targetUserId = '' }: Filed) {
   }
 }
 
-/** The six answers that each kind of application has. */
-function answersOf(
-  dataType: Kind,
-  complete: (user: User, body: Record<string, unknown>) => object,
-) {
+/** The routes that every kind of application has. */
+function routesOf(dataType: Kind, complete: (user: User, body: Record<string, unknown>) => object) {
   const isHours = dataType === 'overtime'
-  const table = answers({
+  const table = userRoutes({
     'POST /list': ({ user, body }) => {
       const isReceived = Number(body.transferQueryType) === 1
-      const list = scheduleOf(user).filed.filter(
+      const list = scheduleOf(user).applications.filter(
         (one) =>
           one.row.dataType === dataType &&
           (isReceived ? one.targetUserId : one.userId) === user.info.userId &&
@@ -69,10 +68,10 @@ function answersOf(
     'POST /infoById': ({ user, body }) => find(user, dataType, body.id).row,
 
     'POST /add': ({ user, body }) => {
-      const { filed } = scheduleOf(user)
+      const { applications: all } = scheduleOf(user)
       const { userId, userName } = user.info
       const status: ApplicationStatus = 'W'
-      const id = filed.filter(({ row }) => row.dataType === dataType).length + 1
+      const id = all.filter(({ row }) => row.dataType === dataType).length + 1
       const row = {
         ...body,
         id,
@@ -83,12 +82,12 @@ function answersOf(
         [isHours ? 'verifyStatus' : 'adminVerifyStatus']: status,
       } as ApprovalRow
       const nodes = [{ createUser: userId, fillDate: time(), verifyStatus: status }]
-      filed.unshift({ row, userId, targetUserId: body.targetUserId, nodes })
+      all.unshift({ row, userId, targetUserId: body.targetUserId, nodes })
     },
 
     'POST /update': ({ user, body }) => {
       const application = find(user, dataType, body.id)
-      if (!isFor(user, application)) throw new Refusal('您无权审批该申请')
+      if (!canDecide(user, application)) throw new Refusal('您无权审批该申请')
       if (statusOf(application) !== 'W') throw new Refusal('该申请已审批')
       const decision = isHours ? body.verifyStatus : body.adminVerifyStatus
       const { userId, userName } = user.info
@@ -104,7 +103,7 @@ function answersOf(
       const application = find(user, dataType, body.id)
       if (application.userId !== user.info.userId) throw new Refusal('只能撤回自己的申请')
       if (statusOf(application) !== 'W') throw new Refusal('该申请已审批，无法撤回')
-      ward.filed = ward.filed.filter((one) => one !== application)
+      ward.applications = ward.applications.filter((one) => one !== application)
     },
   })
   return table.map((route) => ({
@@ -114,33 +113,33 @@ function answersOf(
 }
 
 export const applications = [
-  ...answersOf('transfer', (user, { targetUserId }) => {
+  ...routesOf('transfer', (user, { targetUserId }) => {
     const target = scheduleOf(user).members.find(({ info }) => info.userId === targetUserId)
     const { userName } = found(target).info
-    // The lists name the colleague by her name alone.
+    // The lists contain the colleague's name, but not her id.
     return {
       applicantUserName: user.info.userName,
       targetUserName: userName,
       targetUserId: undefined,
     }
   }),
-  ...answersOf('vacation', (user, { vacationId }) => {
+  ...routesOf('vacation', (user, { vacationId }) => {
     const type = scheduleOf(user).leaveTypes.find(({ id }) => id === vacationId)
     return { vacationName: found(type).name }
   }),
-  ...answersOf('overtime', () => ({})),
-  ...answersOf('change', () => ({})),
+  ...routesOf('overtime', () => ({})),
+  ...routesOf('change', () => ({})),
 
-  ...answers({
+  ...userRoutes({
     'POST /nurseScheduling/application/change/types': ({ user, body }) => ({
       types: entriesOn(scheduleOf(user), user.info.userId, asDay(body.date)),
     }),
 
     'POST /nurseScheduling/common/approval/list': ({ user, body }) => {
       const { approvalStatus, dataType, param = '' } = body
-      const list = scheduleOf(user).filed.filter(
+      const list = scheduleOf(user).applications.filter(
         (one) =>
-          isFor(user, one) &&
+          canDecide(user, one) &&
           (approvalStatus === 'N' ? statusOf(one) === 'W' : one.decidedBy === user.info.userId) &&
           (!dataType || one.row.dataType === dataType) &&
           JSON.stringify(one.row).includes(param),

@@ -5,10 +5,10 @@ import type {
   getSetDetail,
   getVacationList,
 } from '@/services/schedule/department'
-import { answers, found, page, type Reply } from '../../answers'
-import { ledBy, nextId, scheduleOf } from '../../ward'
+import { found, page, type Reply, userRoutes } from '../../routes'
+import { editableScheduleOf, nextId, scheduleOf } from '../../ward'
 
-export const department = answers({
+export const department = userRoutes({
   'GET /nurseScheduling/info/isAdmin': ({ user }): Reply<typeof getIsScheduleAdmin> =>
     Boolean(user.isHeadNurse),
 
@@ -27,42 +27,44 @@ export const department = answers({
 
   'POST /nurseScheduling/addressBookOrder/update': ({ user, body }) => {
     const rows: { userId: string; orderNum: number }[] = Object.values(body)
-    ledBy(user).order = rows.sort((a, b) => a.orderNum - b.orderNum).map(({ userId }) => userId)
+    editableScheduleOf(user).order = rows
+      .sort((a, b) => a.orderNum - b.orderNum)
+      .map(({ userId }) => userId)
   },
 
   'POST /nurseScheduling/setting/details': ({ user }): Reply<typeof getSetDetail> =>
     scheduleOf(user).settings,
 
   'POST /nurseScheduling/setting/update': ({ user, body }) => {
-    ledBy(user).settings = body
+    editableScheduleOf(user).settings = body
   },
 
   'POST /nurseScheduling/rule/list': ({ user }): Reply<typeof getScheduleRuleList> =>
     scheduleOf(user).rules,
 
   'POST /nurseScheduling/rule/insert': ({ user, body }) => {
-    const { rules } = ledBy(user)
+    const { rules } = editableScheduleOf(user)
     rules.push({ ...body, id: rules.length + 1 })
   },
 
   'POST /nurseScheduling/rule/update': ({ user, body }) => {
-    Object.assign(found(ledBy(user).rules.find(({ id }) => id === body.id)), body)
+    Object.assign(found(editableScheduleOf(user).rules.find(({ id }) => id === body.id)), body)
   },
 
   'POST /nurseScheduling/vacation/list': ({ user, body }): Reply<typeof getVacationList> =>
     page(scheduleOf(user).leaveTypes, body),
 
   'POST /nurseScheduling/vacation/add': ({ user, body }) => {
-    const { leaveTypes } = ledBy(user)
+    const { leaveTypes } = editableScheduleOf(user)
     leaveTypes.push({ ...body, id: nextId(leaveTypes) })
   },
 
   'POST /nurseScheduling/vacation/update': ({ user, body }) => {
-    Object.assign(found(ledBy(user).leaveTypes.find(({ id }) => id === body.id)), body)
+    Object.assign(found(editableScheduleOf(user).leaveTypes.find(({ id }) => id === body.id)), body)
   },
 
   'POST /nurseScheduling/vacation/delete': ({ user, body }) => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     ward.leaveTypes = ward.leaveTypes.filter(({ id }) => id !== body.id)
   },
 })

@@ -6,13 +6,13 @@ import type {
   getWorkGroupList,
   getWorkTypeList,
 } from '@/services/schedule/shifts'
-import { answers, found, page, type Reply } from '../../answers'
-import { ledBy, nextId, scheduleOf } from '../../ward'
+import { found, page, type Reply, userRoutes } from '../../routes'
+import { editableScheduleOf, nextId, scheduleOf } from '../../ward'
 
 const inOrder = (types: ShiftType[]) =>
   [...types].sort((a, b) => (a.coefficient ?? a.id) - (b.coefficient ?? b.id))
 
-export const shifts = answers({
+export const shifts = userRoutes({
   'POST /nurseScheduling/type/list': ({ user, body }): Reply<typeof getWorkTypeList> =>
     page(inOrder(scheduleOf(user).shiftTypes), body),
 
@@ -20,23 +20,23 @@ export const shifts = answers({
     found(scheduleOf(user).shiftTypes.find(({ id }) => id === Number(body.id))),
 
   'POST /nurseScheduling/type/add': ({ user, body }) => {
-    const { shiftTypes, shiftGroups } = ledBy(user)
+    const { shiftTypes, shiftGroups } = editableScheduleOf(user)
     const groupId = Number(body.groupId ?? shiftGroups.find(({ isEnable }) => isEnable === 'Y')?.id)
     shiftTypes.push({ ...body, groupId, id: nextId(shiftTypes) })
   },
 
   'POST /nurseScheduling/type/update': ({ user, body }) => {
-    const type = found(ledBy(user).shiftTypes.find(({ id }) => id === Number(body.id)))
+    const type = found(editableScheduleOf(user).shiftTypes.find(({ id }) => id === Number(body.id)))
     Object.assign(type, body, { id: type.id })
   },
 
   'POST /nurseScheduling/type/delete': ({ user, body }) => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     ward.shiftTypes = ward.shiftTypes.filter(({ id }) => id !== Number(body.id))
   },
 
   'POST /nurseScheduling/type/updateOrder': ({ user, body }) => {
-    const { shiftTypes } = ledBy(user)
+    const { shiftTypes } = editableScheduleOf(user)
     for (const { id, coefficient } of Object.values<ShiftType>(body)) {
       found(shiftTypes.find((type) => type.id === id)).coefficient = coefficient
     }
@@ -55,25 +55,25 @@ export const shifts = answers({
   },
 
   'POST /nurseScheduling/group/add': ({ user, body }): Reply<typeof addWorkGroup> => {
-    const { shiftGroups } = ledBy(user)
+    const { shiftGroups } = editableScheduleOf(user)
     const id = nextId(shiftGroups)
     shiftGroups.push({ ...body, id })
     return id
   },
 
   'POST /nurseScheduling/group/update': ({ user, body }) => {
-    const { shiftGroups } = ledBy(user)
+    const { shiftGroups } = editableScheduleOf(user)
     if (body.isEnable === 'Y') for (const group of shiftGroups) group.isEnable = 'N'
     Object.assign(found(shiftGroups.find(({ id }) => id === body.id)), body)
   },
 
   'POST /nurseScheduling/group/delete': ({ user, body }) => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     ward.shiftGroups = ward.shiftGroups.filter(({ id }) => id !== body.id)
   },
 
   'POST /nurseScheduling/group/copy': ({ user, body }) => {
-    const { shiftGroups, shiftTypes } = ledBy(user)
+    const { shiftGroups, shiftTypes } = editableScheduleOf(user)
     const groupId = nextId(shiftGroups)
     shiftGroups.push({ id: groupId, name: body.name, isEnable: 'N' })
     for (const type of shiftTypes.filter((one) => one.groupId === body.id)) {
@@ -85,16 +85,19 @@ export const shifts = answers({
     page(scheduleOf(user).combinations, body),
 
   'POST /nurseScheduling/combination/add': ({ user, body }) => {
-    const { combinations } = ledBy(user)
+    const { combinations } = editableScheduleOf(user)
     combinations.push({ ...body, id: nextId(combinations) })
   },
 
   'POST /nurseScheduling/combination/update': ({ user, body }) => {
-    Object.assign(found(ledBy(user).combinations.find(({ id }) => id === body.id)), body)
+    Object.assign(
+      found(editableScheduleOf(user).combinations.find(({ id }) => id === body.id)),
+      body,
+    )
   },
 
   'POST /nurseScheduling/combination/delete': ({ user, body }) => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     ward.combinations = ward.combinations.filter(({ id }) => id !== body.id)
   },
 })

@@ -11,13 +11,13 @@ import type {
   StatisticsRange,
 } from '@/services/schedule/statistics'
 import { asDay } from '@/utils/days'
-import { answers, found, Refusal, type Reply } from '../../answers'
+import { found, Refusal, type Reply, userRoutes } from '../../routes'
 import type { User } from '../../users'
-import { daysOf, entriesOn, ledBy, scheduleOf } from '../../ward'
+import { daysOf, editableScheduleOf, entriesOn, scheduleOf } from '../../ward'
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
-/** What a nurse has worked in a range, by the plan and her applications. */
+/** What a nurse has worked in a range of days, from the plan and her approved overtime. */
 function workOf({ info: { userId, userName = '' } }: User, asker: User, range: StatisticsRange) {
   const ward = scheduleOf(asker)
   const days = daysOf(range.rangeStartDate, range.rangeEndDate)
@@ -28,7 +28,7 @@ function workOf({ info: { userId, userName = '' } }: User, asker: User, range: S
   })
   const overtime = (sort: number) =>
     sum(
-      ward.filed.flatMap(({ row, userId: owner }) =>
+      ward.applications.flatMap(({ row, userId: owner }) =>
         row.dataType === 'overtime' &&
         row.verifyStatus === 'Y' &&
         row.type === sort &&
@@ -73,12 +73,12 @@ function reportOf(user: User, range: StatisticsRange) {
   return report
 }
 
-const mail = ({ user, body }: { user: User; body: { email?: string } }) => {
-  ledBy(user)
+const sendByMail = ({ user, body }: { user: User; body: { email?: string } }) => {
+  editableScheduleOf(user)
   if (!body.email?.includes('@')) throw new Refusal('邮箱不正确')
 }
 
-export const statistics = answers({
+export const statistics = userRoutes({
   'POST /nurseScheduling/statistics/getPersonalData': ({
     user,
     body,
@@ -168,18 +168,18 @@ export const statistics = answers({
   }): Reply<typeof getMonthlyHoursReport> => reportOf(user, body),
 
   'POST /nurseScheduling/statistics/recalculateMonthlyHoursReport': ({ user, body }) => {
-    ledBy(user).reports.delete(body.rangeStartDate)
+    editableScheduleOf(user).reports.delete(body.rangeStartDate)
   },
 
   'POST /nurseScheduling/statistics/updateMonthlyHoursReport': ({ user, body }) => {
-    const rows = [...ledBy(user).reports.values()].flat()
+    const rows = [...editableScheduleOf(user).reports.values()].flat()
     Object.assign(found(rows.find(({ id }) => id === body.id)), body)
   },
 
-  'POST /nurseScheduling/export/exportClassTypeList': mail,
-  'POST /nurseScheduling/export/exportExpectTypeList': mail,
-  'POST /nurseScheduling/export/exportManHourList': mail,
-  'POST /nurseScheduling/export/exportMonthlyHoursReport': mail,
-  'POST /nurseScheduling/export/exportOvertimeList': mail,
-  'POST /nurseScheduling/export/exportVacationList': mail,
+  'POST /nurseScheduling/export/exportClassTypeList': sendByMail,
+  'POST /nurseScheduling/export/exportExpectTypeList': sendByMail,
+  'POST /nurseScheduling/export/exportManHourList': sendByMail,
+  'POST /nurseScheduling/export/exportMonthlyHoursReport': sendByMail,
+  'POST /nurseScheduling/export/exportOvertimeList': sendByMail,
+  'POST /nurseScheduling/export/exportVacationList': sendByMail,
 })

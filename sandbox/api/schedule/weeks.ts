@@ -7,13 +7,13 @@ import {
   type WeekSchedule,
   weekRows,
 } from '@/services/schedule/weeks'
-import { answers, found, Refusal, type Reply } from '../../answers'
+import { found, Refusal, type Reply, userRoutes } from '../../routes'
 import type { User } from '../../users'
 import {
   daysOf,
   type Entry,
+  editableScheduleOf,
   entriesOn,
-  ledBy,
   nextId,
   publishedOn,
   scheduleOf,
@@ -21,15 +21,15 @@ import {
 } from '../../ward'
 
 /** Puts the rows of a week into the plan. */
-function write(user: User, week: WeekSchedule) {
-  const ward = ledBy(user)
+function writeWeek(user: User, week: WeekSchedule) {
+  const ward = editableScheduleOf(user)
   const days = daysOf(week.startDate, week.endDate)
   for (const { userId, types = [] } of weekRows(week)) {
     for (const [place, day] of days.entries()) setEntries(ward, userId, day, types[place] ?? [])
   }
 }
 
-export const weeks = answers({
+export const weeks = userRoutes({
   'POST /nurseScheduling/info/overview': ({ user, body }): Reply<typeof getScheduleList> => {
     const ward = scheduleOf(user)
     const days = daysOf(body.queryStartDate, body.queryEndDate).map((day) => {
@@ -39,7 +39,7 @@ export const weeks = answers({
     return Object.fromEntries(days.filter(([, entries]) => entries.length))
   },
 
-  /** A week without a record has its rows, too. */
+  /** Returns rows even if the week has no record yet. */
   'POST /nurseScheduling/info/details': ({ user, body }): Reply<typeof getDepUsersSchedueList> => {
     const ward = scheduleOf(user)
     const { rangeStartDate: startDate, rangeEndDate: endDate } = body
@@ -54,36 +54,36 @@ export const weeks = answers({
   },
 
   'POST /nurseScheduling/info/add': ({ user, body }): Reply<typeof addDepartmentSchedueList> => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     const { startDate, endDate, postStatus } = body
     if (ward.weeks.some((week) => week.startDate === startDate && week.endDate === endDate)) {
       throw new Refusal('该周期已有排班')
     }
-    write(user, body)
+    writeWeek(user, body)
     const id = nextId(ward.weeks)
     ward.weeks.push({ id, startDate, endDate, postStatus })
     return id
   },
 
-  /** Answers how many records it has changed. */
+  /** Returns how many records were changed. */
   'POST /nurseScheduling/info/update': ({
     user,
     body,
   }): Reply<typeof updateDepartmentSchedueList> => {
-    const week = found(ledBy(user).weeks.find(({ id }) => id === body.id))
-    write(user, body)
+    const week = found(editableScheduleOf(user).weeks.find(({ id }) => id === body.id))
+    writeWeek(user, body)
     week.postStatus = body.postStatus
     return 1
   },
 
   'POST /nurseScheduling/info/sendNotice': ({ user, body }) => {
-    const week = found(ledBy(user).weeks.find(({ id }) => id === body.id))
+    const week = found(editableScheduleOf(user).weeks.find(({ id }) => id === body.id))
     if (week.postStatus !== 'Y') throw new Refusal('请先发布排班')
   },
 
-  /** Gives everybody the department's rotation, each from a place of her own. */
+  /** All nurses get the rotation of the ward, but each one starts at another shift. */
   'POST /nurseScheduling/info/autoSchedule': ({ user, body }): Reply<typeof autoSchedule> => {
-    const { shiftTypes, rotation } = ledBy(user)
+    const { shiftTypes, rotation } = editableScheduleOf(user)
     const { startDate, endDate, userList } = body
     const details = userList.map((member: object, place: number) => ({
       ...member,

@@ -1,10 +1,10 @@
 import type { addWashScheduleList, ScheduleWish } from '@/services/schedule/wishes'
 import { asDay } from '@/utils/days'
-import { answers, found, type Reply } from '../../answers'
+import { found, type Reply, userRoutes } from '../../routes'
 import type { User } from '../../users'
-import { daysOf, ledBy, nextId, scheduleOf, setEntries } from '../../ward'
+import { daysOf, editableScheduleOf, nextId, scheduleOf, setEntries } from '../../ward'
 
-const own = (user: User, id: number) =>
+const findOwn = (user: User, id: number) =>
   found(scheduleOf(user).wishes.find((wish) => wish.id === id && wish.userId === user.info.userId))
 
 function withType(user: User, { typeId }: Partial<ScheduleWish>) {
@@ -12,8 +12,8 @@ function withType(user: User, { typeId }: Partial<ScheduleWish>) {
   return { typeId: type.id, typeName: type.name, time: type.time }
 }
 
-export const wishes = answers({
-  /** The wishes of the whole ward; whoever asks for her own gets these, too. */
+export const wishes = userRoutes({
+  /** Returns the wishes of the whole ward, even if the client only wants those of the user. */
   'POST /nurseScheduling/expectation/list': ({ user, body }) => {
     const [start, end] = [asDay(body.startDate), asDay(body.endDate)]
     const list = scheduleOf(user).wishes.filter(({ date }) => start <= date && date <= end)
@@ -32,17 +32,17 @@ export const wishes = answers({
   },
 
   'POST /nurseScheduling/expectation/update': ({ user, body }) => {
-    const wish = own(user, body.id)
+    const wish = findOwn(user, body.id)
     Object.assign(wish, body, withType(user, body), { date: asDay(body.startDate) || wish.date })
   },
 
   'POST /nurseScheduling/expectation/delete': ({ user, body }) => {
     const { wishes: all } = scheduleOf(user)
-    all.splice(all.indexOf(own(user, body.id)), 1)
+    all.splice(all.indexOf(findOwn(user, body.id)), 1)
   },
 
   'POST /nurseScheduling/expectation/fill': ({ user, body }) => {
-    const ward = ledBy(user)
+    const ward = editableScheduleOf(user)
     for (const id of String(body.ids).split(',')) {
       const wish = found(ward.wishes.find((one) => one.id === Number(id)))
       const type = found(ward.shiftTypes.find((one) => one.id === wish.typeId))

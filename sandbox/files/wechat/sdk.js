@@ -1,18 +1,18 @@
 /*
- * Stands in for the script with which WeChat serves the pages in its browser. `wx.calls` lists what
- * the page has asked for. To see it at work, let a browser call itself "MicroMessenger".
+ * Plays the script that WeChat offers to the pages in its browser. `wx.calls` lists all calls of the page.
+ * To try it in another browser, add "MicroMessenger" to the browser's user agent.
  */
 ;(() => {
   const calls = []
-  const note = (name, request) => calls.push({ name, ...JSON.parse(JSON.stringify(request)) })
+  const record = (name, request) => calls.push({ name, ...JSON.parse(JSON.stringify(request)) })
 
-  let settled = Promise.resolve(false)
+  let isConfigured = Promise.resolve(false)
 
-  /** Answers with what `reply` brings; nothing means that the user cancels. */
+  /** Calls back with the result of `reply`. Without a result, the user has cancelled. */
   const call = (name, reply) => async (request) => {
-    note(name, request)
-    // A payment is signed by itself.
-    if (!request.paySign && !(await settled))
+    record(name, request)
+    // A payment has a signature of its own, and works without `config`.
+    if (!request.paySign && !(await isConfigured))
       return request.fail({ errMsg: `${name}:permission denied` })
     const answer = await reply(request)
     if (answer) request.success({ errMsg: `${name}:ok`, ...answer })
@@ -24,7 +24,7 @@
     return resultStr === null ? undefined : { resultStr }
   }
 
-  /** The platform, too, hears of a payment. */
+  /** Also notifies the server of a payment. */
   const pay = async ({ package: order }) => {
     if (!confirm('用微信支付？')) return
     if (order) await fetch(`/wechat/pay?${order}`, { method: 'POST' })
@@ -34,19 +34,19 @@
   window.wx = {
     calls,
     config(settings) {
-      note('config', settings)
-      settled = Promise.resolve(Boolean(settings.signature))
+      record('config', settings)
+      isConfigured = Promise.resolve(Boolean(settings.signature))
     },
-    ready: (listener) => settled.then((isValid) => isValid && listener()),
+    ready: (listener) => isConfigured.then((isValid) => isValid && listener()),
     error: (listener) =>
-      settled.then((isValid) => isValid || listener({ errMsg: 'config:invalid signature' })),
+      isConfigured.then((isValid) => isValid || listener({ errMsg: 'config:invalid signature' })),
     updateTimelineShareData: call('updateTimelineShareData', () => ({})),
     updateAppMessageShareData: call('updateAppMessageShareData', () => ({})),
     scanQRCode: call('scanQRCode', scan),
     chooseWXPay: call('chooseWXPay', pay),
     miniProgram: {
-      postMessage: (message) => note('postMessage', message),
-      redirectTo: (page) => note('redirectTo', page),
+      postMessage: (message) => record('postMessage', message),
+      redirectTo: (page) => record('redirectTo', page),
     },
   }
 })()

@@ -2,20 +2,18 @@ import type { Page, PageQuery } from '@/services/page'
 import type { RequestAction } from '@/services/request'
 import { hasProfile, type User } from './users'
 
-/** The parts of a path that stand for a value: "/getCode/:phone" has the parameter `phone`. */
+/** The parameters of a path: "/getCode/:phone" has one with the name `phone`. */
 type Params<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & Params<Rest>
   : Path extends `${string}:${infer Name}`
     ? Record<Name, string>
     : unknown
 
-/** What an answer may ask about its request. */
 type Request<Path extends string, Sender> = {
   params: Params<Path>
-  /** The fields sent along: the body, or the query of a GET. */
-  // biome-ignore lint/suspicious/noExplicitAny: anybody may send anything; each answer says what it reads
+  /** The fields of the body, or the query parameters of a GET request. */
+  // biome-ignore lint/suspicious/noExplicitAny: each route knows which fields it reads
   body: any
-  /** The files of an upload. */
   files: File[]
   user: Sender
   token: string
@@ -29,31 +27,34 @@ type Route = {
   method: 'get' | 'post'
   path: string
   isOpen: boolean
-  answer: (request: Request<string, User>) => unknown
+  respond: (request: Request<string, User>) => unknown
 }
 
-const routes = (table: object, isOpen: boolean): Route[] =>
-  Object.entries(table).map(([key, answer]) => {
+const toRoutes = (table: object, isOpen: boolean): Route[] =>
+  Object.entries(table).map(([key, respond]) => {
     const [method, path] = key.split(' ') as [string, string]
-    return { method: method.toLowerCase() as Route['method'], path, isOpen, answer }
+    return { method: method.toLowerCase() as Route['method'], path, isOpen, respond }
   })
 
 /**
- * The answers of a slice: "METHOD /path" and what the client gets, or a thrown `Refusal`. Only
- * signed-in users get them.
+ * Routes for signed-in users only. Each key is "METHOD /path", and its function returns the data of the
+ * response, or throws a `Refusal`.
  */
-export const answers = <Path extends string>(table: Table<Path, User>) => routes(table, false)
+export const userRoutes = <Path extends string>(table: Table<Path, User>) => toRoutes(table, false)
 
-/** Answers that everybody gets; for somebody who hasn't signed in `user` is undefined. */
-export const openAnswers = <Path extends string>(table: Table<Path, User | undefined>) =>
-  routes(table, true)
+/** Routes for everybody. `user` is undefined for a visitor. */
+export const openRoutes = <Path extends string>(table: Table<Path, User | undefined>) =>
+  toRoutes(table, true)
 
-/** What a request creator of the client counts on. An answer declares it, so that both agree. */
+/**
+ * The data that a request in `src/services` expects. A route declares it as its return type, so that the
+ * compiler finds differences.
+ */
 export type Reply<Creator extends (...args: never) => RequestAction<unknown>> = Awaited<
   ReturnType<ReturnType<Creator>['promise']>
 >
 
-/** Ends a request in a failure. The client shows `msg` to the user. */
+/** Thrown by a route to send an error. The client shows `msg` to the user. */
 export class Refusal extends Error {
   constructor(
     readonly msg: string,
@@ -69,12 +70,12 @@ export function found<Row>(row: Row | undefined): Row {
   return row
 }
 
-/** Refuses, with code 90, what needs to know who the user is. */
+/** Throws if the user has no name yet. With code 90, the client asks her to complete her profile. */
 export function requireProfile(user: User) {
   if (!hasProfile(user)) throw new Refusal('您的个人信息还未完善，请先完善个人信息', 90)
 }
 
-/** One page of a list, as its request asks for it; a search looks into the field `searched`. */
+/** Returns the requested page of a list. The text of a search has to occur in the field `searched`. */
 export function page<Row>(rows: Row[], query: Partial<PageQuery>, searched?: keyof Row): Page<Row> {
   const { param = '', pageIndex = 1, pageSize = 10 } = query
   const matching = searched ? rows.filter((row) => String(row[searched]).includes(param)) : rows

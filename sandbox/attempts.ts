@@ -1,27 +1,31 @@
 import type { Dayjs } from 'dayjs'
 import type { PaperQuestion, PaperResult } from '@/services/exam/types'
-import { found, Refusal } from './answers'
 import { now } from './clock'
 import { type Paper, papers } from './data/papers'
 import type { Question } from './data/questions'
+import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
-type Sitting = { paperId: string; begun: Dayjs; answers: Map<string, string>; leaves: number }
+type Attempt = { paperId: string; start: Dayjs; answers: Map<string, string>; leaves: number }
 
-type Sat = PaperResult & { id: string; paperId: string; finalScore: number; fillDate: string }
+type StoredResult = PaperResult & {
+  id: string
+  paperId: string
+  finalScore: number
+  fillDate: string
+}
 
-/** What each candidate does: the papers before her, and those that she has handed in, newest first. */
+/** The papers that each candidate is taking, and those that she has handed in, newest first. */
 export const candidates = perUser(() => ({
-  sittings: [] as Sitting[],
-  results: [] as Sat[],
-  /** The papers for which she has checked in. */
+  attempts: [] as Attempt[],
+  results: [] as StoredResult[],
+  /** The papers that she may start, because a QR code was checked. */
   admitted: new Set<string>(),
 }))
 
-/** Whose an answer sheet is, by its id. */
+/** The candidate of each result, by the id of the result. */
 const owners = new Map<string, User>()
 
-/** Papers that a battle has made come in beside those of the sample data. */
 export const findPaper = (id: string): Paper => found(papers.find((paper) => paper.id === id))
 
 export const resultOf = (user: User, paperId: string) =>
@@ -30,29 +34,28 @@ export const resultOf = (user: User, paperId: string) =>
 const isRight = ({ questionKey }: Question, answer = '') =>
   answer.replaceAll('，', ',').replaceAll(' ', '') === questionKey
 
-/** Begins a paper or goes on with it; its clock runs from the first look. */
-export function openSitting(user: User, paper: Paper): Sitting {
-  const { sittings, admitted } = candidates(user)
+/** Starts or continues a paper. Its time runs from the moment when the candidate first opens it. */
+export function openAttempt(user: User, paper: Paper): Attempt {
+  const { attempts, admitted } = candidates(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) {
     throw new Refusal('您已完成过该考核', 88)
   }
   if (paper.startType && !admitted.has(paper.id)) throw new Refusal('请先扫码签到', 88)
-  const known = sittings.find(({ paperId }) => paperId === paper.id)
+  const known = attempts.find(({ paperId }) => paperId === paper.id)
   if (known && (paper.kind === 'real' || timeLeft(known) > 0)) return known
-  if (known) sittings.splice(sittings.indexOf(known), 1)
-  const sitting = { paperId: paper.id, begun: now(), answers: new Map(), leaves: 0 }
-  sittings.unshift(sitting)
-  return sitting
+  if (known) attempts.splice(attempts.indexOf(known), 1)
+  const attempt = { paperId: paper.id, start: now(), answers: new Map(), leaves: 0 }
+  attempts.unshift(attempt)
+  return attempt
 }
 
-export const findSitting = (user: User, id: string) =>
-  candidates(user).sittings.find(({ paperId }) => paperId === id)
+export const findAttempt = (user: User, id: string) =>
+  candidates(user).attempts.find(({ paperId }) => paperId === id)
 
 /** In milliseconds. */
-export const timeLeft = ({ paperId, begun }: Sitting) =>
-  begun.add(findPaper(paperId).questionTimes, 'minute').diff(now())
+export const timeLeft = ({ paperId, start }: Attempt) =>
+  start.add(findPaper(paperId).questionTimes, 'minute').diff(now())
 
-/** Marks every answer. */
 function mark(questions: Question[], answers: Map<string, string>) {
   const newAnswers: PaperQuestion[] = questions.map((question) => {
     const answer = answers.get(question.id) ?? ''
@@ -68,12 +71,12 @@ function mark(questions: Question[], answers: Map<string, string>) {
   }
 }
 
-/** Takes a paper. A formal one is taken once, and each check-in is good for one attempt. */
-export function handIn(user: User, paper: Paper, answers: Map<string, string>): Sat {
-  const { sittings, results, admitted } = candidates(user)
+/** A real exam can be handed in only once. Each check of a QR code admits the candidate to one attempt. */
+export function handIn(user: User, paper: Paper, answers: Map<string, string>): StoredResult {
+  const { attempts, results, admitted } = candidates(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) throw new Refusal('请勿重复提交')
-  const sitting = findSitting(user, paper.id)
-  if (sitting) sittings.splice(sittings.indexOf(sitting), 1)
+  const attempt = findAttempt(user, paper.id)
+  if (attempt) attempts.splice(attempts.indexOf(attempt), 1)
   admitted.delete(paper.id)
   const result = {
     id: newId(),
@@ -87,7 +90,7 @@ export function handIn(user: User, paper: Paper, answers: Map<string, string>): 
   return result
 }
 
-/** The candidate may take the paper again. */
+/** Deletes a result, so that the candidate can take the paper again. */
 export function forgetResult(id: string) {
   const { results } = candidates(found(owners.get(id)))
   owners.delete(id)
