@@ -47,7 +47,7 @@ export const sampleLogin = { phone: '13800000001', password: SAMPLE_PASSWORD }
 export const findUser = (cellPhone: unknown) =>
   users.find(({ info }) => cellPhone && info.cellPhone === cellPhone)
 
-export const findUserByName = (name: string) => users.find(({ info }) => info.userName === name)
+export const userCalled = (name: string) => users.find(({ info }) => info.userName === name)
 
 /** All nurses on the ward of a nurse, including herself. */
 export const wardOf = ({ info }: User) =>

@@ -3,7 +3,7 @@ import { chromium, type Page } from '@playwright/test'
 import { signIn } from '../e2e/signIn'
 import phone from '../playwright.config'
 import { startSandbox } from '../sandbox/server'
-import { findUserByName } from '../sandbox/users'
+import { userCalled } from '../sandbox/users'
 import { installChromium } from './chromium'
 import { main } from './run'
 import { buildWeb, WEB_ROOT } from './web'
@@ -44,7 +44,7 @@ main(async () => {
   })
   const [address] = positionals
   if (!address) throw new Error(USAGE)
-  const user = values.as && findUserByName(values.as)
+  const user = values.as && userCalled(values.as)
   if (values.as && !user) throw new Error(`No sample user is called ${values.as}.`)
 
   const { site, close } = await serve(address)
