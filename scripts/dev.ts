@@ -32,7 +32,8 @@ function watchFolder(folder: string, onChange: () => Promise<void>) {
   })
 }
 
-// As in production, one address serves both: the bundler gets the requests that the platform doesn't know.
+// As in production, one address serves the platform and the app. The bundler, which serves the app, gets
+// the requests that the platform doesn't know.
 main(async () => {
   let platform = await startSandbox({ port: 0 })
   watchFolder('sandbox', async () => {

@@ -12,7 +12,7 @@ const { chat: chats, bots } = new CozeAPI({
   baseURL: config.bot.api,
   // The web build has no token: its relay adds one.
   token: config.bot.token ?? '',
-  // The package takes the apps for browsers, too, and would refuse their token.
+  // The package refuses a token in browsers. It can't tell the phone apps from a browser.
   allowPersonalAccessTokenInBrowser: true,
   axiosOptions: { timeout: NETWORK_TIMEOUT },
 })

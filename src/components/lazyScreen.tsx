@@ -18,7 +18,10 @@ export type Needed = { record?: unknown; failure?: Failure; reload: () => void }
 /** The record that all screens of a feature need. It loads at the same time as their code. */
 export const NeededRecord = createContext<Needed | undefined>(undefined)
 
-/** `load` fetches the code before the component renders. For a feature, `screen` names one of its screens. */
+/**
+ * `load` fetches the code before the component renders. If the component is a navigator with several screens,
+ * `screen` names the one to load.
+ */
 export type LazyComponent<Props = object> = ComponentType<Props> & {
   load: (screen?: string) => Promise<unknown> | undefined
 }
@@ -36,7 +39,7 @@ export function lazyScreen<Props extends object>(
   function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
     const [tries, setTries] = useState(1)
-    const [failures, setFailures] = useState(0)
+    const [failedTry, setFailedTry] = useState(0)
     const needed = use(NeededRecord)
     const page = use(NavigationContext)
     const navigation = page && whileShown(page)
@@ -49,8 +52,9 @@ export function lazyScreen<Props extends object>(
           setScreen(() => module.default)
         },
         async () => {
+          // The server no longer has the code of an older build. Reloading the page gets the new build.
           if (tries > 1 && (await isOutdated())) openPage(pageAddress())
-          else setFailures(tries)
+          else setFailedTry(tries)
         },
       )
     }, [Screen, tries])
@@ -65,7 +69,7 @@ export function lazyScreen<Props extends object>(
         </Boundary>
       )
     }
-    const failure = failures === tries ? { msg: '页面加载失败，请检查网络' } : undefined
+    const failure = failedTry === tries ? { msg: '页面加载失败，请检查网络' } : undefined
     return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
   LazyScreen.load = load
@@ -107,9 +111,9 @@ function Absent({ failure, reload }: Omit<Needed, 'record'>) {
 }
 
 const styles = StyleSheet.create({
-  // Covers the page below, which would be visible through a sheet.
+  // Covers the page below, which stays visible under a screen with `sideSheetOptions`.
   page: { flex: 1, backgroundColor: theme.backgroundColor },
   header: { paddingBottom: 44 },
-  // In the middle, where the web page has shown its own loading text until now.
+  // In the middle, where `public/index.html` shows a loading indicator until the app renders.
   bare: { justifyContent: 'center' },
 })

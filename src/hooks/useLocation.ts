@@ -11,7 +11,7 @@ import {
 } from '@/services/location'
 import { useDispatch } from '@/store'
 
-/** Dialogs with one key suppress each other. The page may open its own dialog at the same time. */
+/** The page may open a dialog at the same time. With the default key, only one of them would be shown. */
 const DIALOG_KEY = 'location'
 
 /**

@@ -5,9 +5,9 @@ import { linking } from '@/routes/paths'
 import { openScreen, rootNavigation, startOverAt } from '@/routes/rootNavigation'
 
 /**
- * Gives each open page an entry in the browser's history, under the page's address. So the browser's back,
- * which in WeChat is the phone's back, closes one page at a time, also after a reload. While a dialog, a
- * sheet or a video in full screen lies over the page, back closes only that.
+ * Gives each open page an entry in the browser's history, under the page's address. So the browser's back
+ * button (in WeChat, the phone's) closes one page at a time, also after a reload. While a dialog, a sheet or
+ * a video in full screen lies over the page, the button closes only that.
  *
  * The entries are numbered. Each keeps its number in `history.state`, which survives a reload.
  */
@@ -55,9 +55,10 @@ export function useBrowserHistory() {
       if (closeTop) closeTop()
       else if (current < first) startOverAt(location.pathname + location.search)
       else for (let step = steps; step < 0; step += 1) rootNavigation.goBack()
-      // Only what lay over the page was closed, or the page asks the user before it closes.
+      // The page is still open: only a dialog over it was closed, or the page asks the user before it closes.
+      // So the browser returns to the page's entry.
       if (rootNavigation.getState() === state) return move(-steps)
-      // An entry from before has opened its page, and that is the lowest one now.
+      // If the entry was below `first`, its page has replaced all others, and is the lowest one now.
       first = Math.min(first, current)
     }
 

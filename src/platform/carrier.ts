@@ -24,7 +24,7 @@ declare class CarrierModule extends NativeModule<Events> {
 const carrier = requireOptionalNativeModule<CarrierModule>('CarrierLogin')
 
 const HAS_TOKEN = 600000
-const HAS_NO_PAGE = 600002
+const MUST_CLOSE_PAGE = 600002
 
 /** Prepares the SDK, and returns whether the carrier can confirm the phone number on this device. */
 export async function prepareCarrier(): Promise<boolean> {
@@ -55,7 +55,7 @@ export function onCarrierAnswer({ onToken, onRefusal }: CarrierListeners): () =>
   const listeners = [
     carrier?.addListener('onTokenSuccess', ({ code, token = '' }) => {
       if (Number(code) === HAS_TOKEN) onToken(token)
-      if (Number(code) === HAS_NO_PAGE) closeCarrierPage()
+      if (Number(code) === MUST_CLOSE_PAGE) closeCarrierPage()
     }),
     carrier?.addListener('onTokenFailed', ({ msg }) => {
       closeCarrierPage()

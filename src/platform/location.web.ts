@@ -5,7 +5,10 @@ export const askForLocation = async (): Promise<LocationPermission> => 'granted'
 
 export const getCurrentPosition = () => readPosition(navigator.geolocation)
 
-/** Web pages can read the map service only by JSONP: its response is a script that calls this function. */
+/**
+ * Web pages can read the map service only by JSONP: the response is a script that calls a global function,
+ * whose name is in the request.
+ */
 export function askMap(url: string): Promise<unknown> {
   const name = `mapAnswer_${Date.now()}_${Math.random().toString(36).slice(2)}`
   const script = document.createElement('script')
@@ -19,7 +22,7 @@ export function askMap(url: string): Promise<unknown> {
   document.head.append(script)
   return answer.finally(() => {
     script.remove()
-    // The script of a late response still calls this function.
+    // The script of a late response still calls the global function.
     Object.assign(window, { [name]: () => {} })
   })
 }

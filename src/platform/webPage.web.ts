@@ -26,7 +26,7 @@ export const replacePage = (address: string) => window.location.replace(address)
 export const pageAddress = () => window.location.href
 
 export async function isOutdated(): Promise<boolean> {
-  // Scripts in the head belong to app pages that are being loaded.
+  // The main script of this build. The scripts in the head contain single screens.
   const script = document.querySelector('body > script[src]')
   const reply = await fetch(pageAddress(), { cache: 'reload' }).catch(() => undefined)
   const html = reply?.ok ? await reply.text() : ''

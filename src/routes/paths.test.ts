@@ -80,7 +80,7 @@ it.each([
   expect(leadsTo(new URL(address, 'https://site.example'), { routes: [page] })).toBe(expected)
 })
 
-it('returns from WeChat to the payment that the tab has stored', () => {
+it('finds the payment page that the tab has stored when WeChat redirects back to the site', () => {
   const params = { time: 1, type: 'VIP', id: '3' }
   const payment = { name: 'WXAuth', state: { routes: [{ name: 'Pay', params }] } }
   const back = new URL('https://site.example/WXAuth/Pay?type=VIP&code=7&state=1')

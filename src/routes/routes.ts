@@ -180,8 +180,8 @@ export type MeetScreens = {
   MeetForm: {
     id: string
     /**
-     * 1: the user is registered, and can cancel. Ignored once the form has loaded, because the URL may
-     * have come from a colleague.
+     * 1: the user is registered, and can cancel. Once the form has loaded, the server's record decides
+     * instead, because the URL may have come from a colleague.
      */
     cancel?: Numeric
     /** The type that a link from outside the app has preselected. The user can choose another one. */

@@ -13,7 +13,7 @@ export function payEnvironment(): PayEnvironment {
   return isWeChat() ? 'WX_HTML' : 'NATIVE_HTML'
 }
 
-/** "activeOrder" is for memberships, "memberOrder" for what a campaign sells. */
+/** Despite their names, "activeOrder" is for memberships, and "memberOrder" for what a campaign sells. */
 export type OrderType = 'meetOrder' | 'courseOrder' | 'activeOrder' | 'memberOrder'
 
 /** "memberOrder" is something that a campaign sells. */
@@ -58,7 +58,8 @@ export type Order = {
 }
 
 /**
- * The server refuses a second order with code 98 if the first one isn't paid, and sends that one as `name`.
+ * If the user has an unpaid order, the server refuses another one with code 98. The response contains the
+ * unpaid order in the field `name`.
  */
 export const existingOrder =
   (name: 'courseOrderInfo' | 'oldOrderInfo') =>

@@ -23,7 +23,7 @@ export type Position = {
   /** The contact person. */
   liaison?: string
   cellPhone?: string
-  /** The last day to apply. */
+  /** When applications end. A date without a time stands for the beginning of that day. */
   endDate?: string
   publishStatus?: string
   /** "Y": one of the user's favourites. */
@@ -131,7 +131,7 @@ const escapeBreaks = (text: string) =>
 export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   if (!stored.trim()) return []
   const entries = getJsonParse(escapeBreaks(stored))
-  // A list can have gaps, where an entry was once stored beyond its end.
+  // A list can have gaps, where an entry was once stored beyond its end. They are undefined here, not null.
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === 'object') : undefined
 }
 
@@ -181,6 +181,6 @@ export function changeEntry(
   return JSON.stringify(entries)
 }
 
-/** An application needs a text about the user and an education, even one that can't be read. */
+/** An application needs a text about the user and an education. A list that can't be read counts as one. */
 export const isComplete = (resume?: Resume) =>
   !!resume?.selfEvaluation?.trim() && readEntries(resume.educationInfo)?.length !== 0

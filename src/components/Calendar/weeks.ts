@@ -10,7 +10,10 @@ import {
 
 const WEEKDAYS = ['周天', '周一', '周二', '周三', '周四', '周五', '周六']
 
-/** Weeks begin on Monday if the department's cycle begins on a day of the month, such as "1日". */
+/**
+ * Weeks begin on the weekday on which the department's cycle begins. If the cycle begins on a day of the
+ * month, such as "1日", they begin on Monday.
+ */
 function startOfWeek(firstDayOfCycle = '', day: string): string {
   const first = WEEKDAYS.indexOf(firstDayOfCycle)
   return addDays(day, -((weekdayOf(day) - (first < 0 ? 1 : first) + 7) % 7))

@@ -44,7 +44,8 @@ export function Input({
 
   function type(raw: string) {
     if (!isNumeric) {
-      // Keyboards add a space after an address that they complete. Only browsers remove it themselves.
+      // Keyboards add a space after an email address that they complete. Browsers remove that space, but the
+      // phone apps have to do it here.
       const text = props.inputMode === 'email' ? raw.trim() : raw
       return input.onChange(text, { isKept: !isPassword && !props.secureTextEntry })
     }

@@ -29,7 +29,8 @@ function ImagePreview({ imageUrls, index = 0 }: ImagePreviewProps) {
   const { height } = useWindowDimensions()
   const [isZoomed, setZoomed] = useState(false)
 
-  // Phones start at the right picture by `contentOffset`. Browsers ignore that, so they are scrolled there.
+  // On phones, `contentOffset` selects the picture that is shown first. Browsers ignore it, so the effect
+  // scrolls to that picture.
   const pages = useRef<ScrollView>(null)
   const [start] = useState({ x: index * width, y: 0 })
   useLayoutEffect(() => pages.current?.scrollTo({ ...start, animated: false }), [start])

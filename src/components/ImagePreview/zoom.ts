@@ -1,8 +1,8 @@
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native'
 
-const MOST = 5
+const MAX_SCALE = 5
 /** How far a picture must be pulled down to close it. */
-const AWAY = 80
+const CLOSING_DISTANCE = 80
 
 type Touches = GestureResponderEvent['nativeEvent']['touches']
 
@@ -41,7 +41,7 @@ export function createZoom(onClose: () => void, onZoom: (isLarge: boolean) => vo
     // When a finger is added or lifted, the centre changes without a movement.
     if (grip && next && grip.fingers === next.fingers) {
       const growth = grip.distance ? next.distance / grip.distance : 1
-      place.scale = Math.min(MOST, Math.max(1, place.scale * growth))
+      place.scale = Math.min(MAX_SCALE, Math.max(1, place.scale * growth))
       if (place.scale > 1) place.x += next.x - grip.x
       place.y += next.y - grip.y
     }
@@ -50,7 +50,7 @@ export function createZoom(onClose: () => void, onZoom: (isLarge: boolean) => vo
   }
 
   function release() {
-    if (isTap || (place.scale === 1 && place.y > AWAY)) return onClose()
+    if (isTap || (place.scale === 1 && place.y > CLOSING_DISTANCE)) return onClose()
     if (place.scale === 1) Object.assign(place, { x: 0, y: 0 })
     show()
     onZoom(place.scale > 1)

@@ -177,11 +177,11 @@ test.each([
   },
 )
 
-describe('the sign-in by the carrier', () => {
+describe('the sign-in with the phone number that the carrier confirms', () => {
   const emit = (event: string, answer: object) =>
     act(async () => mockCarrier.listeners[event]?.(answer))
 
-  test('works with a token, also after the login has expired', async () => {
+  test("works with the carrier's token, also after the login has expired", async () => {
     mockCarrier.isAvailable = true
     session.isOverdue = true
     await open()
@@ -196,7 +196,7 @@ describe('the sign-in by the carrier', () => {
     expect(onSuccess).toHaveBeenCalledWith(undefined)
   })
 
-  test("closes the carrier's page and shows the reason when it is refused", async () => {
+  test("closes the carrier's page and shows the reason if the carrier or the server refuses it", async () => {
     mockCarrier.isAvailable = true
     answers.getNewMobileToken = { code: 1, msg: '该号码已停用' }
     await open()

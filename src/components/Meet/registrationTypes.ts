@@ -14,8 +14,8 @@ export const typeName = ({ registrationType, amount }: RegistrationType) =>
   amount === undefined ? registrationType : `${registrationType}(${amount})`
 
 /**
- * The registration type that the user has chosen on a meeting's page, for the form that opens next. A
- * query parameter could be passed on to a colleague with the link.
+ * The registration type that the user has chosen on a meeting's page, for the form that opens next. The
+ * device stores it, because a query parameter would also apply to colleagues who get the link.
  */
 export function chosenType(meetId: string) {
   const storage = ownStorage()

@@ -23,7 +23,7 @@ type Options = {
   meetInfo: MeetInfo
   loginStatus: number
   initData: () => Promise<void>
-  /** Loads the meeting again, shows it and returns it. */
+  /** Like `initData`, but returns the meeting, and throws if it can't be loaded. */
   loadLatest: () => Promise<MeetInfo>
   liveId?: string
 }

@@ -76,7 +76,10 @@ export const actionSheets = {
   },
 }
 
-/** Shows a short list of choices at the bottom of the screen, unless the user has left the page by then. */
+/**
+ * `showActionSheet` shows a short list of choices at the bottom of the screen. It does nothing if the user
+ * has left the page.
+ */
 export function useActionSheet(): typeof actionSheets {
   const hasLeft = useHasLeft()
   return {

@@ -17,7 +17,7 @@ type OrderToPay = {
   payWay: PayWay
   type: WebPayType
   id: string
-  /** A bank transfer is made outside the app, and its voucher is sent here. */
+  /** For a bank transfer. The user pays outside the app, and uploads the voucher in this form. */
   openVoucherForm: () => void
   onSuccess: () => void
   /** Loads the order again. Also called if the outcome of the payment is unknown. */

@@ -19,7 +19,10 @@ function hostOf(url: string) {
 
 type PdfDocumentProps = {
   url: string
-  /** The address comes from a link that anybody may have written, so its content isn't shown as the platform's. */
+  /**
+   * The address comes from a link that anybody may have written. The file isn't shown inside the page, where
+   * it would seem to come from the platform.
+   */
   isFromLink?: boolean
 }
 

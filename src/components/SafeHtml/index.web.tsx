@@ -24,7 +24,7 @@ export function SafeHtml({ html, style }: SafeHtmlProps) {
   return (
     <View style={style}>
       <style href="safe-html" precedence="default">
-        {looks}
+        {css}
       </style>
       {/* biome-ignore lint/a11y: the links inside can be focused and pressed. */}
       <div ref={box} className="safe-html" onClick={open} />
@@ -45,7 +45,7 @@ const cleanNodes = (parent: Element): Node[] =>
     return element
   })
 
-const looks = `
+const css = `
 .safe-html {
   color: ${theme.black};
   font: 15px/1.7 -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;

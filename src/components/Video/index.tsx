@@ -57,7 +57,7 @@ export type VideoProps = {
   controlExtra?: ReactNode
   /** More buttons for the bottom bar in full screen. */
   fullControlExtra?: ReactNode
-  /** Viewers of the webcast in the store have to check in at intervals. */
+  /** For a webcast whose viewers have to check in at intervals. The webcast is read from the Redux store. */
   needSign?: boolean
   /** Drawn over everything else. */
   children?: ReactNode

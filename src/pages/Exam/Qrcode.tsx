@@ -24,7 +24,8 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const [isPassed, setPassed] = useState(false)
   const loading = useKnownUser()
 
-  // The candidate may also open the paper by the examiner's code, which contains only the paper's id.
+  // Stores what the paper is taken for. The candidate may also open it by the examiner's code, which contains
+  // only the paper's id.
   useEffect(() => {
     if (type) noteOccasion(id, { type, meetId })
   }, [id, type, meetId])

@@ -12,7 +12,7 @@ export function useLeave({ type = 'REAL', meetId, isFromHome }: Place) {
   const { popTo } = useNavigator<ScreenProps<ExamScreens, 'Result'>['navigation']>()
   const { goBack } = useNavigation()
 
-  /** `taken`: the paper that the user has just taken, for the list to show it as such. */
+  /** `taken`: the paper that the user has just taken. The list of exams then marks it as done. */
   return function leave(taken?: ExamScreens['RealExam']) {
     if (isFromHome) popTo('Home', { screen: 'Home' })
     else if (type === 'MEETING' && meetId) {

@@ -17,7 +17,9 @@ export type CourseRecord = {
   courseNum?: number
   subscribeCount?: number
   subscribeStatus?: string
+  /** How many lessons the user has finished. */
   finishCount?: number
+  /** How many users have finished the course. */
   hasStudyFinishCount?: number
   /** "N": the user has to buy the course. */
   isFree?: string

@@ -71,8 +71,9 @@ type Advert = { infoList?: AdvertItem[]; binnerList?: AdvertItem[] }
 export type Venue = { cvName: string; cvId: string }
 
 export type LiveDetail = {
-  /** "Y" until this viewer has signed in, or has paid. */
+  /** "Y" until this viewer has signed in. */
   isNeedLogin?: string
+  /** "Y" until this viewer has paid. */
   isNeedPay?: string
   liveInfoModel?: Webcast
   advert?: Advert

@@ -37,7 +37,7 @@ type HandIn = {
 
 export const REFUSAL = 'exam-refusal'
 
-/** The code of the refusal if the server already has the paper. Other refusals can have it, too. */
+/** The server refuses a paper that it already has with this code. Other refusals can have the same code. */
 const ALREADY_HANDED_IN = 1
 
 /** Hands the paper in when the user presses the button, and automatically when the time is up. */
@@ -95,7 +95,7 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     setMessage,
   )
 
-  // Only a formal exam is sent again automatically: each copy of another paper could count as an attempt.
+  // Only a formal exam is sent again automatically. For other papers, each copy could count as an attempt.
   const isFormal = occasion.type === 'REAL'
   const isSentAutomatically = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
   useEffect(() => {

@@ -23,8 +23,8 @@ export function useBankAccess(bank: QuestionBank, { open, sell }: Callbacks) {
   const token = useSelector(({ auth }) => auth.token)
 
   /**
-   * If the server refuses the request, the bank is offered for sale. If it doesn't respond, this rejects,
-   * because the user might pay twice.
+   * Returns false if the server refuses the request, so the bank is offered for sale. Throws if the server
+   * doesn't respond: the user may have bought the bank already, and would pay twice.
    */
   async function hasBought() {
     try {

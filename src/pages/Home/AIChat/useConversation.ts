@@ -16,12 +16,12 @@ export type Exchange = {
 const MAX_EXCHANGES = 50
 
 /** Identifies the user to the assistant as long as her user id is unknown. */
-const RUN_ID = randomUUID()
+const TEMPORARY_USER_ID = randomUUID()
 
 /** The conversation isn't stored anywhere. Each question is sent without the earlier ones. */
 export function useConversation() {
   const dispatch = useDispatch()
-  const userId = useSelector(({ auth }) => auth.userInfo.userId) || RUN_ID
+  const userId = useSelector(({ auth }) => auth.userInfo.userId) || TEMPORARY_USER_ID
   const [exchanges, setExchanges] = useState<Exchange[]>([])
 
   const change = (id: string, changes: Partial<Exchange>) =>

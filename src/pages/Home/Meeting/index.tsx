@@ -40,8 +40,8 @@ export default function Meeting() {
   // After a sign-out, "院内" is missing here, and `useTab` opens "推荐" in its place.
   const tabs = names.map((name) => ({ label: name, value: name }))
   const [scope, setScope] = useTab(tabs, '推荐')
-  const question = { ...(isSearching ? ALL : scopes[scope]), param: keyword ?? '' }
-  const list = usePagedList(question, (query) => dispatch(getMeetList(query)))
+  const filter = { ...(isSearching ? ALL : scopes[scope]), param: keyword ?? '' }
+  const list = usePagedList(filter, (query) => dispatch(getMeetList(query)))
 
   return (
     <View style={styles.page}>

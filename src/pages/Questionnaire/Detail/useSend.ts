@@ -38,6 +38,7 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
     const sender = await dispatch(findSender())
     const userId = sender?.userId
     const participant = await getParticipant(userId)
+    // A device that has created an id sends everything under it. Then the answers contain the user's own id.
     const sentAnswers = userId && userId !== participant ? { ...answers, userId } : answers
     const formData = JSON.stringify(sentAnswers)
     await dispatch(addFormData({ formId: id, formData, userId: participant }))
@@ -47,7 +48,7 @@ export function useSend(params: QuestionnaireScreens['Detail']) {
   }
 }
 
-/** Returns nobody if the login has expired, because a colleague may be using the device by then. */
+/** Resolves to undefined if the login has expired, because a colleague may be using the device now. */
 const findSender = (): Thunk<Promise<{ userId?: string } | undefined>> => (dispatch) =>
   dispatch(confirmUser({ noLoginPopup: true })).catch((reason) =>
     isExpiredLogin(reason) ? undefined : session.person,

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   // Keeps the space for the bar, which is positioned over the page.
   header: { paddingBottom: 44 },
   // Each button also reacts to a press up to 13 points beside its text. The gap keeps these areas apart,
-  // because both buttons act at once for the whole ward.
+  // because both buttons affect the whole ward, and neither asks for a confirmation.
   buttons: { flexDirection: 'row', gap: 26 },
   disabled: { color: theme.grey },
 })

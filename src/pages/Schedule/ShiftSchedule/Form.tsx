@@ -28,7 +28,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   const target = useShiftOn(date, targetUserId)
 
   function read() {
-    for (const { isMissing, loading } of [own, target]) if (isMissing) loading.reload()
+    for (const { isUnknown, loading } of [own, target]) if (isUnknown) loading.reload()
     if (!own.shift) throw refusal(own.isFree ? `${date}无可调班种` : '调班班种获取有误！')
     if (!target.shift) throw refusal(target.isFree ? '对方当天没有排班' : '调班班种获取有误！')
     return {
@@ -58,7 +58,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
         tip={own.isFree ? `${date}无可调班种` : undefined}
         onChange={() => form?.change('targetUserId', '')}
       />
-      {own.isMissing && <Notice isSmall {...own.loading} />}
+      {own.isUnknown && <Notice isSmall {...own.loading} />}
       {own.shift && (
         <>
           <ShownShift label="申请班种" name={own.shift.name} />
@@ -79,7 +79,7 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
           />
         </>
       )}
-      {own.shift && target.isMissing && <Notice isSmall {...target.loading} />}
+      {own.shift && target.isUnknown && <Notice isSmall {...target.loading} />}
       {own.shift && target.shift && <ShownShift label="换班班种" name={target.shift.name} />}
     </ApplicationForm>
   )

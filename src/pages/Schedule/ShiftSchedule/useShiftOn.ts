@@ -21,7 +21,7 @@ export function useShiftOn(day: string, userId?: string) {
   return {
     shift: record?.shift,
     isFree: !!record && !record.shift,
-    isMissing: isAsked && !record,
+    isUnknown: isAsked && !record,
     loading,
   }
 }

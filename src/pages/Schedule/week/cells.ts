@@ -8,7 +8,7 @@ const isNote = ({ mode }: DayEntry) => mode === NOTE
 
 export const noteOf = (cell: Cell) => cell.find(isNote)
 
-/** Picking a shift for the second time removes it. A third shift replaces the second one. */
+/** Picking a shift again removes it. In a full cell, a new shift replaces the second entry. */
 export function withShift(cell: Cell, shift: DayEntry): Cell {
   const others = cell.filter(({ id }) => String(id) !== String(shift.id))
   if (others.length < cell.length) return others
@@ -17,7 +17,7 @@ export function withShift(cell: Cell, shift: DayEntry): Cell {
   return isNote(first) ? [shift, first] : [first, shift]
 }
 
-/** Whether a colour can be chosen: it belongs to a note, and a new note must not replace a shift. */
+/** A colour belongs to a note. The cell needs one, or a single shift beside which a note can be added. */
 export const hasRoomForNote = (cell: Cell) => !!noteOf(cell) || cell.length === 1
 
 /** Changes the note of a cell, or adds one after the first shift. */

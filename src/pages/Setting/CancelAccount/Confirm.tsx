@@ -14,7 +14,7 @@ export function CancelAccountConfirm({
 
   async function cancel(checkCode: string) {
     await dispatch(cancelAccount({ checkCode }))
-    // Without a password, the login form forgets the account.
+    // Without a password, this removes the account from the login form.
     await rememberAccount(phone).catch(() => {})
     await dispatch(logout())
   }

@@ -13,7 +13,7 @@ const programme = [
 /** The tabs of a webcast. The first one is open at the beginning. */
 export function tabsOf(opened?: OpenedWebcast): { label: string; value: TabValue }[] {
   const { webcast, advert } = opened ?? {}
-  // One congress uses its booths for an exhibition, and begins with it.
+  // One congress shows an exhibition in the tab for booths, and this tab comes first.
   if (webcast?.id && webcast.id === config.featuredLiveId) {
     return [{ label: '神经简史', value: Tab.BOOTHS }, ...programme, chat]
   }
