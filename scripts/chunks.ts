@@ -16,7 +16,10 @@ import { dirname, join } from 'node:path'
 /** In characters. */
 const LARGE = 20_000
 
-/** After ten seconds, a page offers to try again. The file has to be marked as doubtful before that. */
+/**
+ * A page that is still loading after ten seconds offers to try again. Before that, its missing files are
+ * marked as doubtful, so that the new attempt requests them under another address.
+ */
 const TIMEOUT = 9000
 
 type Module = {
@@ -81,8 +84,8 @@ function parse(name: string, content: string): File {
 }
 
 /**
- * Wraps a file that is loaded later in a function. `loader` calls that function when the file is complete,
- * and all files that it needs have been loaded.
+ * Returns the text of a file. If the file is only loaded on demand, its modules are wrapped in a function.
+ * The code from `loader` calls that function once all files that the page needs have arrived.
  */
 function textOf({ name, modules, rest }: File) {
   const lines = modules.map(({ id, code, imports, paths }) => {

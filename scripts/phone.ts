@@ -11,7 +11,10 @@ export function networkAddress(): string {
   return found.address
 }
 
-/** Creates a key and its certificate for one run. Browsers need HTTPS for the sign-in. */
+/**
+ * Creates a key and its certificate for one run. The sign-in needs encryption, which browsers only offer to
+ * pages that were loaded over HTTPS.
+ */
 export function makeCertificate(address: string): string {
   const folder = mkdtempSync(join(tmpdir(), 'phone-'))
   const [key, certificate] = [join(folder, 'key.pem'), join(folder, 'certificate.pem')]

@@ -26,32 +26,37 @@ function fingerprint() {
 }
 
 /**
- * Turns on tree shaking, which leaves out unused code. The bundler still calls it unstable, and runs it on
- * one core. More memory for short-lived objects saves ten seconds of a minute.
+ * Turns on tree shaking, which leaves out unused code. The bundler still calls it unstable, and uses only one
+ * processor core for it. More memory for short-lived objects makes the build ten seconds faster.
  */
-const SHAKEN =
+const TREE_SHAKING =
   'EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH=1 EXPO_UNSTABLE_TREE_SHAKING=1 NODE_OPTIONS=--max-semi-space-size=64'
 
 /** In KB, for the compressed scripts that every visitor loads first. */
 const LIMIT = 275
 
 /**
- * Does nothing if neither the sources nor the settings have changed since the last build. Tree shaking
- * takes a minute longer. The published build and `npm test` use it.
+ * Does nothing if neither the sources nor the settings have changed since the last build.
+ *
+ * `isShaken` turns on tree shaking, which takes a minute longer. Use it for a build that is published, or
+ * tested as a whole.
  */
 export async function buildWeb({ isShaken = false } = {}) {
   const sources = fingerprint()
   const built = existsSync(MARK) ? readFileSync(MARK, 'utf8') : ''
   if (built === `${sources} shaken` || (built === sources && !isShaken)) return
   console.log('Building the web build …')
-  await run(`${isShaken ? SHAKEN : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
+  await run(`${isShaken ? TREE_SHAKING : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
   spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
   if (isShaken) refuseSlowStart(WEB_ROOT)
   writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
 }
 
-/** The first scripts may grow unnoticed, for example when a new version of a package imports more. */
+/**
+ * Throws if the scripts that every visitor loads first have grown beyond `LIMIT`, for example because a new
+ * version of a package imports more.
+ */
 function refuseSlowStart(folder: string) {
   const html = readFileSync(join(folder, 'index.html'), 'utf8')
   const scripts = [...html.matchAll(/<script src="[^"]*(\/_expo\/[^"]+)"/g)]

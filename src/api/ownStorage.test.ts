@@ -49,6 +49,7 @@ test('lasting data is there again for the same nurse, and for nobody else', asyn
   await ownStorage(lasting).save('SCALE', { of: 'U1' })
   await signOut()
   expect(await ownStorage(lasting).get('SCALE')).toEqual({ of: 'a visitor' })
+  // The keys of this user must not begin like those of "U1".
   await moveVisitorDataTo('U1/x')
   expect(await ownStorage(lasting).get('SCALE')).toBeUndefined()
   await signOut()

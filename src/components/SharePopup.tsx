@@ -15,7 +15,7 @@ type GetPage = () => SharedPage | Promise<SharedPage>
 type ShareOptions = {
   /** Shown above the targets. */
   head?: ReactNode
-  /** Shares the page. By default, only WeChat is opened with it. */
+  /** By default, opens WeChat, and doesn't wait until the user has sent the page there. */
   share?: (page: SharedPage, scene: ShareScene) => Promise<unknown>
 }
 

@@ -111,7 +111,7 @@ describe('useRecord', () => {
     expect(requests).toHaveLength(2)
   })
 
-  test('loads again when a request succeeds that was sent from a closed page', async () => {
+  test('loads again if a change on the previous page succeeds after that page was closed', async () => {
     const { requests, send, settle } = openRequests<string>()
     const earlier = renderHook(() => useSubmit(send, '保存失败'))
     act(() => void earlier.result.current.submit())
@@ -220,7 +220,7 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
-  test.each([5, undefined])('an incomplete refresh skips no row (count: %s)', async (count) => {
+  test.each([5, undefined])('rows missing in a refresh load later (count: %s)', async (count) => {
     const { result, settle } = setUp()
     await settle(0, { list: rows(5, 4), count })
     act(() => result.current.loadMore())
@@ -336,8 +336,8 @@ describe('useSubmit', () => {
   })
 
   test.each([
-    ['shows what has failed because the login has expired', true, [['提交失败']]],
-    ['shows nothing to the next user', false, []],
+    ['a toast shows what has failed because the login has expired', true, [['提交失败']]],
+    ['the next user sees no failure of the previous one', false, []],
   ])('after the page is closed, %s', async (_, isOverdue, texts) => {
     const { send, refuse } = openRequests<void>()
     const { result, unmount } = renderHook(() => useSubmit(send, '提交失败'))

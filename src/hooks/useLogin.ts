@@ -10,7 +10,7 @@ type Reactions = {
   onSignOut: () => void
 }
 
-/** Reacts to sign-ins and sign-outs. Returns a text that only changes when a user signs in. */
+/** Reacts to sign-ins and sign-outs. Returns the last token, which stays the same when the user signs out. */
 export function useLogin(reactions: Reactions): string {
   const token = useSelector(({ auth }) => auth.token)
   const [login, setLogin] = useState(token)

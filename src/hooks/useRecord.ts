@@ -7,7 +7,7 @@ import { useLogin } from './useLogin'
 import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
-type Answer<Value> = {
+type LoadState<Value> = {
   name?: string | number
   record?: Value
   isLoading: boolean
@@ -35,20 +35,20 @@ export function useRecord<Value>(
   load: (shown?: Value) => Promise<Value>,
   failureText?: string,
 ) {
-  const [answer, setAnswer] = useState<Answer<Value>>({ isLoading: true })
+  const [state, setState] = useState<LoadState<Value>>({ isLoading: true })
   const { begin } = useLatestRequest()
-  const current: Answer<Value> = answer.name === name ? answer : { isLoading: true }
+  const current: LoadState<Value> = state.name === name ? state : { isLoading: true }
 
   const reload = useStableCallback(async () => {
     const isLatest = begin()
     const { record } = current
-    setAnswer({ name, record, isLoading: true })
+    setState({ name, record, isLoading: true })
     try {
       const loaded = await load(record)
-      if (isLatest()) setAnswer({ name, record: loaded, isLoading: false })
+      if (isLatest()) setState({ name, record: loaded, isLoading: false })
     } catch (reason) {
       const failure = asFailure(reason, failureText)
-      if (isLatest()) setAnswer({ name, record, isLoading: false, failure })
+      if (isLatest()) setState({ name, record, isLoading: false, failure })
     }
   })
 
@@ -65,14 +65,14 @@ export function useRecord<Value>(
   /** Shows the record as the user has changed it, and ignores a response that may lack the change. */
   const change = useStableCallback((changed: Value) => {
     begin()
-    setAnswer({ name, record: changed, isLoading: false })
+    setState({ name, record: changed, isLoading: false })
   })
 
   const login = useLogin({
     onSignOut() {
       begin()
       // Shown as loading, because the page will close, or load again for the next user.
-      setAnswer({ isLoading: true })
+      setState({ isLoading: true })
     },
   })
 

@@ -18,8 +18,8 @@ export function useTab<Of extends Value>(tabs: readonly { value: Of }[], first: 
     const isNamed = tab !== undefined && tab !== known.current
     known.current = tab
     if (chosen === tab) return
-    // A link may lead to another tab of this page. Otherwise the URL follows the chosen tab, which going back
-    // to this page may have removed from it.
+    // If a link leads to another tab of this page, that tab is shown. Otherwise the chosen tab is written into
+    // the URL: it may be missing there after the user has returned to this page.
     if (isNamed && isFocused()) setChosen(tab)
     else setParams({ tab: chosen } as object)
   }, [chosen, tab, setParams, isFocused])

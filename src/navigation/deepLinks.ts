@@ -19,7 +19,7 @@ export function useOpenApp() {
     const deepLinks = hasAgreed().then((agreed) =>
       agreed ? onDeepLink(config.jmLinkParams, openPayload) : undefined,
     )
-    // If a link has started the app, its event may arrive as well: the clipboard is still read only once.
+    // A link that starts the app may also cause an event. The clipboard is still read only once.
     let check = setTimeout(checkClipboard, 100)
     const links = Linking.addEventListener('url', () => {
       clearTimeout(check)
@@ -34,7 +34,7 @@ export function useOpenApp() {
   }, [])
 }
 
-/** Deletes a payload from the clipboard. Any other text there belongs to the user and stays. */
+/** Opens a payload from the clipboard, and deletes it there. Any other text belongs to the user and stays. */
 async function checkClipboard() {
   if ((await hasAgreed()) && openPayload(await readClipboard())) await writeClipboard('')
 }

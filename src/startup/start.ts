@@ -60,7 +60,8 @@ function startsWithHome(): boolean {
 
 /**
  * Home starts with the banners and the menu that it showed last. On a weak network, the new ones arrive
- * late, and would move what the user is about to press. A sign-out also deletes the stored ones.
+ * late, and would move what the user is about to press. A sign-out resets the store, and so empties the
+ * stored copy.
  */
 async function restoreHome() {
   const last = await Storage.get<LastHome>('HOME')

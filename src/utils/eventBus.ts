@@ -3,6 +3,7 @@ export type LoginPrompt = { msg?: string; needLogin?: boolean }
 
 type Events = {
   '@app-login-overdue': LoginPrompt
+  /** The user's profile is incomplete. Contains the server's message. */
   '@app-no-userinfo': string | undefined
   '@app-login-success': undefined
   '@app-logout': undefined
@@ -13,6 +14,7 @@ type Events = {
   '@questionnaire-sent': undefined
   /** The server has responded to a lesson that the user has finished. */
   '@study-recorded': undefined
+  /** The recording of a visit, or its connection, has started or stopped. */
   '@realtime-audio-runtime-change': undefined
 }
 

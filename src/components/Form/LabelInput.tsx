@@ -9,7 +9,7 @@ type LabelInputProps = FormFieldProps<string | number> &
     tip?: string
   }
 
-/** A line of text that is stored as it was typed, with a hint under it. */
+/** Like `Input`, but stores the text exactly as it is typed, and can show a `tip` below it. */
 export function LabelInput({ label, required, tip, style, ...props }: LabelInputProps) {
   const { input, meta } = props
   return (

@@ -45,7 +45,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     choose(next)
   }
 
-  /** The sign-in has worked even if the device can't store the account. */
+  /** Ignores failures: the user is signed in even if the device can't store the account. */
   const remember = (phone: string, digest: string) =>
     rememberAccount(phone, isRemembering ? digest : undefined).then(setAccounts, () => {})
 
@@ -102,7 +102,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     accounts,
     switchTo,
     check,
-    tell: setRefusal,
+    setRefusal,
     message,
     send: mode === 'RESET' ? reset : signIn,
     isAgreed,

@@ -15,7 +15,7 @@ import { toast } from '../Toast/toasts'
 import { theme } from '../theme'
 
 type IdentityCheckProps = {
-  /** The meeting. */
+  /** The meeting's id. */
   id: string
   tip: string
   onLogined: () => void

@@ -28,8 +28,8 @@ export function useAdmission(meetInfo: MeetInfo) {
   }
 
   /**
-   * A hospital's internal meeting is for users who work or train there. If the registration has no form,
-   * only the server checks that.
+   * A hospital's internal meeting is for users who work or train there. `createUser` is the account of that
+   * hospital. If the registration has no form, only the server checks this.
    */
   async function isAdmitted({ formId }: DynamicFormRecord): Promise<boolean> {
     const { platformSupport, verifyStatus, createUser } = meetInfo

@@ -10,7 +10,7 @@ import type { PressAreaProps } from './types'
 
 /**
  * In browsers, `Pressable` re-renders when a finger lifts and when the focus changes, which delays the result
- * of a tap. Here, an attribute and the page's own CSS dim the part instead.
+ * of a tap. Here, the attribute `data-pressed` dims the area instead: `public/index.html` contains its style.
  */
 export function PressArea({ ref, disabled, style, ...props }: PressAreaProps) {
   const { onPress, onLongPress, onPressIn, onPressOut, ...others } = props
@@ -34,7 +34,7 @@ export function PressArea({ ref, disabled, style, ...props }: PressAreaProps) {
   )
 }
 
-/** Only one part is pressed at a time. */
+/** Only one area is pressed at a time. */
 let dimmed: Element | undefined
 
 function dim({ currentTarget }: GestureResponderEvent) {
@@ -46,6 +46,6 @@ const undim = () => dimmed?.removeAttribute('data-pressed')
 
 const styles = StyleSheet.create({
   enabled: { cursor: 'pointer', touchAction: 'manipulation' } as ViewStyle,
-  // Presses go through to the part below.
+  // Presses go through to the area below.
   disabled: { pointerEvents: 'box-none' },
 })

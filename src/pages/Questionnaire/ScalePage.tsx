@@ -11,7 +11,7 @@ type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'cu
   group: string
   /** "EDIT": to fill in the scale. Anything else: to read the answers. */
   type?: string
-  /** If the link names the participant: her id and the section, which give the draft its own name. */
+  /** Only set if the link names the participant: her id and the section. Added to the name of the draft. */
   section?: string
   send: (answers: Answers, scale: Scale) => Promise<unknown>
   onDone: () => void

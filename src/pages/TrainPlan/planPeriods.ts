@@ -11,7 +11,7 @@ const quarterRanges: Record<string, string> = {
   第四季度: '10月~12月',
 }
 
-/** The types of plans that can be part of another plan, with the names that the server has for them. */
+/** The types of plans that can be part of another plan, each with the value that `getPlanInfos` expects. */
 export const planKinds: { [type in string]?: 'quarter' | 'month' } = {
   季度护理培训: 'quarter',
   月度护理培训: 'month',

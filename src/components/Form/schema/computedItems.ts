@@ -41,7 +41,7 @@ export function recompute(
     }
   }
   const { [name]: stored = value, ...others } = changes
-  // Not in a batch: it would notify every field of the form with every letter.
+  // Not in a batch: that would notify every field of the form each time the user types a letter.
   for (const [other, result] of Object.entries(others)) {
     change(form, other, result, { isKept: false })
   }

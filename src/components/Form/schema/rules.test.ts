@@ -17,7 +17,7 @@ test.each([
   expect(isItemVisible({ detail: relations }, 'detail', answers)).toBe(isShown)
 })
 
-test('an expression replaces the other relations of its item, and hides it if it fails', () => {
+test("an expression replaces the item's other relations, and an invalid one hides the item", () => {
   const relatedList = {
     '@expr': { weeks: "sex == '女' && age < 50", broken: 'age <' },
     weeks: { sex: '男' },
@@ -42,6 +42,7 @@ test("no answer is required for items that the user can't see, answer or change"
       item('sex'),
       item('weeks'),
       item('detail'),
+      // The user can't answer a choice without options.
       item('mood', { type: 'radio' }),
       item('ward', { readOnly: true }),
     ],

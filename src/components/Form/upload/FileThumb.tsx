@@ -5,7 +5,7 @@ import { Image } from '../../Image'
 import { Touch } from '../../Touch'
 import { theme } from '../../theme'
 
-/** Files from the records of other pages may have no name. */
+/** `name` is missing if the server stores only the file's address. */
 export type UploadedFile = { name?: string; url: string }
 
 /** Returns the files of an answer. Anything but a list counts as no files. */

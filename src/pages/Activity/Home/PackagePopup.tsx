@@ -24,7 +24,7 @@ export function PackagePopup({ campaign, active, onClose, reload }: PackagePopup
   const { submit, isBusy } = useCampaignPay(
     ({ name }, spendsCoupon) => ({
       type: 'COURSE',
-      // A course may have the same id, and a payment for it would count for the package, too.
+      // The device remembers payments by this id. Without the prefix, a course could have the same one.
       id: `package ${name}`,
       async getPayInfo() {
         const order = await dispatch(

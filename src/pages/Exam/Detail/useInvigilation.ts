@@ -65,12 +65,12 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
     check()
   })
 
-  // The paper also ends on time if the checks fail.
   const isRunning = phase === 'open' || phase === 'stopped'
   useEffect(
     () => draft.keep({ endTime: isRunning ? endTime : undefined }),
     [draft, isRunning, endTime],
   )
+  // Ends the paper on time even if the server can't be reached.
   useEffect(() => {
     if (!isRunning) return
     const left = endTime - Date.now()

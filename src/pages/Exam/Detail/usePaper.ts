@@ -62,7 +62,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
 
   /**
    * Deletes the stored answers if their attempt ended after the user had left the paper, and the server has
-   * started a new one. Returns whether it did so.
+   * started a new one. Returns whether the answers were deleted.
    */
   async function dropExpiredAnswers({ kept, keep }: PaperDraft) {
     const { endTime, wasSent } = kept

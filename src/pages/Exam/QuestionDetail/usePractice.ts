@@ -30,7 +30,7 @@ const begin = () => ({
 /** A practice without a time limit. The server chooses each next question. */
 export function usePractice(params: ExamScreens['QuestionDetail']) {
   const { type, questionTag = '', uuid } = params
-  // Banks expect the type as a text, mock papers as a number. In a web address it is always a text.
+  // `getMockQuestion` expects the type as a text, `getTestPaper` as a number. In a URL it is always a text.
   const questionType = (type === 'QUESTION' ? String : Number)(params.questionType)
   const dispatch = useDispatch()
   const [practice, setPractice] = useState(begin)

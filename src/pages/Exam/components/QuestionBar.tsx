@@ -8,7 +8,7 @@ import { AnswerSheetPopup } from './AnswerSheetPopup'
 
 type QuestionBarProps = {
   list: QuestionItem[]
-  /** The place of the question on screen. */
+  /** The index in `list` of the question that is shown. */
   index: number
   show: (index: number) => void
   /** Replaces the button that leads to the next question. */

@@ -6,7 +6,7 @@ import { Tovi } from '../components/Tovi'
 
 type BubbleProps = { children: ReactNode; onLongPress?: () => void }
 
-/** Keyboards and screen readers skip the bubble, since they don't need its long press. */
+/** Keyboards and screen readers skip the bubble: its only action is to copy the text by a long press. */
 const still = { accessible: false, tabIndex: -1 } as const
 
 /** What the assistant says, on the left. */

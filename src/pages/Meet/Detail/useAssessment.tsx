@@ -40,7 +40,7 @@ export function useAssessment(meetId: string) {
   return async function openAssessment(columnId: string) {
     const [result, overview] = await Promise.all([
       dispatch(queryMeetTestResult(columnId, meetId)),
-      // If this request fails, the sheet shows no scores for the practice and the defence.
+      // If this request fails, the sheet only shows the attempts, without the scores above them.
       dispatch(myMeetAssessmentOverview(meetId)).catch(() => undefined),
     ])
     if (!result || !isFocused()) return

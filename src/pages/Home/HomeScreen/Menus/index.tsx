@@ -31,7 +31,7 @@ export function Menus(loading: NoticeProps) {
     { title: '期刊投稿', svg: tiles.journal, open: () => navigate('Query') },
     { title: '互联网+护理', svg: tiles.care, open: openCare, badge: waiting.all },
   ]
-  const hasBank = Platform.OS !== 'ios' || sysStatus !== 1
+  const hasBankBadge = Platform.OS !== 'ios' || sysStatus !== 1
 
   return (
     <View style={styles.grid}>
@@ -58,7 +58,7 @@ export function Menus(loading: NoticeProps) {
           title={entry.functionName}
           picture={<Photo src={entry.functionImgUrl} style={styles.picture} />}
           onPress={() => openFunction(entry)}
-          badge={entry.functionName === '在线考试' && hasBank ? '题库' : undefined}
+          badge={entry.functionName === '在线考试' && hasBankBadge ? '题库' : undefined}
         />
       ))}
     </View>
