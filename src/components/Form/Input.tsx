@@ -46,7 +46,7 @@ export function Input({
     if (!isNumeric) {
       // Keyboards add a space after an address that they complete. Only browsers remove it themselves.
       const text = props.inputMode === 'email' ? raw.trim() : raw
-      return input.onChange(text, { isKept: !isPassword && !props.secureTextEntry })
+      return input.onChange(text, { isInDraft: !isPassword && !props.secureTextEntry })
     }
     const numeral = cleanNumericInput(raw)
     setTyped(numeral)
