@@ -53,7 +53,7 @@ export const storeToken = (token: string) =>
       await Storage.save('userId', session.person.userId, crypt)
       await Storage.save('token', token, crypt)
     } catch {
-      // The login that is still stored may be a colleague's.
+      // The previous user's login may still be stored. The next start must not restore it.
       await deleteLogin().catch(() => {})
       memoryToken = token
     }

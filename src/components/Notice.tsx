@@ -45,7 +45,7 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   return <Message text={failure.msg || '加载失败'} button={retryButton} isSmall={isSmall} />
 }
 
-/** Imported on a press: the login popup shows a `Notice` itself, while its form is being loaded. */
+/** `LoginPopup` imports this file through `lazyScreen`. A static import would make an import cycle. */
 const askForLogin = async () => (await import('./LoginPopup')).loginPopup.askForLogin()
 
 /** Shown in place of a part that needs a login. Screens reload their data after a sign-in. */

@@ -38,7 +38,7 @@ type PosterProps = {
   children: ReactNode
 }
 
-/** A picture with the user's code, which invites others, and the actions for it. */
+/** A picture with a QR code that the user sends to invite others, and buttons to save or share it. */
 export function Poster({ style, actions, children }: PosterProps) {
   const { height } = useWindowDimensions()
   const picture = usePicture('推广二维码')

@@ -57,7 +57,7 @@ export function useSubmit<Args extends unknown[]>(
       return true
     } catch (failure) {
       tell?.('')
-      // The login prompt doesn't say what has failed, and the form that could is closed.
+      // The form is closed, and the login prompt doesn't say what has failed. So a toast does.
       if (isClosed.current && session.isOverdue) toast.show(failureText)
       else showFailure(failure, failureText, isClosed.current ? undefined : tell)
       return false

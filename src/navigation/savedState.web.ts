@@ -29,13 +29,14 @@ export function saveNavigation(state: NavigationState | undefined) {
 
 /**
  * Leaves out the screens that can't be opened again from their parameters: callbacks don't survive a
- * reload, large records would be out of date, and a token is meant for one address only.
+ * reload, large records would be out of date, and a `token` is only meant for the page whose
+ * address contains it.
  */
 function restorablePart(state: InitialState): InitialState | undefined {
   const routes = state.routes.flatMap((route) => {
     if (!route.state) return isRestorable(route.params) ? route : []
     const inner = restorablePart(route.state)
-    // The feature's parameters still name its first screen, and would open that one again.
+    // The feature's parameters name the screen that it was opened with, and would open that one again.
     return inner ? { ...route, params: undefined, state: inner } : []
   })
   const isWhole = routes.length === state.routes.length

@@ -23,7 +23,10 @@ const CALLS = [
   'onMenuShareAppMessage',
 ]
 
-/** WeChat accepts calls only from a page whose address the server has signed. */
+/**
+ * WeChat accepts calls only from a page whose address the server has signed. On iOS, that is the address that
+ * was opened first.
+ */
 async function signPage(): Promise<Signature> {
   const page = (await Storage.getText('ios-url')) ?? pageAddress()
   const reply = await fetch(`${config.api}/getWxParamater`, {

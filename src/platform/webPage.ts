@@ -15,5 +15,5 @@ export const replacePage = (_address: string) => {}
 
 export const pageAddress = () => ''
 
-/** Whether the site has a newer build by now. The server no longer has the files of this one then. */
+/** Whether the site has a newer build by now. If so, the server no longer has the files of the running one. */
 export const isOutdated = async () => false

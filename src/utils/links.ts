@@ -1,4 +1,4 @@
-/** A frame may show no other addresses: "javascript:…" would run a script. */
+/** Only these addresses may be shown in a frame: "javascript:…" would run a script. */
 export const isWebAddress = (address: string) => /^https?:/i.test(address)
 
 /** Links from the server and from users must not run scripts, and may only open these kinds of apps. */

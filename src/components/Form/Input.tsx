@@ -47,7 +47,7 @@ export function Input({
       // Keyboards add a space after an email address that they complete. Browsers remove that space, but the
       // phone apps have to do it here.
       const text = props.inputMode === 'email' ? raw.trim() : raw
-      return input.onChange(text, { isKept: !isPassword && !props.secureTextEntry })
+      return input.onChange(text, { isInDraft: !isPassword && !props.secureTextEntry })
     }
     const numeral = cleanNumericInput(raw)
     setTyped(numeral)

@@ -24,8 +24,8 @@ export function LocationInput({
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
   const { formattedAddress = '' } = currentPosition
 
-  /** Set while an address from the device may fill the field. `isKept` if the user has asked for it. */
-  const [awaited, setAwaited] = useState(input.value ? undefined : { isKept: false })
+  /** Set while an address from the device may fill the field. `isInDraft` if the user has asked for it. */
+  const [awaited, setAwaited] = useState(input.value ? undefined : { isInDraft: false })
   const fill = useStableCallback(() => {
     setAwaited(undefined)
     input.onChange(formattedAddress, awaited)
@@ -35,7 +35,7 @@ export function LocationInput({
   }, [awaited, formattedAddress, fill])
 
   function locate() {
-    setAwaited({ isKept: true })
+    setAwaited({ isInDraft: true })
     getLocation()
   }
 

@@ -13,7 +13,7 @@ type MultiplePickerProps = PickerFieldProps<Value[]> &
     onChange?: (values: Value[], options: PickerOption[]) => void
   }
 
-/** Several choices, kept in the order in which the user made them. With `sortable`, she can change it. */
+/** Several choices in the order in which the user made them. With `sortable`, she can change the order. */
 export function MultiplePicker({
   dict,
   multipleMax,

@@ -13,11 +13,11 @@ const undraftedFieldsOf = perObject((_form: object) => new Set<string>())
 
 export type ChangeOptions = {
   /** Whether the draft includes the value. `false` for passwords and for what the form fills in itself. */
-  isKept?: boolean
+  isInDraft?: boolean
 }
 
 export function change(form: Form, field: string, value: unknown, options: ChangeOptions = {}) {
-  if (options.isKept === false) undraftedFieldsOf(form).add(field)
+  if (options.isInDraft === false) undraftedFieldsOf(form).add(field)
   else undraftedFieldsOf(form).delete(field)
   form.change(keyOf(field), value)
 }

@@ -46,6 +46,7 @@ export async function sendWithEarlierAttempt<Values extends object>(
   try {
     await send({ mayHaveArrived: earlier as Partial<Values> | undefined })
   } catch (failure) {
+    // The server has refused this attempt. It may still have stored the earlier one.
     if (!isUnanswered(failure)) await storeOf(form).keep(earlier)
     throw failure
   }

@@ -2,7 +2,7 @@ import type { DrawingProps } from './icons'
 
 /** Browsers render SVG themselves, so the web build needs no library for it. */
 export function Drawing({ svg, width, height }: DrawingProps) {
-  // Without a size in the SVG itself, it is missing or cropped when the page is saved as a picture.
+  // When the page is saved as a picture, an SVG without its own size is missing or cropped.
   const sized = svg.replace('<svg', `<svg width="${width}" height="${height}"`)
   return (
     <img

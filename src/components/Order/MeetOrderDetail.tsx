@@ -43,7 +43,10 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const { meetId = '', payWay = 'tenPay', ticketInfo } = order
   const way = payWays[payWay] ?? payWays.tenPay
 
-  /** Goes back to the item's page if that is open below, so that the payment pages are closed. */
+  /**
+   * Goes back to the item's page if that is open below, so that the payment pages are closed. These belong to
+   * the feature "Meet", so for a meeting, `pop` is a parameter of that feature.
+   */
   const openItem = () =>
     liveId
       ? navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } }, { pop: true })

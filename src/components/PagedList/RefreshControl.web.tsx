@@ -6,10 +6,10 @@ import type { RefreshControlProps } from './types'
 
 /** How far the list can be pulled down. It stays there while it loads. */
 const ROOM = 56
-/** Shorter movements are ignored: a tap moves a little, too, and would no longer count as one. */
-const TAP = 6
+/** A finger may move this far during a tap. Such a movement must not pull the list. */
+const TAP_DISTANCE = 6
 
-/** Refreshes a list that is pulled down, which browsers don't do themselves. In WeChat, every user tries it. */
+/** Refreshes a list when the user pulls it down. Browsers don't do this themselves. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
   const box = useRef<View>(null)
   const [pulled, setPulled] = useState(0)
@@ -27,7 +27,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
     function pull(event: TouchEvent) {
       if (start === undefined) return
       const way = (event.touches[0]?.clientY ?? 0) - start
-      if (!distance && way > 0 && way <= TAP) return
+      if (!distance && way > 0 && way <= TAP_DISTANCE) return
       distance = Math.min(way / 2, ROOM)
       // A finger that moves up first scrolls the list. It may move down again without a refresh.
       if (distance <= 0) start = undefined

@@ -45,7 +45,7 @@ test.each([
 })
 
 // The library takes long to load.
-beforeAll(() => import('./Drawn'))
+beforeAll(() => import('./NativeHtml'))
 
 test('shows the text without the script, and opens links with `openLink`', async () => {
   render(<SafeHtml html='<p>通知<script>run()</script></p><a href="https://a.example/">详情</a>' />)

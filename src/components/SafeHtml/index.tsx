@@ -2,13 +2,13 @@ import { lazy, Suspense } from 'react'
 import { View } from 'react-native'
 import type { SafeHtmlProps } from './types'
 
-const Drawn = lazy(() => import('./Drawn'))
+const NativeHtml = lazy(() => import('./NativeHtml'))
 
 /** Shows HTML from the server: its text, pictures, tables and links, but no scripts. */
 export const SafeHtml = ({ html, style }: SafeHtmlProps) => (
   <View style={style}>
     <Suspense>
-      <Drawn html={html} />
+      <NativeHtml html={html} />
     </Suspense>
   </View>
 )

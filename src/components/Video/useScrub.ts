@@ -4,7 +4,7 @@ import type { Player } from './usePlayer'
 
 /** Seeks while the user drags a finger over the slider or the picture. */
 export function useScrub(player: Player, isTurned: boolean) {
-  const start = useRef({ place: 0, time: 0, secondsPerPoint: 0, position: 0 })
+  const start = useRef({ place: 0, time: 0, secondsPerPoint: 0, oldPosition: 0 })
 
   /** If the player is rotated, its horizontal axis is the vertical one of the page. */
   const placeOf = ({ nativeEvent }: GestureResponderEvent) =>
@@ -18,13 +18,13 @@ export function useScrub(player: Player, isTurned: boolean) {
 
   return {
     travelOf,
-    /** `time` is the position in the video from which the finger moves on. */
+    /** The finger's movement is added to `time`, a position in the video. */
     begin(event: GestureResponderEvent, time: number, secondsPerPoint: number) {
-      start.current = { place: placeOf(event), time, secondsPerPoint, position: player.position }
+      start.current = { place: placeOf(event), time, secondsPerPoint, oldPosition: player.position }
     },
     drag: (event: GestureResponderEvent) => player.drag(timeAt(event)),
     drop: (event: GestureResponderEvent) => player.seek(timeAt(event)),
     /** Called when the page takes over the gesture, to scroll. */
-    cancel: () => player.seek(start.current.position),
+    cancel: () => player.seek(start.current.oldPosition),
   }
 }

@@ -11,6 +11,7 @@ type FullScreenSetProps<One extends Episode> = {
   onPlayVideo?: (video: One) => void
 }
 
+/** The list of episodes, which is shown over the video in full screen. */
 export function FullScreenSet<One extends Episode>(props: FullScreenSetProps<One>) {
   const choices = props.videos.map((video) => ({
     key: video.id,

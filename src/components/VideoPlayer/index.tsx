@@ -23,7 +23,7 @@ type VideoPlayerProps<One extends Episode> = {
   playing?: boolean
   /** The panel that is open at first. */
   barBoxVisible?: PanelName | ''
-  /** Called when a panel opens or closes: the page must not cover an open one. */
+  /** Called when a panel opens or closes. A page that shows buttons over the video hides them meanwhile. */
   onPanel?: (isOpen: boolean) => void
   /** Other videos to choose from in full screen. */
   videos?: One[]

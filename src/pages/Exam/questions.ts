@@ -40,6 +40,7 @@ export type QuestionItem = {
   analysis?: string
   rightAnswer?: string
   type: number
+  /** The number of blanks. */
   underCount: number
   options?: ShownOption[]
   status: AnswerStatus
@@ -109,6 +110,7 @@ export function readResult(question: PaperQuestion, place: Place): QuestionItem 
   return {
     ...item,
     answer,
+    // In a result, the server's `answer` is the user's answer, not the explanation.
     analysis: undefined,
     status: isRight === 'Y' ? 'RIGHT' : 'ERROR',
     options: item.options?.map((option) => ({ ...option, status: statusOf(option) })),

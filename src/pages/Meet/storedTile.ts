@@ -9,7 +9,7 @@ const KEY = 'MEET_MODULE'
 /** Also kept in memory: the tile's pictures may be too large for the storage of the device. */
 let last: (MeetResourceDetail & TileName) | undefined
 
-/** Stores the content of a tile for its guide page, which needs it again after a reload. */
+/** Stores the content of a tile for its guide page, `HelperDetail`, which needs it again after a reload. */
 export function storeTile(name: TileName, props: TemplateTile['props']) {
   last = { ...props, ...name }
   return Storage.save(KEY, last).catch(() => {})

@@ -80,7 +80,7 @@ export function useDeposit() {
       ...DEPOSIT,
       docNo,
       getPayInfo: () => dispatch(getPayInfo(docNo)),
-      // The page shows it.
+      // Prevents the default dialog: the page itself shows that the deposit is paid.
       onSuccess() {},
     })
   }

@@ -7,10 +7,11 @@ import { decodeText } from '@/utils/decodeText'
 
 type Screen = keyof PlusScreens
 
-/** The screens of a nurse who can apply, and of one whose application is under review or was refused. */
+/** The screens of a nurse who can apply, and of one who has applied or whose hospital has no home care. */
 const APPLYING: Screen[] = ['Home', 'ApplyForm', 'ApprovalStatus', 'TaskComplate']
 const WAITING: Screen[] = ['ApprovalStatus', 'ApplyForm', 'TaskComplate']
 
+/** `NurseInfo` explains the statuses. */
 const uncertifiedScreens: { [status in string]?: Screen[] } = {
   X: APPLYING,
   S: APPLYING,
@@ -35,7 +36,7 @@ export function useCertification(): { status?: string; reason?: string } {
   }
 }
 
-/** Every screen of home care needs the certification. If the store has it already, they open at once. */
+/** Loads the certification for the screens of home care. If the store already has it, they open at once. */
 export function useNurse() {
   const dispatch = useDispatch()
   const { status } = useCertification()

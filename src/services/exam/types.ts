@@ -52,7 +52,7 @@ export type PaperQuestion = {
   /** An explanation of the right answer. In a result: what the user answered. */
   answer?: string
   score?: number
-  /** The id that removes the question from the user's collection; empty if it isn't in it. */
+  /** The id that removes the question from the user's collection; empty if she hasn't collected it. */
   collectId?: string
   /** In a result: "Y" for a right answer. */
   isRight?: string
@@ -75,6 +75,7 @@ export type AnswerProgress = {
   paperIndex?: number | string
   questionId?: string
   userAnswer?: string
+  /** How often the candidate has left the app. */
   hasLeafCount?: number
   /** Seconds. */
   remainingTime?: number

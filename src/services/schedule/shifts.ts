@@ -36,9 +36,10 @@ export const addWorkGroup = post<{ name: string; isEnable: 'N' }, number>(
 )
 
 /**
- * Returns an existing empty group of that name: only the response to an earlier attempt may have been lost.
+ * Returns the id of the empty group of that name. It may exist already, if the response to an earlier attempt
+ * was lost.
  */
-export const openWorkGroup =
+export const findOrAddWorkGroup =
   (name: string): Thunk<Promise<number>> =>
   async (dispatch) => {
     const groups = asList(await dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })))
@@ -65,7 +66,7 @@ export const getWorkGroupList = () => {
 }
 
 const addCombination = post<{ typeIds: string }>('/nurseScheduling/combination/add')
-/** Adds no combination twice: only the response to an earlier attempt may have been lost. */
+/** Adds a combination, unless an earlier attempt has added it and only the response was lost. */
 export const addWorkGroupList = (data: { typeIds: string }) => {
   const lookup = { mayHaveArrived: true, list: getWorkGroupList, isSame: matches(data) }
   return request<unknown>((_, { dispatch }) => dispatch(addOnce(addCombination(data), lookup)))

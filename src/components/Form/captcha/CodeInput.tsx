@@ -30,7 +30,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
   const form = useForm()
   const { left, start } = useCountdown(60)
   const field = useRef<TextInput>(null)
-  const [refusal, tell] = useState('')
+  const [message, setMessage] = useState('')
 
   const { submit, isBusy } = useSubmit(
     async (phone: string, nonceStr: string, offset: number) => {
@@ -41,21 +41,21 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
       toast.show('验证成功，短信验证码已发送至您的手机，请查收!')
     },
     '验证码发送失败',
-    tell,
+    setMessage,
   )
 
   function requestCode() {
     const phone = String(form.getState().values[phoneField] ?? '')
     const mistake = !phone ? '请输入手机号！' : '请输入正确的手机号！'
-    if (!validators.mobile(phone)) return tell(mistake)
-    tell('')
+    if (!validators.mobile(phone)) return setMessage(mistake)
+    setMessage('')
     askCaptcha((nonceStr, offset) => submit(phone, nonceStr, offset))
   }
 
   return (
     <FieldBlock
       {...{ label, required, labelConfig, style }}
-      meta={{ ...meta, error: refusal || meta.error }}
+      meta={{ ...meta, error: message || meta.error }}
     >
       <View style={styles.row}>
         <View style={styles.box}>
@@ -69,7 +69,7 @@ export function CodeInput({ phoneField, getCode, ...props }: CodeInputProps) {
             input={input}
             meta={meta}
             text={input.value}
-            onType={(text) => input.onChange(digitsOf(text), { isKept: false })}
+            onType={(text) => input.onChange(digitsOf(text), { isInDraft: false })}
           />
         </View>
         <Button

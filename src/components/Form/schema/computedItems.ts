@@ -43,7 +43,7 @@ export function recompute(
   const { [name]: stored = value, ...others } = changes
   // Not in a batch: that would notify every field of the form each time the user types a letter.
   for (const [other, result] of Object.entries(others)) {
-    change(form, other, result, { isKept: false })
+    change(form, other, result, { isInDraft: false })
   }
   return stored
 }
@@ -70,5 +70,5 @@ export function fillComputedItems(form: FormApi<Answers>, items: readonly FormIt
       if (isStored) changed.push(name)
     }
   }
-  changeAll(form, results, { isKept: false })
+  changeAll(form, results, { isInDraft: false })
 }

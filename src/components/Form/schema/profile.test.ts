@@ -5,9 +5,9 @@ const user = { userName: '林晓雯', gender: '2', email: '', province: '330000'
 test.each([
   [{ userName: '' }, { userName: '林晓雯' }],
   [{ gender: '1' }, { gender: '1' }],
-  // A number counts as no answer.
+  // `hasContent` treats numbers as empty.
   [{ province: 5 }, { province: '330000' }],
-  // Only fields that both the form and the profile have.
+  // No field is added to the form, and a field that the profile lacks stays as it is.
   [
     { department: '急诊科', nation: '' },
     { department: '急诊科', nation: '' },

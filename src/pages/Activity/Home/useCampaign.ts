@@ -25,6 +25,7 @@ export function useCampaign() {
     'now',
     async () => {
       const [current] = (await dispatch(getActiveList())) ?? []
+      // The page reads the number of unused courses from the store.
       if (isSignedIn) dispatch(getUnUsePackageCount()).catch(() => {})
       if (!current) return { packages: [] }
       const { id } = current

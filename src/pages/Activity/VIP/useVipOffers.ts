@@ -30,6 +30,7 @@ function offersOf(
   const oldAmount = money || BUILT_IN.money
   return {
     alone: {
+      // Only marks this offer. Unlike a group's `name`, it isn't sent to the server.
       name: '@900',
       title: '单人购买9折',
       oldAmount,

@@ -12,15 +12,15 @@ const TIME = {
   displayFormat: 'YYYY/MM/DD HH:mm',
 } as const
 
-const SHOWN = { subscription: { value: true } }
+const ONLY_VALUE = { subscription: { value: true } }
 
 /** In minutes. Used until the user has chosen a time limit. */
 const SHORTEST_LIMIT = 30
 
 /** The start and the end of a battle. The proposed end leaves enough time to answer. */
 export function TimeFields() {
-  const start = useField<string>('startTime', SHOWN).input.value
-  const timeLimit = useField<number>('timeLimit', SHOWN).input.value || SHORTEST_LIMIT
+  const start = useField<string>('startTime', ONLY_VALUE).input.value
+  const timeLimit = useField<number>('timeLimit', ONLY_VALUE).input.value || SHORTEST_LIMIT
   const now = new Date()
   const begin = dayjs(start).isAfter(now) ? dayjs(start) : dayjs(now)
   return (

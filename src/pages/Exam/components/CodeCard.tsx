@@ -7,7 +7,7 @@ import { theme } from '@/components/theme'
 import { useSelector } from '@/store'
 
 type CodeCardProps = {
-  /** Missing if the paper isn't started by this kind of code. */
+  /** Missing if nobody scans this code to start the paper, or if it failed to load. */
   code?: string
   name?: string
   cover?: 'loading' | 'done'
@@ -17,7 +17,7 @@ type CodeCardProps = {
   children: ReactNode
 }
 
-/** A text that the scanner rejects. */
+/** Drawn below the warning sign if there is no code. The scanner rejects it. */
 const NO_CODE = 'NULL'
 
 /** The code that a candidate or an examiner shows to the other before an exam. */

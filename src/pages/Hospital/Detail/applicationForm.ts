@@ -7,7 +7,7 @@ import { pick } from '@/utils/pick'
 
 const isRequired = (message: string) => [{ required: true, message }]
 
-/** What every hospital asks for. */
+/** What every hospital asks for. `isRefresher`: the nurse applies for further training, not for a post. */
 function getBaseForm(account: string, isRefresher: boolean) {
   const items: FormItem[] = [
     {

@@ -8,7 +8,7 @@ import { eventBus } from '@/utils/eventBus'
 import { closeRealtimeAudioRuntime, startRealtimeAudio, stopRealtimeAudio } from './realtimeAudio'
 import { getRealtimeAudioRuntime, getRecordedOrder } from './runtime'
 
-const COLD_START = 1200
+const FIRST_CHECK_DELAY = 1200
 const HEARTBEAT = 15_000
 /** The shortest time between two checks, while the recording runs and while it is interrupted. */
 const CHECK_INTERVALS = { joined: 60_000, interrupted: 2500 }
@@ -40,7 +40,7 @@ export function RealtimeAudioKeeper() {
 
   useEffect(() => {
     if (!token || isOffline) return
-    const timer = setTimeout(tryCheck, COLD_START)
+    const timer = setTimeout(tryCheck, FIRST_CHECK_DELAY)
     return () => clearTimeout(timer)
   }, [token, isOffline])
 

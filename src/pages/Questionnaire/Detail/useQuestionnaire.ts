@@ -31,7 +31,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
 
     if (!needsLogin(schema)) {
       const answers = await answerStorage(id).read()
-      // Only stored answers need a valid login. Without any, everybody may answer.
+      // If the login has expired, a colleague may be using the device. She must not see the stored answers.
       if (answers) await dispatch(confirmUser())
       return { schema, answers }
     }

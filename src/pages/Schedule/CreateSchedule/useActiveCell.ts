@@ -57,7 +57,7 @@ export function useActiveCell(
 
   // These functions stay the same, so that a pick doesn't re-render the buttons.
   const pick = useStableCallback((shift: ShiftType) => {
-    // Stored later, the note would replace the shift.
+    // Must run first: a note that is stored after the shift replaces the shift.
     storeNote()
     put([withShift(cell, shift)])
     if (active?.movesOn) moveOnFrom(active.day)
@@ -67,8 +67,9 @@ export function useActiveCell(
 
   /** Fills the rest of the nurse's week with the shifts of a combination, one for each day. */
   function fill(types: ShiftType[]) {
-    const isRepeated = Date.now() - lastFill.current < 300
-    if (!active || !types.length || isRepeated) return
+    // The second tap of a double tap is ignored: the first one has already moved on to another cell.
+    const isDoubleTap = Date.now() - lastFill.current < 300
+    if (!active || !types.length || isDoubleTap) return
     lastFill.current = Date.now()
     const cells = types.slice(0, 7 - active.day).map((type) => [type])
     put(cells)

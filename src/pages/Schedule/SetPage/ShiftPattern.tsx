@@ -9,6 +9,7 @@ import { useSettings } from './useSettings'
 
 const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周天']
 const DATES = Array.from({ length: 28 }, (_, i) => `${i + 1}日`)
+/** By the `mode` of the settings: 0 plans by the week, 2 by the month. */
 const NAMES: Record<string, string> = { 0: '每周第一天', 2: '每月第一天' }
 
 /** The day on which the department's cycles begin. */
@@ -44,7 +45,7 @@ export function ShiftPattern({ navigation }: ScreenProps<ScheduleScreens, 'Shift
   )
 }
 
-/** A text such as "周三至下周二". Empty if the first day belongs to another mode. */
+/** A text such as "周三至下周二". Empty if the first day was chosen for another mode. */
 function cycleOf(days: string[], firstDay = ''): string {
   const place = days.indexOf(firstDay)
   const isWeek = days === WEEKDAYS

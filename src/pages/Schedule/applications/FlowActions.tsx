@@ -25,21 +25,24 @@ export function FlowActions({ id, type, title, reason, viewer }: FlowActionsProp
   const { goBack } = useNavigation()
   const { decide, withdraw } = flows[type]
 
-  /** A colleague may have decided since the page was loaded, or only the response got lost. */
-  function loadAgain(failure: unknown): never {
+  /**
+   * The page may be out of date: a colleague may have decided, or this request may have succeeded although its
+   * response was lost.
+   */
+  function reloadAfterFailure(failure: unknown): never {
     eventBus.emit('@outdated')
     if (isGone(failure)) goBack()
     throw failure
   }
 
   const decision = useSubmit(async (adminVerifyStatus: 'Y' | 'N') => {
-    await dispatch(decide({ id, adminVerifyStatus })).catch(loadAgain)
+    await dispatch(decide({ id, adminVerifyStatus })).catch(reloadAfterFailure)
     toast.show(adminVerifyStatus === 'Y' ? '审核通过！' : '审核驳回！')
     goBack()
   }, '审核失败')
 
   const withdrawal = useSubmit(async () => {
-    await dispatch(withdraw({ id })).catch(loadAgain)
+    await dispatch(withdraw({ id })).catch(reloadAfterFailure)
     toast.show('撤回成功！')
     goBack()
   }, '撤回失败')

@@ -7,7 +7,7 @@ const HEAVY = /[\u4e00-\u9fa5\uff00-\uffef]/
 const weigh = (text: string) =>
   [...text].reduce((weight, char) => weight + (HEAVY.test(char) ? 3 : char.length), 0)
 
-/** Splits an answer into texts that are read one after the other, between two sentences if possible. */
+/** Splits an answer into texts that the speech service accepts, at punctuation marks if possible. */
 export function speechOf(answer: string): string[] {
   const lines = plainText(answer).trim().replace(/\n\s/g, '')
   const sentences = lines.match(/[^。！？；，]*[。！？；，]|[^。！？；，]+$/g) ?? []

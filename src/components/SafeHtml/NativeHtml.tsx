@@ -35,7 +35,7 @@ const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
   </ScrollView>
 )
 
-export default function Drawn({ html }: { html: string }) {
+export default function NativeHtml({ html }: { html: string }) {
   return <RenderHtml source={{ html }} contentWidth={usePageWidth()} {...SETTINGS} />
 }
 
