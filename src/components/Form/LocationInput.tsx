@@ -24,7 +24,10 @@ export function LocationInput({
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
   const { formattedAddress = '' } = currentPosition
 
-  /** Set while an address from the device may fill the field. `isKept` if the user has asked for it. */
+  /**
+   * Set while an address from the device may fill the field. The draft includes that address only if the user
+   * has asked for it (`isKept`).
+   */
   const [awaited, setAwaited] = useState(input.value ? undefined : { isKept: false })
   const fill = useStableCallback(() => {
     setAwaited(undefined)

@@ -38,7 +38,7 @@ export const addWorkGroup = post<{ name: string; isEnable: 'N' }, number>(
 /**
  * Returns an existing empty group of that name: only the response to an earlier attempt may have been lost.
  */
-export const openWorkGroup =
+export const findOrAddWorkGroup =
   (name: string): Thunk<Promise<number>> =>
   async (dispatch) => {
     const groups = asList(await dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })))

@@ -98,8 +98,8 @@ export function useUpload({
         onSelect: (action) => (action === '删除' ? remove() : send(unsent)),
       })
     }
-    const films = noun === '文件'
-    const sources = fileSources({ accept, films, documents: films && !asksForPictures(accept) })
+    const videos = noun === '文件'
+    const sources = fileSources({ accept, videos, documents: videos && !asksForPictures(accept) })
     const chooseBy = (label?: string) => {
       const source = sources.find((one) => one.label === label)
       if (source) void choose(source)

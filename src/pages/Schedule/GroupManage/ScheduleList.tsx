@@ -7,7 +7,7 @@ import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
-import { openWorkGroup, updateClassOrder } from '@/services/schedule/shifts'
+import { findOrAddWorkGroup, updateClassOrder } from '@/services/schedule/shifts'
 import { useDispatch, useSelector } from '@/store'
 import { OrderedList } from '../components/OrderedList'
 import { SelectGroup } from './SelectGroup'
@@ -33,7 +33,7 @@ export function ScheduleList({ groupId, name, refresh, onCreate, onCopy }: Sched
 
   /** A new group is only created when the user adds its first shift type. */
   const adding = useSubmit(async () => {
-    const id = groupId ?? (await dispatch(openWorkGroup(name)))
+    const id = groupId ?? (await dispatch(findOrAddWorkGroup(name)))
     if (groupId === undefined) onCreate?.(id)
     navigate('Schedule', { screen: 'CreateWorkTime', params: { groupId: id } })
   }, '添加组失败')
