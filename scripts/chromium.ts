@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run } from './run'
 
-/** The first one is the best: it opens no windows, and does a third less work. */
+/** In order of preference. The first one opens no windows, which saves work. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -11,7 +11,7 @@ const NAMES = [
   'google-chrome-stable',
 ]
 
-/** Returns the browser that CHROMIUM names, or one on the PATH. For undefined, Playwright uses its own. */
+/** Returns the browser that CHROMIUM names, or one on the PATH. If there is none, Playwright uses its own. */
 export function findChromium(): string | undefined {
   const folders: string[] = process.env.PATH?.split(delimiter) ?? []
   const found = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)))

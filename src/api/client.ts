@@ -70,7 +70,8 @@ async function send<Data>(method: Method, path: string, options: RequestOptions 
     cache: Platform.OS === 'web' ? 'no-store' : undefined,
   })
 
-  // Another user may have signed in since the request was sent. The caller would go on in her name.
+  // Another user may have signed in since the request was sent. The caller must not continue, because its
+  // next requests would be sent with the new user's login.
   if (session.person !== person) throw expiredLogin()
   const renewed = isOwn && token && !hasOwnToken && reply.headers.get('newtoken')
   if (renewed) await renewToken(token, renewed).catch(() => {})

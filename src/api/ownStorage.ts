@@ -45,6 +45,8 @@ const inTurn = createQueue()
 export function ownStorage(options?: OwnOptions) {
   const { person } = session
   const { userId } = person
+  // If a visitor has signed in since, her data is stored under her user id now. Lasting data stays with the
+  // visitors.
   const ifSameUser = <Result>(task: (prefix: string) => Promise<Result>) =>
     inTurn(async () =>
       session.person === person

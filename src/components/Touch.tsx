@@ -26,7 +26,7 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
       role={onPress ? 'button' : undefined}
       {...props}
       onPress={onPress && exceptSecondTap(press)}
-      style={[!!onPress && styles.solid, style]}
+      style={[!!onPress && styles.noSelection, style]}
     >
       {!isCell && <View style={styles.reach} />}
       {children}
@@ -36,7 +36,7 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
 
 const styles = StyleSheet.create({
   // In browsers, a double tap would select a word. React Native's types allow this style for texts only.
-  solid: { userSelect: 'none' } as ViewStyle,
+  noSelection: { userSelect: 'none' } as ViewStyle,
   // A finger needs 44 points, even for a small icon. Browsers don't support `hitSlop`.
   reach: {
     position: 'absolute',

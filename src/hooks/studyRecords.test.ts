@@ -61,7 +61,7 @@ test('the end of a lesson is sent after its earlier records', async () => {
   ])
 })
 
-test('records that met an expired login are sent in order after the sign-in', async () => {
+test('records refused because of an expired login are sent in order after the sign-in', async () => {
   const asked = jest.fn()
   const stop = eventBus.on('@app-login-overdue', () => {
     asked()

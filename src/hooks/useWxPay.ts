@@ -24,8 +24,8 @@ export type Purchase = InApp & InBrowser
 
 /**
  * Takes a payment by WeChat. In the apps, the promise resolves when the attempt has ended, so that
- * `useSubmit` prevents a second order. The web build leaves for WeChat, which returns to the payment page
- * for the rest.
+ * `useSubmit` prevents a second order. The web build leaves for WeChat, which returns to the payment page.
+ * That page creates the order and takes the payment.
  *
  *     const { record: course, reload } = useRecord(…)
  *     const { wxPay } = useWxPay(reload)
@@ -34,8 +34,8 @@ export type Purchase = InApp & InBrowser
  *       '支付失败',
  *     )
  *
- * The user may have paid even if the attempt seems to have failed, so `reload` is called in both cases. No
- * payment opens if she leaves the page before the order is created.
+ * The user may have paid even if WeChat reports a failure, so `reload` is called in both cases. No payment
+ * opens if she leaves the page before the order is created.
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
   const { goBack, isFocused } = useNavigation()
@@ -50,7 +50,7 @@ export function useWxPay(reload: (isPaid: boolean) => unknown) {
       isPaid = await payOnce(goods, () => payInWeChat(params as WxAppPayParams))
     } catch (reason) {
       showFailure(reason, `支付有误，${(reason as Error)?.message ?? '请稍后再试'}`)
-      // Nothing was paid, so there is nothing to reload.
+      // No payment was opened, and the server has refused nothing: the user can try again on this page.
       if (isUnanswered(reason)) return
     }
     if (isPaid && onSuccess) onSuccess()

@@ -15,7 +15,7 @@ function switchTo(name: string) {
   locale.set(code)
 }
 
-/** The language of the webcast or meeting that was opened last. Every start begins in Chinese. */
+/** The language of the webcast that was opened last. The app starts in Chinese, whatever is stored. */
 export const I18N = {
   get locale() {
     return locale.get()

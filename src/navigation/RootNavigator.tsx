@@ -101,7 +101,8 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   },
   Analysis: { options: feature, screen: Analysis },
   Questionnaire: { options: feature, screen: Questionnaire },
-  // Like the schedule, loaded only when it is opened, because its `index.tsx` imports much more code.
+  // Like the schedule, loaded only when it is opened: its `index.tsx` imports much more code than those of the
+  // other features.
   Plus: {
     options: { ...feature, title: '互联网+护理' },
     screen: lazyScreen(() => import('@/pages/Plus')),
@@ -130,6 +131,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   Coupon: { options: feature, screen: Coupon },
   FeeStatistics: { options: feature, screen: FeeStatistics },
   NurseQuality: { options: feature, screen: NurseQuality },
+  // An empty page that only its web address opens.
   AILlb: { options: feature },
   WXAuth: Platform.OS === 'web' && {
     options: { ...feature, title: '微信授权' },

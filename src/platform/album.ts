@@ -7,7 +7,7 @@ const addOnly = {
   request: () => requestPermissionsAsync(true),
 }
 
-/** See `askForPermission`. */
+/** For `explain` and the result, see `askForPermission`. */
 export const askForAlbum = (explain: (isAsking: boolean) => void) =>
   askForPermission(addOnly, explain)
 

@@ -8,7 +8,7 @@ type DeepLinkSettings = {
   isProduction: boolean
 }
 
-/** The service has no package for Expo apps: a build links its SDK as a native module of this form. */
+/** The deep-link service has no package for Expo apps. A build links its SDK as a native module of this form. */
 declare class DeepLinkModule extends NativeModule<{
   link: (event: { params?: { json?: string } }) => void
 }> {

@@ -275,7 +275,7 @@ const writableParams = (params: object = {}) =>
     ),
   )
 
-/** The state of a route whose screen isn't open yet: only the route's parameters name it. */
+/** Creates the state of a route that has none yet: its parameters contain the name of the screen to open. */
 const pending = (
   params: { screen?: string; params?: object } = {},
 ): PartialState<NavigationState> | undefined =>

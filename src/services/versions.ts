@@ -4,7 +4,7 @@ export type StorePackage = {
   appVersion: string
   url: string
   msg?: string
-  /** The user may skip or postpone the update. */
+  /** In spite of its name: the user may skip or postpone the update. */
   alwaysPopup?: boolean
 }
 

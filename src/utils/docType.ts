@@ -15,6 +15,7 @@ const createKindFinder = (table: Record<string, string>) => {
 /** Knows the kinds of files that the app can show. */
 export const getDocType = createKindFinder({ ...OFFICE, Image: 'jpg jpeg png gif' })
 
+/** For files that users upload. Also knows audio files, videos and more picture formats. */
 export const getFileType = createKindFinder({
   ...OFFICE,
   AUDIO: 'opus flac webm weba wav ogg m4a mp3 oga mid amr aiff wma au aac',

@@ -11,7 +11,7 @@ const FAILURE = { msg: '页面加载失败，请检查网络' }
 /** Shows a web page. Pages of the platform can call the app. */
 export function BridgeWebView(props: BridgeWebViewProps) {
   const view = useRef<WebView>(null)
-  const hear = useBridge((script) => view.current?.injectJavaScript(script))
+  const handleMessage = useBridge((script) => view.current?.injectJavaScript(script))
   return (
     <WebView
       ref={view}
@@ -19,7 +19,7 @@ export function BridgeWebView(props: BridgeWebViewProps) {
       allowFileAccess
       mixedContentMode="compatibility"
       injectedJavaScript={pageScript}
-      onMessage={({ nativeEvent }) => hear(nativeEvent.data, nativeEvent.url)}
+      onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data, nativeEvent.url)}
       // By default, the web view writes the address with the user's token to the device's log.
       onError={() => {}}
       renderError={() => (

@@ -9,7 +9,7 @@ import { type BridgeWebViewProps, useBridge } from './useBridge'
 
 export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const hear = useBridge(run)
+  const handleMessage = useBridge(run)
   const isScreen = useIsScreen(source.uri)
 
   function run(script: string) {
@@ -23,11 +23,11 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
 
   useEffect(() => {
     function listen({ data, origin, source }: MessageEvent) {
-      if (source === frame.current?.contentWindow) hear(data, origin)
+      if (source === frame.current?.contentWindow) handleMessage(data, origin)
     }
     window.addEventListener('message', listen)
     return () => window.removeEventListener('message', listen)
-  }, [hear])
+  }, [handleMessage])
 
   if (!isWebAddress(source.uri)) return null
   if (isScreen) {

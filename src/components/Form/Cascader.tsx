@@ -13,7 +13,7 @@ type CascaderProps = PickerFieldProps<string> & {
   onChange?: (path: string[]) => void
 }
 
-/** Finds the chosen option of each level, down to the first one that the tree doesn't have. */
+/** Finds the chosen option of each level. Stops at the first text that isn't in the tree. */
 function findChosen(tree: Tree, [text, ...rest]: readonly string[]): PickerOption[] {
   const option = tree.find(({ value }) => String(value) === text)
   return option ? [option, ...findChosen(option.children ?? [], rest)] : []

@@ -18,6 +18,7 @@ type FormProps<Values> = {
   initialValues?: Values
   /** Validates the answers before they are sent. */
   check?: (values: Values) => Mistakes | undefined | Promise<Mistakes | undefined>
+  /** `earlierAttempt` contains what an earlier attempt has sent without getting a response. */
   onSubmit: (values: Values, earlierAttempt: EarlierAttempt<Values>) => unknown
   /** Shown after a failure if the server sends no message. */
   failureText?: string
@@ -72,6 +73,7 @@ export function Form<Values extends object>({
     const { values } = form.getState()
     const mistakes = { ...(await check?.(values)), ...uploadMistakes }
     if (firstOf(mistakes)) {
+      // Removes the message about the previous attempt.
       tell?.('')
       return mistakes
     }

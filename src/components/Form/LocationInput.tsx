@@ -24,7 +24,10 @@ export function LocationInput({
   const { locationLoading, currentPosition } = useSelector(({ location }) => location)
   const { formattedAddress = '' } = currentPosition
 
-  /** Set while an address from the device may fill the field. `isInDraft` if the user has asked for it. */
+  /**
+   * Set while an address from the device may fill the field. The draft includes that address only if the user
+   * has asked for it (`isInDraft`).
+   */
   const [awaited, setAwaited] = useState(input.value ? undefined : { isInDraft: false })
   const fill = useStableCallback(() => {
     setAwaited(undefined)

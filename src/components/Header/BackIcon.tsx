@@ -3,11 +3,11 @@ import type { TouchProps } from '../Touch'
 
 type BackIconProps = Pick<TouchProps, 'role' | 'onPress'> & {
   /** There is no page to go back to: the button leads to Home. */
-  isAlone: boolean
+  isOnlyPage: boolean
   color?: string
 }
 
 /** The button at the left end of a header. */
-export const BackIcon = ({ isAlone, ...props }: BackIconProps) => (
-  <IconButton icon={isAlone ? 'home' : 'back'} label={isAlone ? '首页' : '返回'} {...props} />
+export const BackIcon = ({ isOnlyPage, ...props }: BackIconProps) => (
+  <IconButton icon={isOnlyPage ? 'home' : 'back'} label={isOnlyPage ? '首页' : '返回'} {...props} />
 )

@@ -45,7 +45,7 @@ export function Header({
       >
         <View style={styles.left}>
           <BackIcon
-            isAlone={!canGoBack()}
+            isOnlyPage={!canGoBack()}
             color={bgColor === 'transparent' ? theme.white : theme.black}
             onPress={onLeftClick ?? goBack}
           />

@@ -13,8 +13,8 @@ import { getBackPage } from './backPage'
 
 /** Goes back. A page that was opened by its address may have no page below, and leads to Home or a list. */
 function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
-  const isAlone = Platform.OS === 'web' && !canGoBack
-  if (!isAlone && !onPress) return null
+  const isOnlyPage = Platform.OS === 'web' && !canGoBack
+  if (!isOnlyPage && !onPress) return null
 
   function leave() {
     const page = getBackPage(pageAddress())
@@ -23,10 +23,10 @@ function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   }
   return (
     <BackIcon
-      isAlone={isAlone}
-      role={isAlone ? 'button' : 'link'}
+      isOnlyPage={isOnlyPage}
+      role={isOnlyPage ? 'button' : 'link'}
       color={tintColor}
-      onPress={isAlone ? leave : onPress}
+      onPress={isOnlyPage ? leave : onPress}
     />
   )
 }

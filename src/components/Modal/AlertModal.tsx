@@ -32,7 +32,9 @@ export type DialogOptions = {
   /** Runs before the dialog closes. The dialog stays open if this returns `false` or fails. */
   onOk?: () => unknown
   onCancel?: () => void
-  /** The system's back button presses OK: for dialogs whose "cancel" changes something. */
+  /**
+   * What the system's back button presses. Needed if "cancel" changes something and OK only closes the dialog.
+   */
   backPresses?: 'ok'
   /** `null`: no buttons. */
   footer?: null

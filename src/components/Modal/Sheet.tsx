@@ -30,7 +30,7 @@ type SheetProps = {
 
 /**
  * A panel at the bottom of the screen, open as long as it is rendered. Its content follows the state of
- * the component that renders it, while `popups` keep the content that they were opened with.
+ * the component that renders it. A popup of `usePopup` keeps the content that it was opened with.
  */
 export function Sheet({ label, onClose, isForm, children }: SheetProps) {
   const key = useId()

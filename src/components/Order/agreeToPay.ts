@@ -3,8 +3,9 @@ import type { Order } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
 /**
- * Returns the order to pay. An order that the user made earlier may lack her coupon, so she is asked
- * first. With the `price` that the page shows, she is only asked if the earlier order costs something else:
+ * Returns the order to pay. If the user already has an unpaid order, the server sends that one instead of
+ * creating another (`isEarlier`). It may lack her coupon, so a dialog asks whether she wants to pay it. If the
+ * page passes the `price` that it shows, the dialog only opens if the earlier order has another price:
  *
  *     const { docNo } = await agreeToPay(await dispatch(getCourseOrderInfo(order)), price)
  *     return dispatch(getCourseWxPayInfo(docNo))
@@ -16,8 +17,8 @@ export async function agreeToPay(order: Order, price?: number | string): Promise
 }
 
 /**
- * Returns the hotel order to pay. The question about an earlier one names its guest, who may differ from
- * the one entered now. It doesn't suggest to cancel that order, since hotel orders can't be cancelled.
+ * Returns the hotel order to pay. If it is an earlier order, a dialog names its guest, who may differ from the
+ * guest entered now. The dialog doesn't suggest cancelling the order, because hotel orders can't be cancelled.
  */
 export function agreeToPayHotel(order: Order & Partial<HotelBooking>): Promise<Order> {
   const { hotelName, inDate, outDate, userName } = order

@@ -6,7 +6,7 @@ import { AppState, StyleSheet } from 'react-native'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { MediaProps } from './mediaProps'
 
-/** The type check of the web build covers this file, too, and knows another type for the player. */
+/** In the type check of the web build, `VideoView` expects another type than `useVideoPlayer` returns. */
 type ViewPlayer = ComponentProps<typeof VideoView>['player']
 
 function setUp(player: VideoPlayer) {

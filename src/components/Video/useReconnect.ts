@@ -32,7 +32,10 @@ type Options = {
 export function useReconnect(stream: Stream, options: Options) {
   const { isPlaying, isStuck, isBroken, isMissing, isOffline, source } = stream
   const attempts = useRef(0)
-  /** How often the stream came back for less than a minute. One that is over repeats its last seconds. */
+  /**
+   * How often the stream came back for less than a minute. A stream that is over may play its last seconds
+   * each time it is opened.
+   */
   const shortReturns = useRef(0)
   const open = useStableCallback(options.open)
   const giveUp = useStableCallback(options.giveUp)

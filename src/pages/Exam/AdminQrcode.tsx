@@ -17,7 +17,9 @@ import { canScan, sidesOf } from './useScanCode'
 const SECOND = 1000
 /** How many seconds a dynamic code is valid. */
 const LIFETIME = 300
-/** After how many seconds to load the next code. Earlier, the server may return the same one again. */
+/**
+ * After how many seconds to load the next code. Until the old one has expired, the server may return it again.
+ */
 const RENEWAL = 330
 
 /** The code of a paper, for its candidates to scan. */

@@ -63,7 +63,7 @@ globalThis.fetch = jest.fn(async (address) => {
   }
   return Response.json({ code: 0, data: replies[path] })
 })
-const minutes = () => requests.filter((path) => path === 'addLiveViewTimeRecord').length
+const countRecords = () => requests.filter((path) => path === 'addLiveViewTimeRecord').length
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
 const settle = () => wait(500)
@@ -145,18 +145,18 @@ test("the phone's back button leaves full screen, not the webcast", async () => 
 
 test('each minute that was really played is reported once', async () => {
   await play(3600, 3659)
-  expect(minutes()).toBe(0)
+  expect(countRecords()).toBe(0)
   await play(3660, 3660)
-  expect(minutes()).toBe(1)
+  expect(countRecords()).toBe(1)
   // The stream was opened again, and its time starts at 0.
   await play(0, 59)
   await play(500, 500)
-  expect(minutes()).toBe(1)
+  expect(countRecords()).toBe(1)
   await play(501, 501)
-  expect(minutes()).toBe(2)
+  expect(countRecords()).toBe(2)
 })
 
-test('a stream that has ended stays closed until it goes on, and its end is reported once', async () => {
+test('a stream that has ended stays closed until it is live again, and its end is reported once', async () => {
   const openAgain = async () => {
     for (let second = 0; second < 125 && !isShown(); second += 1) await wait(1000)
     expect(isShown()).toBe(true)
@@ -166,6 +166,7 @@ test('a stream that has ended stays closed until it goes on, and its end is repo
   await end()
   expect(screen.getByText('直播已结束')).toBeTruthy()
 
+  // Opened again, the stream is now a video of its last 24 seconds.
   mockDuration = 24
   for (let time = 0; time < 3; time += 1) {
     await openAgain()
@@ -186,7 +187,7 @@ test('a stream that has ended stays closed until it goes on, and its end is repo
   await wait(60_000)
   expect(isShown()).toBe(true)
   await end()
-  expect(minutes()).toBe(1)
+  expect(countRecords()).toBe(1)
 })
 
 test.each(['loading', 'error'])(

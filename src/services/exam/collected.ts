@@ -3,7 +3,7 @@ import type { Page, PageQuery } from '../page'
 import { request } from '../request'
 import type { KeptQuestion, PaperQuestion } from './types'
 
-/** `useType`: 1 collected questions, 2 wrong ones. */
+/** `useType`: 1 for questions that the user has collected ("收藏"), 2 for those that she got wrong. */
 export const getQuestionErroOrCollect = (data: PageQuery & { useType: 1 | 2 }) =>
   request<Page<KeptQuestion>>((api) => api.post('/questionCol/list', { data }))
 

@@ -7,6 +7,7 @@ type PlusState = {
   info: NurseInfo
   /** The services that a nurse can offer, as picker options. */
   skillOptions: { label: string; value: string; icon: string }[]
+  /** The result of `getCertificationCount`. Empty until it has loaded. */
   count: number | string
   statusCounts: PlusStatusCounts
   /** The number on the badge: how many orders and messages wait for the nurse. */

@@ -91,7 +91,7 @@ test('the draft contains neither passwords nor computed items', async () => {
   await act(async () => store.dispatch(logout()))
 })
 
-test('a user who leaves a stored record discards the changes to it', async () => {
+test('when the user leaves a form that changes an existing record, the changes are discarded', async () => {
   const { unmount } = await open({ note: '无' }, { changesRecord: true })
   fireEvent.changeText(box('备注'), '夜间咳嗽')
   unmount()
@@ -112,7 +112,7 @@ test.each([
   ['stored', false],
   ['deleted', true],
 ])(
-  'when a record is %s while its form is open, typed answers stay until the page is closed',
+  'when a record is %s on the server while its form is open, typed answers stay until it is closed',
   async (_, changesRecord) => {
     const { rerender, unmount } = await open({ note: '无' }, { changesRecord })
     fireEvent.changeText(box('备注'), '夜间咳嗽')
@@ -146,7 +146,7 @@ test('after a lost response, later attempts are told what was sent, until one su
   expect(await attempt()).toBeUndefined()
 })
 
-test('a user who leaves a stored record also discards what was sent without a response', async () => {
+test('leaving a form that changes an existing record also forgets what was sent without a response', async () => {
   const changesRecord = true
   const { unmount } = await open({ patient: '王建国' }, { changesRecord })
   fireEvent.changeText(box('备注'), '夜间咳嗽')

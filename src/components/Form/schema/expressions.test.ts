@@ -14,7 +14,7 @@ const answers = {
 }
 
 test.each([
-  // Levels: comparisons bind tighter than "+". "||" and "contains" have the same level.
+  // Precedence: comparisons bind tighter than "+". "||" and "contains" have the same precedence.
   ['a + b * 2', 12],
   ['a + 1 > 3', 2],
   ['10 - 4 - 3', 3],

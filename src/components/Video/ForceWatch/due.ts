@@ -8,6 +8,7 @@ const MINUTE = 60_000
 
 /** When the viewer has to check in next. `latest` is her last check-in since the player was opened. */
 export function dueTime(webcast?: Webcast, latest?: CheckIn): number {
+  // 2: the viewers of this webcast have to check in.
   if (webcast?.needSign !== 2) return Number.POSITIVE_INFINITY
   const { id, lastSignTime, signInterval } = webcast
   const last = latest?.liveId === id ? latest.time : lastSignTime && dayjs(lastSignTime).valueOf()

@@ -8,7 +8,7 @@ import type { LessonPlayer } from './useLessonPlayer'
 type CourseVideoHeaderProps = { course?: Course; lessons: Lesson[]; player: LessonPlayer }
 
 export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeaderProps) {
-  const { playing, play, isFull, setFull, setPanel } = player
+  const { playing, play, isFull, setFull, setPanelOpen } = player
   if (!playing) {
     return (
       <View>
@@ -31,7 +31,7 @@ export function CourseVideoHeader({ course, lessons, player }: CourseVideoHeader
       onPlayVideo={play}
       fullScreen={isFull}
       onFullScreen={setFull}
-      onPanel={setPanel}
+      onPanel={setPanelOpen}
     />
   )
 }

@@ -27,7 +27,7 @@ function CoursePage({ shadeCode, ...opened }: CourseScreens['CourseDetail']) {
   useLightStatusBar()
 
   const isLiked = course?.likeStatus === 'Y'
-  const likeButton = course && !player.hasPanel && (
+  const likeButton = course && !player.isPanelOpen && (
     <IconButton
       icon={isLiked ? 'likeFilled' : 'like'}
       label="点赞"

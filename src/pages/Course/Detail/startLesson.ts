@@ -64,6 +64,7 @@ export const startLesson =
     }
 
     const videoUrl = await loadLesson()
+    // The caller shows its own message for a failure without one.
     if (!videoUrl) throw {}
     starts += 1
     return {

@@ -16,7 +16,7 @@ export function useLessonPlayer(course: OpenedCourse) {
   const { begin } = useLatestRequest()
   const [playing, setPlaying] = useState<PlayingLesson>()
   const [isFull, setFull] = useState(false)
-  const [hasPanel, setPanel] = useState(false)
+  const [isPanelOpen, setPanelOpen] = useState(false)
 
   const play = useStableCallback(async (lesson: Lesson) => {
     const isLatest = begin()
@@ -40,7 +40,7 @@ export function useLessonPlayer(course: OpenedCourse) {
     },
   })
 
-  return { playing, play, isFull, setFull, hasPanel, setPanel }
+  return { playing, play, isFull, setFull, isPanelOpen, setPanelOpen }
 }
 
 export type LessonPlayer = ReturnType<typeof useLessonPlayer>

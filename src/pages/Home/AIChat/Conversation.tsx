@@ -21,7 +21,7 @@ type ConversationProps = {
 export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: ConversationProps) {
   const dispatch = useDispatch()
   const { record: bot, isLoading } = useRecord('bot', () => dispatch(getBotInfo()))
-  const { list, box, row, listProps, isAtEnd, goToEnd } = useNewestInView(exchanges)
+  const { list, box, newestRow, listProps, isAtEnd, goToEnd } = useNewestInView(exchanges)
 
   return (
     <View ref={box} style={styles.box}>
@@ -32,7 +32,7 @@ export function Conversation({ exchanges, isAsking, onAsk, onAskAgain }: Convers
         data={exchanges}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
-          <View ref={index === exchanges.length - 1 ? row : undefined}>
+          <View ref={index === exchanges.length - 1 ? newestRow : undefined}>
             <ExchangeRow exchange={item} onAskAgain={onAskAgain} />
           </View>
         )}

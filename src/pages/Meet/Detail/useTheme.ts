@@ -15,7 +15,7 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     const record = await dispatch(getDynamicFormById(themeFormId, withLogin))
     if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
     const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
-    // An empty text or list means that the organiser has designed no tiles.
+    // `templateConfig` lists the tiles of the page. If it is empty, the organiser has designed none.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
   return useRecord(themeFormId, load, '获取会议主题失败！').record

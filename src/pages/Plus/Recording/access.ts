@@ -6,7 +6,10 @@ import { askForMicrophone, hasMicrophone } from '@/platform/microphone'
 import { getTrtcAuth } from '@/services/plus/orders'
 import { store } from '@/store'
 
-/** Asks for permission to use the microphone. If the system no longer asks, a dialog opens its settings. */
+/**
+ * Asks for permission to use the microphone. If the system no longer asks the user, a dialog offers to open the
+ * app's settings.
+ */
 export async function requestMicPermission(): Promise<boolean> {
   if (await askForMicrophone().catch(() => true)) return hasMicrophone()
   dialogs.showAlert({

@@ -1,6 +1,7 @@
 import { ownStorage } from '@/api/ownStorage'
 import { eventBus } from '@/utils/eventBus'
 
+/** The state of the audio recording since the app was started. */
 type Runtime = {
   /** The recorded visit. It is kept while the connection is interrupted. */
   session?: { orderId: string; startedAt: number }

@@ -27,7 +27,8 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   function leave() {
     if (!navigation.isFocused()) return
     if (navigation.canGoBack()) navigation.goBack()
-    // A page that was opened by its web address has no page to go back to, and shows the answers instead.
+    // A page that was opened by its web address has no page to go back to. It loads the questionnaire again,
+    // and shows the answers. With the type "EDIT", it would load no answers.
     else if (type) navigation.setParams({ type: undefined })
     else loading.reload()
   }
@@ -44,6 +45,7 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
       failureText="问卷提交有误"
       onSubmit={async (typed) => {
         await send(schema, typed)
+        // The user may have gone back to the list already, which then has to load again.
         if (!navigation.isFocused()) eventBus.emit('@questionnaire-sent')
         showAlert({
           key: 'questionnaire',

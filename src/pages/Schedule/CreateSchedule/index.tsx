@@ -45,10 +45,10 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
   useUnsavedWarning(plan, editor.storeNote)
   useEffect(() => navigation.setOptions({ title }), [navigation, title])
 
-  // These functions stay the same, so that a pick doesn't re-render the buttons.
   const showMenus = () => setPanel('MENUS_POPUP')
   const showGroups = () => setPanel('GROUP_POPUP')
   const close = () => setPanel(undefined)
+  // `rows` change with each shift that the user picks. A stable callback keeps the buttons from re-rendering.
   const clear = useStableCallback(async () => {
     if (!(await ask(CLEAR))) return
     const emptied = rows.map(({ userId, types }) => [

@@ -48,8 +48,8 @@ export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown
   }
 
   /**
-   * Returns the cells of a week that show an old value again. Of the others, it forgets those that were saved
-   * more than a second ago: if they change from now on, a colleague wants it so.
+   * Returns the cells of a week that show an old value again. The week's other cells are forgotten if they were
+   * saved more than a second ago: a colleague who changes them later does so on purpose.
    */
   function findLost(rows: Row[], days: string[]): Changes {
     const lost = mapCells(saved.current, ({ cell, replaced, triesLeft }, day, userId) => {
@@ -64,7 +64,7 @@ export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown
     return lost
   }
 
-  /** Only called by a check: cells that are sent along with other changes don't use up a try. */
+  /** Only called by a check. Lost cells that are sent again along with new changes don't use up a try. */
   function countTry(lost: Changes) {
     saved.current = mapCells(saved.current, (one, day, userId) =>
       lost[userId]?.[day] ? { ...one, triesLeft: one.triesLeft - 1 } : one,

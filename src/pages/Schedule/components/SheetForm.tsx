@@ -25,7 +25,7 @@ type SheetFormProps<Values> = {
 /** A sheet with a form for a small record. */
 export function SheetForm<Values extends object>(props: SheetFormProps<Values>) {
   const { title, values, check, onSave, failureText, onDelete, onClose, children } = props
-  // An earlier save may end while the sheet is open again. The form then shows the new values.
+  // An earlier save may end while the sheet is open, and change `values`. The form then shows the new ones.
   const form = useDraftForm(values as Answers) as unknown as FormApi<Values>
   const deletion = useSubmit(async () => onDelete?.(), '删除失败')
   return (

@@ -40,7 +40,7 @@ type DayCellProps = Pick<Row, 'userId' | 'userName'> &
     isActive: boolean
   }
 
-/** Memoized, so that a pick re-renders only the cells that it changes. */
+/** Memoized, so that choosing a shift re-renders only the cells that change. */
 const DayCell = memo(function DayCell(props: DayCellProps) {
   const { userId, userName, cell, day, lastWeek, isActive, onSelect } = props
   return (

@@ -11,7 +11,7 @@ export type LoadedMeeting = Pick<MeetJoinState, 'meetInfo' | 'initData'>
 
 type BasicInfoProps = {
   webcast: Webcast
-  /** Only set while the viewer has to register for it. */
+  /** Only set while the viewer still has to register for the meeting. */
   meeting?: LoadedMeeting
 }
 
@@ -19,6 +19,7 @@ type BasicInfoProps = {
 export function BasicInfo({ webcast, meeting }: BasicInfoProps) {
   const { id: liveId, warnMsg, isNeedForm, isFormed } = webcast
   const { navigate } = useNavigation()
+  // 3: the webcast has an optional form. 1: the viewer hasn't filled it in yet.
   const wantsForm = isNeedForm === 3 && isFormed === 1
 
   if (meeting?.meetInfo.joinStatus?.startsWith('JOIN_UPLOAD_VERIFY')) {
