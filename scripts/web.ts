@@ -39,16 +39,16 @@ const LIMIT = 275
  * Does nothing if neither the sources nor the settings have changed since the last build. Tree shaking
  * takes a minute longer. The published build and `npm test` use it.
  */
-export async function buildWeb({ isShaken = false } = {}) {
+export async function buildWeb({ isTreeShaken = false } = {}) {
   const sources = fingerprint()
   const built = existsSync(MARK) ? readFileSync(MARK, 'utf8') : ''
-  if (built === `${sources} shaken` || (built === sources && !isShaken)) return
+  if (built === `${sources} shaken` || (built === sources && !isTreeShaken)) return
   console.log('Building the web build …')
-  await run(`${isShaken ? SHAKEN : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
+  await run(`${isTreeShaken ? SHAKEN : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
   spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
-  if (isShaken) refuseSlowStart(WEB_ROOT)
-  writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
+  if (isTreeShaken) refuseSlowStart(WEB_ROOT)
+  writeFileSync(MARK, isTreeShaken ? `${sources} shaken` : sources)
 }
 
 /** The first scripts may grow unnoticed, for example when a new version of a package imports more. */
