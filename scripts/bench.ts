@@ -17,8 +17,9 @@ import { buildWeb, WEB_ROOT } from './web'
 const RUNS = 7
 const ROWS = 1000
 
-/** Imitates a cheap phone on the weak network of a ward. */
+/** How many times slower the processor runs, to imitate a cheap phone. */
 const SLOWDOWN = 6
+/** Imitates the network on a ward. */
 const WEAK_NETWORK = {
   offline: false,
   latency: 150,
@@ -111,8 +112,8 @@ async function type(page: Page, field: string) {
 }
 
 /**
- * Taps the targets one after the other, three times. Their positions are read before, because that takes
- * time, too. The time is measured from the moment when the finger leaves the screen.
+ * Taps the targets one after the other, three times. Reads all positions first, so that the time for that
+ * isn't measured. Each measurement begins when the finger leaves the screen.
  */
 async function tap(page: Page, targets: Locator[]) {
   const devtools = await page.context().newCDPSession(page)
@@ -175,7 +176,7 @@ function sendMessages(site: string) {
   }
 }
 
-/** Visits the builds in turn, so that other work on this computer slows all of them down. */
+/** Visits the builds in turn, so that other work on this computer affects them equally. */
 async function compare(builds: string[], newPage: () => Promise<Page>) {
   const visits = builds.map((): Visit[] => [])
   for (let run = 0; run < RUNS; run++) {
@@ -195,7 +196,7 @@ async function compare(builds: string[], newPage: () => Promise<Page>) {
 }
 
 main(async () => {
-  await Promise.all([buildWeb({ isShaken: true }), installChromium()])
+  await Promise.all([buildWeb({ isTreeShaken: true }), installChromium()])
   const browser = await chromium.launch({
     executablePath: findChromium(),
     chromiumSandbox: process.getuid?.() !== 0,

@@ -26,7 +26,7 @@ async function checkNativeProjects() {
 }
 
 main(async () => {
-  await buildWeb({ isShaken: true })
+  await buildWeb({ isTreeShaken: true })
   console.log('dist/web')
   await Promise.all([buildApp('android'), buildApp('ios'), checkNativeProjects()])
 })

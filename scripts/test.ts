@@ -33,7 +33,7 @@ main(async () => {
   // The tests need the local platform, even if `.env` names other servers.
   Object.assign(process.env, readSample())
 
-  const prepared = Promise.allSettled([buildWeb({ isShaken: true }), installChromium()])
+  const prepared = Promise.allSettled([buildWeb({ isTreeShaken: true }), installChromium()])
   await step('npm run --silent check')
   // `nice` leaves the processor to the web build, because the journeys have to wait for it.
   await step('nice jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)

@@ -38,19 +38,21 @@ const LIMIT = 275
 /**
  * Does nothing if neither the sources nor the settings have changed since the last build.
  *
- * `isShaken` turns on tree shaking, which takes a minute longer. Use it for a build that is published, or
+ * `isTreeShaken` turns on tree shaking, which takes a minute longer. Use it for a build that is published, or
  * tested as a whole.
  */
-export async function buildWeb({ isShaken = false } = {}) {
+export async function buildWeb({ isTreeShaken = false } = {}) {
   const sources = fingerprint()
   const built = existsSync(MARK) ? readFileSync(MARK, 'utf8') : ''
-  if (built === `${sources} shaken` || (built === sources && !isShaken)) return
+  if (built === `${sources} shaken` || (built === sources && !isTreeShaken)) return
   console.log('Building the web build …')
-  await run(`${isShaken ? TREE_SHAKING : ''} expo export --platform web --output-dir ${WEB_ROOT}`)
+  await run(
+    `${isTreeShaken ? TREE_SHAKING : ''} expo export --platform web --output-dir ${WEB_ROOT}`,
+  )
   spreadCommonCode(WEB_ROOT)
   refuseSecrets(WEB_ROOT, readSettings().secret)
-  if (isShaken) refuseSlowStart(WEB_ROOT)
-  writeFileSync(MARK, isShaken ? `${sources} shaken` : sources)
+  if (isTreeShaken) refuseSlowStart(WEB_ROOT)
+  writeFileSync(MARK, isTreeShaken ? `${sources} shaken` : sources)
 }
 
 /**

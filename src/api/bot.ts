@@ -10,7 +10,7 @@ export type { BotInfo }
 
 type Assistant = typeof import('./botService')
 
-/** Calls the AI assistant's external service. Its code is large, so the first question loads it. */
+/** Calls the AI assistant's external service. `botService` is large, so the first call loads it. */
 export class BotClient {
   requestChat: Assistant['requestChat'] = async (...question) =>
     (await import('./botService')).requestChat(...question)

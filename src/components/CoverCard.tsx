@@ -27,7 +27,7 @@ export const CoverCard = ({ coverUrl, title, text, onPress }: CoverCardProps) =>
   </Touch>
 )
 
-/** Opens the journal's own site. `refusal` is shown in WeChat's mini programs, which can't open one. */
+/** Opens the journal's own site. WeChat's mini programs can't do that, and show `refusal` instead. */
 export const JournalCard = ({
   coverUrl,
   title,

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { theme } from './theme'
 
 type ProgressBarProps = {
-  /** From 0 to 1. */
+  /** A fraction from 0 to 1, not from 0 to 100. */
   percent?: number
   /** The gradient, from left to right. */
   colors?: readonly [string, string]

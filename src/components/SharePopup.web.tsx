@@ -52,7 +52,7 @@ function ShareHint() {
 function WeChatHint({ getPage }: { getPage: GetPage }) {
   const [link, setLink] = useState('')
 
-  // Safari copies only during the press, so the link is loaded before.
+  // Safari only copies while it handles a press, so the link is loaded before the user presses the button.
   useEffect(() => {
     let isOpen = true
     async function load() {

@@ -20,7 +20,7 @@ export const TextButton = ({ text, type, hasArrow, style, ...props }: TextButton
 )
 
 const styles = StyleSheet.create({
-  // Large enough for a finger, also with a screen reader.
+  // Large enough for a finger. For a screen reader, the area that `Touch` adds is not part of the button.
   button: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 13, margin: -13 },
   text: { ...theme.text.small, color: theme.slate },
   primary: { color: theme.primaryColor },

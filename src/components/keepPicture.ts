@@ -2,7 +2,7 @@ import { askForAlbum, saveToAlbum } from '@/platform/album'
 
 type Options = {
   name: string
-  /** See `askForPermission`. */
+  /** Shows what the permission is for while `isAsking`. */
   explain: (isAsking: boolean) => void
 }
 

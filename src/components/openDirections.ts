@@ -8,7 +8,7 @@ import { dialogs } from './Modal/dialog'
 /** The coordinates are those of Chinese maps (GCJ-02). */
 type Place = { address: string; longitude: number | string; latitude: number | string }
 
-/** Encodes only the characters that would end the address inside a link. */
+/** Encodes only the characters that have a meaning in the links below, such as "&". */
 const encodeDelimiters = (text: string) => text.replace(/[\s%&#+|]/g, encodeURIComponent)
 
 const amap = () =>

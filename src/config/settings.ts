@@ -127,7 +127,7 @@ type Environment = Record<string, string | undefined>
 const readFile = (name: string): Environment =>
   parseEnv(readFileSync(join(__dirname, '../..', name), 'utf8'))
 
-/** The settings for the local platform. */
+/** The settings for the local platform that `npm start` runs. */
 export const readSample = () => readFile('.env.example')
 
 /** Environment variables override those of `.env`. Without that file, the sample settings are used. */

@@ -23,17 +23,17 @@ import { useStableCallback } from './useStableCallback'
  *
  *     <Button loading={busyWith?.[0] === 'Y'} disabled={isBusy} onPress={() => submit('Y')} />
  *
- * A form that shows failures itself passes `tell`. The text stays until the next response, so that the button
+ * A form that shows failures itself passes `setMessage`. The text stays until the next response, so that the button
  * doesn't move while the user presses it again. Once the form is closed, a toast shows the failure:
  *
- *     const [message, tell] = useState('')
- *     const { submit } = useSubmit(save, '保存失败', tell)
+ *     const [message, setMessage] = useState('')
+ *     const { submit } = useSubmit(save, '保存失败', setMessage)
  *     … <MessageBar msg={message} />
  */
 export function useSubmit<Args extends unknown[]>(
   task: (...args: Args) => Promise<unknown>,
   failureText: string,
-  tell?: (text: string) => void,
+  setMessage?: (text: string) => void,
 ) {
   const isRunning = useRef(false)
   const isClosed = useRef(false)
@@ -52,14 +52,14 @@ export function useSubmit<Args extends unknown[]>(
     setBusyWith(args)
     try {
       await task(...args)
-      tell?.('')
+      setMessage?.('')
       if (isClosed.current) eventBus.emit('@outdated')
       return true
     } catch (failure) {
-      tell?.('')
+      setMessage?.('')
       // The form is closed, and the login prompt doesn't say what has failed. So a toast does.
       if (isClosed.current && session.isOverdue) toast.show(failureText)
-      else showFailure(failure, failureText, isClosed.current ? undefined : tell)
+      else showFailure(failure, failureText, isClosed.current ? undefined : setMessage)
       return false
     } finally {
       isRunning.current = false

@@ -3,8 +3,6 @@
 /** The query parameters of the address with which the page was opened. They aren't decoded. */
 export const urlQuery: Record<string, string> = {}
 
-export const goBack = () => false
-
 export const openPage = (_address: string) => {}
 
 /** Like `openPage`, but this page reloads when the user returns: what it shows may have changed. */

@@ -8,11 +8,6 @@ function readQuery(query: string): Record<string, string> {
 
 export const urlQuery = readQuery(window.location.search)
 
-export function goBack() {
-  window.history.back()
-  return true
-}
-
 export const openPage = (address: string) => window.location.assign(address)
 
 export function openToReturn(address: string) {

@@ -10,5 +10,5 @@ export async function openLink(address: string): Promise<boolean> {
   )
 }
 
-/** Opens another app by a link. Returns false if the app isn't installed. */
+/** Opens another app by a link. Returns false if it isn't installed. Browsers need other code for that. */
 export const openApp = openLink

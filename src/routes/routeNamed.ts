@@ -4,8 +4,8 @@ import type { HomeTabs } from './routes'
 const TABS: string[] = ['Meeting', 'AIChat', 'Lesson', 'Mine'] satisfies (keyof HomeTabs)[]
 
 /**
- * Returns the arguments with which `navigate` opens a route that the server's menu or a web page names.
- * They name the tabs of Home like routes. If Home is open below, the user returns to it.
+ * Returns the arguments with which `navigate` opens a route or a tab of Home by its name. The names come from
+ * the server's menu and from web pages. If Home is open below the current page, the user returns to it.
  *
  *     navigate(...routeNamed('Lesson'))
  */

@@ -49,8 +49,8 @@ export function actionCreator<Content>(slice: string, name: string): ActionCreat
 
 /** The actions that slices receive when a request begins, succeeds or fails. */
 type RequestTypes<Result, Extras = unknown> = {
-  /** `isAnother`: the request is for another record than the slice holds or waits for. */
-  request: ActionCreator<Extras & { isAnother?: boolean }>
+  /** `isOtherRecord`: the request is for another record than the slice holds or waits for. */
+  request: ActionCreator<Extras & { isOtherRecord?: boolean }>
   success: ActionCreator<Extras & { result: Result }>
   failure: ActionCreator<Extras & { error: Failure }>
 }

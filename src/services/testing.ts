@@ -27,7 +27,7 @@ export async function carryOut<State>(
 
   const reduce = (current: State | undefined, type = 'none', content?: object) =>
     slice?.(current, { ...extras, ...content, type })
-  const asked = reduce(state, types[0], { isAnother: true })
+  const asked = reduce(state, types[0], { isOtherRecord: true })
   const context = { dispatch: () => {} } as unknown as RequestContext
   const outcome = await promise(api, context).then(
     (result) => ({ result, after: reduce(asked, types[1], { result }) }),

@@ -11,8 +11,8 @@ export function createLatestRequests() {
     last += 1
     const request = last
     const previous = latest.get(kind)
-    const isAnother = previous?.record !== record
-    const current = previous && !isAnother ? previous : { record, answered: 0 }
+    const isOtherRecord = previous?.record !== record
+    const current = previous && !isOtherRecord ? previous : { record, answered: 0 }
     latest.set(kind, current)
 
     /** Whether the slice takes this response. After a failure, an older response still counts. */
@@ -21,6 +21,6 @@ export function createLatestRequests() {
       if (!hasFailed) current.answered = request
       return true
     }
-    return { isAnother, isCurrent }
+    return { isOtherRecord, isCurrent }
   }
 }

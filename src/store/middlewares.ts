@@ -34,9 +34,9 @@ function requests<Client>(key: string, slice: string, client: Client): Middlewar
         if (session.person === person) next({ ...extras, ...content, type })
       }
 
-      const { isAnother, isCurrent } = begin(String(request), extras.record)
+      const { isOtherRecord, isCurrent } = begin(String(request), extras.record)
 
-      notify(request, { isAnother })
+      notify(request, { isOtherRecord })
       const context = { dispatch, getState, next } as RequestContext
       const answer = (async () => (task as Task<Client>)(client, context))()
       const fail = (error: unknown) => isCurrent({ hasFailed: true }) && notify(failure, { error })

@@ -36,6 +36,7 @@ export const formatMoney = (value: unknown) => String(Number(leadingNumber(value
 
 /** Writes an amount with exactly two decimals: "15.50". Half a cent is rounded up. */
 export const toTwoDecimals = (value: unknown) =>
+  // 1.005 * 100 is 100.49999999999999, but the text "1.005e2" is read as exactly 100.5.
   (Math.round(Number(`${leadingNumber(value)}e2`)) / 100).toFixed(2)
 
 /** Adds two amounts without rounding errors: 0.1 and 0.2 are 0.3. */

@@ -11,7 +11,7 @@ type DatePickerProps = PickerFieldProps<string> & {
   dateType?: DateType
   minDate?: string | Date
   maxDate?: string | Date
-  /** Where the wheel starts if no date is chosen, or one before `minDate`. Defaults to now. */
+  /** Where the wheel starts if no date is chosen or the chosen one is before `minDate`. Defaults to now. */
   proposedDate?: Date
   onChange?: (text: string) => void
 }

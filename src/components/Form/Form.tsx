@@ -23,7 +23,7 @@ type FormProps<Values> = {
   /** Shown after a failure if the server sends no message. */
   failureText?: string
   /** Shows failures in place of the toast, as in `useSubmit`. */
-  tell?: (text: string) => void
+  setMessage?: (text: string) => void
   children: (sending: {
     form: FormApi<Values>
     submit: () => Promise<void>
@@ -57,7 +57,7 @@ export function Form<Values extends object>({
   check,
   onSubmit,
   failureText = '提交失败',
-  tell,
+  setMessage,
   children,
 }: FormProps<Values>) {
   const [form] = useState(() => givenForm ?? createForm<Values>({ onSubmit() {}, initialValues }))
@@ -65,7 +65,7 @@ export function Form<Values extends object>({
   const { submit: send, isClosed } = useSubmit(
     (values: Values) => sendWithEarlierAttempt(form, (earlier) => onSubmit(values, earlier)),
     failureText,
-    tell,
+    setMessage,
   )
 
   const checkAndSend = useStableCallback(async () => {
@@ -74,7 +74,7 @@ export function Form<Values extends object>({
     const mistakes = { ...(await check?.(values)), ...uploadMistakes }
     if (firstOf(mistakes)) {
       // Removes the message about the previous attempt.
-      tell?.('')
+      setMessage?.('')
       return mistakes
     }
     if (!(await send(values))) return

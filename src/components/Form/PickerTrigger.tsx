@@ -7,7 +7,7 @@ import { WheelSheet } from './sheets/WheelSheet'
 import { treeColumns, type WheelPath } from './sheets/wheel'
 
 type PickerTriggerProps = TouchProps & {
-  /** One column of the wheel for each level. */
+  /** The options, as a tree. The wheel has a column for each of its levels. */
   dict?: readonly PickerOption[]
   /** The chosen value of each level. */
   value?: WheelPath

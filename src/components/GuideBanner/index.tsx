@@ -9,11 +9,11 @@ import { Banner, type BannerProps } from './Banner'
 export function GuideBanner(props: BannerProps) {
   const dispatch = useDispatch()
   useRecord('campaign', () => dispatch(getActiveList()))
-  return <KnownBanner {...props} />
+  return <LoadedBanner {...props} />
 }
 
 /** The same banner for pages that already load the campaign themselves. */
-export function KnownBanner(props: BannerProps) {
+export function LoadedBanner(props: BannerProps) {
   const hasCampaign = useSelector(({ activity }) => activity.isShow)
   return hasCampaign ? <ActivityBanner {...props} /> : <VipBanner {...props} />
 }

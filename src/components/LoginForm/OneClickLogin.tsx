@@ -20,7 +20,7 @@ export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
   const [isAvailable, setAvailable] = useState(false)
 
   const { submit: signIn } = useSubmit(async (token: string) => {
-    // This request also tells the server the token. The sign-in doesn't wait for it.
+    // The server also receives the token in this request. The sign-in doesn't need the response.
     dispatch(getPhoneWithToken(token)).catch(() => {})
     try {
       await dispatch(loginOrRegister('', { accessTokenApp: token, loginWay: 4 }))

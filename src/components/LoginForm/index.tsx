@@ -77,7 +77,7 @@ function Fields({ device, headerRender, ...events }: LoginFormProps & { device: 
       check={login.check}
       onSubmit={login.send}
       failureText={isResetting ? '密码重置失败' : '登录失败'}
-      tell={login.setRefusal}
+      setMessage={login.setRefusal}
     >
       {({ submit, isBusy }) => (
         <>

@@ -68,7 +68,7 @@ export const loginPopup = {
   },
   closeLoginPopup: Popup.hide,
 
-  /** For users who choose to sign in: closing the popup leaves them on the same screen. */
+  /** Opens the popup. If the user closes it, she stays on the same screen. */
   askForLogin: () =>
     loginPopup.showLoginPopup({
       navigation: rootNavigation,

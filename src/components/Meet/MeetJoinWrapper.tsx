@@ -21,7 +21,7 @@ export type MeetJoinState = {
   /** The result of `deriveMeetingStatus`. */
   meetingStatus: MeetStatus | ''
   isPaySuccess: boolean
-  /** `SIGNED_OUT`, or 90 for an incomplete profile. With any other value, the user is signed in. */
+  /** `SIGNED_OUT` if nobody is signed in, and 90 if the user's profile is incomplete. */
   loginStatus: number
   /** The pictures at the top. */
   swiperList: string[]

@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native'
 import { startOver } from '@/routes/rootNavigation'
 
-/** The pages on which the user orders and pays the fee of a meeting. */
+/** The pages on which the user orders and pays the fee of a meeting. `Detail` shows an order. */
 const PURCHASE = ['PayInfo', 'AddInvoice', 'ConfirmOrder', 'Detail']
 
 /**
- * Goes back to the page on which the purchase began. All purchase pages are removed from the history,
- * also those below that page: the user could order the same again there.
+ * Goes back to the page on which the purchase began. All purchase pages are removed from the history, even
+ * older ones: the user could order the same again on them.
  */
 export function useLeavePurchase() {
   const stack = useNavigation()

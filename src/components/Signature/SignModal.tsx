@@ -39,7 +39,8 @@ function Sheet({ onOK, onCancel }: Omit<SignModalProps, 'visible'>) {
   const cancel = useStableCallback(onCancel)
   useEffect(() => onBackPress(cancel), [cancel])
 
-  // Waits until the screen has rotated. Anything rendered before would get the size of the upright screen.
+  // `SignInput` rotates the screen. Anything rendered before that is done would get the size of the upright
+  // screen.
   useEffect(() => {
     const timer = setTimeout(() => setTurned(true), 300)
     return () => clearTimeout(timer)

@@ -73,7 +73,7 @@ export function usePlayer({
 
   if (source.uri !== uri) setPlayback(initialPlayback(uri, !playing, startAt))
   if (isOffline && isLive && !isBroken) update({ isBroken: true })
-  // Otherwise the loaded part would play on, and then stop without a message.
+  // Offline, a recorded video would play its loaded part, and then stop without a message.
   if (isOffline && !isLive && !hasFailed) fail()
 
   function setPaused(isPaused: boolean) {

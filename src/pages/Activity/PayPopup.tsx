@@ -13,7 +13,7 @@ type PayPopupProps = {
   dict: PayOption[]
   /** The `name` of the offer that is chosen at first. */
   active: string
-  /** Whether the user has a coupon for a tenth of the price. She decides whether to spend it. */
+  /** Whether the user has a coupon that takes 10% off the price. She decides whether to spend it. */
   hasCoupon?: boolean
   isBusy: boolean
   onClose: () => void

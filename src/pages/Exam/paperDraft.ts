@@ -23,7 +23,7 @@ type Kept = {
   occasion?: Occasion
   /** The paper was sent, but no response arrived: the server may have it. */
   wasSent?: boolean
-  /** When the time is up. Removed once the user has seen the paper end. */
+  /** When the time is up. Removed if the paper ends while the user has it open. */
   endTime?: number
 }
 

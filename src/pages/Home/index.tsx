@@ -24,7 +24,7 @@ const Mine = lazyScreen(loadMine)
 const NEXT = [loadMeeting, loadLesson, loadMine]
 const NEXT_FOR_VISITORS = [...NEXT, () => import('@/components/LoginForm')]
 
-/** By then, the first tab has loaded its data, also over a weak network. */
+/** In milliseconds. After this time, the first tab has loaded its data, even over a weak network. */
 const PRELOAD_DELAY = 3000
 
 /** The look of the app's other headers, without their back button. */

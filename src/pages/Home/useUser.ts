@@ -6,7 +6,7 @@ import { useDispatch } from '@/store'
 
 /**
  * Loads the user's profile and membership each time the tab is shown. If the profile is incomplete, a toast
- * shows what the server misses. By default, an expired login opens no login popup: visitors may use the tab.
+ * shows the server's message. By default, an expired login opens no login popup: visitors may use the tab.
  */
 export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()

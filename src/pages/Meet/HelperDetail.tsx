@@ -46,8 +46,8 @@ export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'He
 }
 
 /**
- * Whether the guide only contains the address of another page, which the web build then opens instead. Another
- * guide is not opened like this: two guides could redirect to each other without an end.
+ * Whether the guide only contains the address of another page, which the web build then opens instead. The
+ * address must not be that of a guide ("/Meet/Module"): two guides could redirect to each other forever.
  */
 const isRedirect = ({ content, outH5Url = '' }: MeetResourceDetail) =>
   Platform.OS === 'web' && !content && isWebAddress(outH5Url) && !outH5Url.includes('/Meet/Module')

@@ -40,7 +40,7 @@ export const withResult = (schema: FormSchema): FormSchema => ({
   },
 })
 
-/** Drops a reason that the nurse typed before she changed the result to "通过". */
+/** `report` leaves out a reason that the nurse typed before she changed the result to "通过". */
 export function resultOf({ [REASON]: reason, ...answers }: Answers) {
   const hasPassed = answers.verifyStatus === 'Y'
   return {

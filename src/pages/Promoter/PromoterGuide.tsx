@@ -18,7 +18,7 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
   const { ask } = useDialog()
   const status = useRecord('own', async () => ({
     isPromoter: await dispatch(isPromoter()).catch((failure) => {
-      // Without a response, the user may be a promoter already, and would apply again.
+      // Without a response, the user may be a promoter already. She must not apply again.
       if (isUnanswered(failure)) throw failure
       return false
     }),

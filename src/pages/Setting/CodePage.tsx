@@ -30,7 +30,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
   const cellPhone = validators.mobile(props.cellPhone) ? props.cellPhone : ''
   const { showAlert } = useDialog()
   const [code, setCode] = useState('')
-  const [message, tell] = useState('')
+  const [message, setMessage] = useState('')
   const { left, start } = useCountdown(60, true)
 
   const { submit: send, isBusy } = useSubmit(
@@ -45,7 +45,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
       })
     },
     failure,
-    tell,
+    setMessage,
   )
 
   const { submit: resend } = useSubmit(
@@ -55,7 +55,7 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
       start()
     },
     '验证码发送失败',
-    tell,
+    setMessage,
   )
 
   function type(typed: string) {

@@ -81,7 +81,10 @@ export async function keepLogin(token: string) {
   await Storage.save('LAST_LOGIN_DATE', dayjs().format('YYYY/MM/DD HH:mm')).catch(() => {})
 }
 
-/** The user who signs in keeps a visitor's drafts. If another user was signed in, the store is emptied. */
+/**
+ * A visitor who signs in keeps the drafts that she has typed. If another user was signed in, the store is
+ * emptied.
+ */
 export const prepareForUser =
   (userId: string): Thunk<Promise<void>> =>
   async (dispatch) => {

@@ -32,7 +32,7 @@ export const giveUpSignIn = () => {
   currentSignIn = undefined
 }
 
-/** Prepares the device before the store gets the login: screens then send requests at once. */
+/** Prepares the device first: screens send requests as soon as the store contains the login. */
 const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
   request(async (api, { dispatch }) => {
     const answer = send(api)
@@ -42,7 +42,7 @@ const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
     const { token, ...result } = await answer
     // Some responses don't contain the user.
     const userInfo = result.userInfo?.userId ? result.userInfo : await loadUser(api, token)
-    // If the server doesn't say who it is, a random id keeps the next user from seeing this one's data.
+    // If the server returns no user id, a random one keeps the data of this user apart from the next user's.
     await dispatch(prepareForUser(userInfo.userId || `r_${randomUUID()}`))
     await keepLogin(token)
     dispatch(SIGN_IN({ token, userInfo }))

@@ -10,7 +10,7 @@ export const getCourseOrderInfo = (data: PayOrderRequest & { courseFid: string }
 export const getCourseWxPayInfo = (docNo: string, openid?: string) =>
   request<WxPayParams>((api) => api.get(path`/new/course/order/pay/${docNo}/${openid || 'APP'}`))
 
-/** Resolves with the code that links to the course have as their query parameter `shadeCode`. */
+/** Resolves with a code for the query parameter `shadeCode` in links to the course. */
 export const getShareParam = (data: { type: string; shareId: string }) =>
   request<string>((api) => api.post('/share/getShareParam', { data }))
 

@@ -21,6 +21,7 @@ export const getIsMadeInfoByMongo = () =>
       .then(asList),
   )
 
+/** Asks whether the user has paid for a bank. */
 export const updateQuestionBuyInfo = (courseFid: string) =>
   request(async (api) => {
     type Bank = { courseFid?: string; hasPay?: string }

@@ -14,8 +14,8 @@ export const GET_MEET_DETAIL = requestTypes<MeetInfo>('meet', 'GET_MEET_DETAIL')
 export const HOTEL_ORDERINFO = actionCreator<{ choice: HotelChoice }>('meet', 'Hotel_ORDERINFO')
 
 export const meet = createReducer(initialState, (on) => {
-  on.addCase(GET_MEET_DETAIL.request, (state, { isAnother }) => {
-    if (isAnother) state.detail = {}
+  on.addCase(GET_MEET_DETAIL.request, (state, { isOtherRecord }) => {
+    if (isOtherRecord) state.detail = {}
   })
   on.addCase(GET_MEET_DETAIL.success, (state, { result }) => {
     state.detail = result ?? {}

@@ -80,7 +80,10 @@ const Signature = ({ label, input }: AnswerProps) => (
   </FieldBlock>
 )
 
-/** Leaves out objects, except for the patient: only the page that has asked for them can show them. */
+/**
+ * Shows a text, or the patient's data. Other objects are left out: only the page that provides their form
+ * field could show them.
+ */
 function Slot({ item, ...props }: AnswerProps) {
   if (item.valueType !== 'object') return <Plain item={item} {...props} />
   return item.name === 'patientsInfo' ? (

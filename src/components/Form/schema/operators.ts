@@ -6,7 +6,7 @@ const arithmetic =
   (calculate: (left: number, right: number) => number) => (left: unknown, right: unknown) =>
     calculate(Number(left), Number(right))
 
-/** Texts are compared letter by letter, which also works for dates. */
+/** The values may also be texts. JavaScript compares these letter by letter, which works for dates, too. */
 const comparison =
   (compare: (left: number, right: number) => boolean) => (left: unknown, right: unknown) =>
     compare(left as number, right as number)
@@ -14,7 +14,7 @@ const comparison =
 // biome-ignore lint/suspicious/noDoubleEquals: the number 1 and the text "1" are the same answer
 const isSame = (left: unknown, right: unknown) => left == right
 
-/** A missing answer counts as 0. Records and lists can't be added. */
+/** A missing answer counts as 0. Objects and lists aren't numbers, so `add` joins them as texts. */
 const toAddend = (value: unknown = '') =>
   typeof value === 'object' && value !== null ? Number.NaN : Number(value)
 

@@ -3,7 +3,7 @@ import type { Answers, FormRule, FormSchema } from '@/services/formRecord'
 import type { Mistakes } from '../Form'
 import { getFormRules } from './relations'
 
-/** A rule without a type gets that of the answer, so that it accepts any type. */
+/** A rule without a type is checked with the type of the answer, so that it accepts any type. */
 function kindOf(answer: unknown) {
   if (Array.isArray(answer)) return 'array'
   return answer === undefined ? 'string' : typeof answer

@@ -14,7 +14,7 @@ import type { WheelColumn as Column, WheelPath } from './wheel'
 /** Five rows are visible, and the middle one is chosen. */
 export const ROW_HEIGHT = 40
 export const WHEEL_HEIGHT = 5 * ROW_HEIGHT
-const MARGIN = [0, 1]
+const EMPTY_ROWS = [0, 1]
 
 type WheelColumnProps = Omit<Column, 'key'> & { onTurn: (value: WheelPath[number]) => void }
 
@@ -89,7 +89,7 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
         show(index + (nativeEvent.actionName === 'increment' ? 1 : -1), true)
       }
     >
-      {MARGIN.map((line) => (
+      {EMPTY_ROWS.map((line) => (
         <View key={`above ${line}`} style={styles.row} />
       ))}
       {options.map((option, line) => (
@@ -103,7 +103,7 @@ export function WheelColumn({ label, options, index, onTurn }: WheelColumnProps)
           {option.label}
         </Text>
       ))}
-      {MARGIN.map((line) => (
+      {EMPTY_ROWS.map((line) => (
         <View key={`below ${line}`} style={styles.row} />
       ))}
     </ScrollView>

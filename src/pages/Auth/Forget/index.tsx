@@ -22,7 +22,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
-  const [message, tell] = useState('')
+  const [message, setMessage] = useState('')
 
   async function reset({ tel = '', smscode = '', password = '' }: Credentials) {
     await dispatch(changePassword(tel, smscode, password))
@@ -41,7 +41,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
       check={checkCredentials}
       onSubmit={reset}
       failureText="密码重置失败"
-      tell={tell}
+      setMessage={setMessage}
     >
       {({ submit, isBusy }) => (
         <FormPage contentContainerStyle={styles.page}>

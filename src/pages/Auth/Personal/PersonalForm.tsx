@@ -34,7 +34,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
   const stored = toValues(record)
   const form = useDraftForm(stored, 'profile', { changesRecord: !!stored.userName })
   const save = useSave({ isBound, onBound: () => setBound(true) })
-  const [message, tell] = useState('')
+  const [message, setMessage] = useState('')
 
   const check = (values: Answers) => ({
     ...findProfileMistakes(values),
@@ -57,7 +57,7 @@ export function PersonalForm({ record, back, type, hideEx }: PersonalFormProps) 
 
   if (!form) return null
   return (
-    <Form form={form} check={check} onSubmit={send} failureText="保存失败" tell={tell}>
+    <Form form={form} check={check} onSubmit={send} failureText="保存失败" setMessage={setMessage}>
       {({ submit, isBusy }) => (
         <>
           <FormPage paddingBottom={40}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Carousel } from '@/components/Carousel'
-import { GuideBanner, KnownBanner } from '@/components/GuideBanner'
+import { GuideBanner, LoadedBanner } from '@/components/GuideBanner'
 import { Banner } from '@/components/GuideBanner/Banner'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
@@ -21,7 +21,7 @@ export function Banners({ onShare }: { onShare: () => void }) {
           banner === 'share' ? (
             <ShareBanner onPress={onShare} />
           ) : isCopy ? (
-            <KnownBanner style={styles.banner} />
+            <LoadedBanner style={styles.banner} />
           ) : (
             <GuideBanner style={styles.banner} />
           )

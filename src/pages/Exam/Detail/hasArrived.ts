@@ -6,8 +6,8 @@ import type { OpenPaper } from './usePaper'
 type SentAnswers = { questionId: string; answer: string }[]
 
 /**
- * Whether the server already has the paper that it has just refused. The refusal may have another reason,
- * and then the device must keep the answers. `wasSent`: an earlier attempt got no response.
+ * Finds out why the server has refused a paper. Returns true if it already has the paper. After any other
+ * refusal, the device must keep the answers. `wasSent`: an earlier attempt got no response.
  */
 export const hasArrived =
   ({ id, occasion }: OpenPaper, answers: SentAnswers, wasSent?: boolean): Thunk<Promise<boolean>> =>
@@ -15,8 +15,8 @@ export const hasArrived =
     const { paperId } = (await dispatch(getUserExam())) ?? {}
     if (paperId && String(paperId) === String(id)) return false
     if (!paperId && occasion.type !== 'MOCK') return true
-    // The server names only one unfinished paper, and never a mock one. So the answers of the last result
-    // have to show whether the paper has arrived.
+    // `getUserExam` returns only one unfinished paper, and never a mock one. If it says nothing about this
+    // paper, the paper has arrived if the latest result contains the same answers.
     if (!wasSent) return false
     const [newest] = (await dispatch(queryMockResultList(id))).list
     const result = newest && (await dispatch(getExamResultDetail(newest.id)))

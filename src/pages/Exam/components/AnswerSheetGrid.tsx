@@ -68,7 +68,7 @@ const looks: Record<AnswerStatus, { fill: string; ring: string; name: string }> 
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  // Six cells in each line, aligned also in a last line with fewer.
+  // Six cells fit in a line. With a fixed width, the cells of a shorter last line are aligned, too.
   cell: { width: '16.666%', alignItems: 'center' },
   circle: {
     ...theme.text.normal,

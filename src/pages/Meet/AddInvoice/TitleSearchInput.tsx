@@ -67,7 +67,10 @@ export function TitleSearchInput({ input, meta, onPick }: TitleSearchInputProps)
   )
 }
 
-/** In a browser, a press on the list would blur the field, and that would close the list before it reacts. */
+/**
+ * In a browser, a press on a suggestion would blur the field, and the list would close before `onPress` is
+ * called.
+ */
 const KEEPS_FOCUS = Platform.select({
   web: { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } as object,
 })

@@ -22,7 +22,7 @@ const NO_CERTIFICATE = '证书生成失败'
 type Options = {
   /** Opens the guide page of an entry. */
   openGuide: (entry: Entry) => void
-  /** Opens an entry even if the fee is unpaid. Returns whether it has opened this one. */
+  /** Opens the entry if it is available before the fee is paid. Returns whether it did so. */
   openFree?: (entry: Entry) => boolean
   /** In the default layout, visitors can open free entries, and the `fallbackScreens` are always used. */
   isDefault?: boolean
@@ -80,7 +80,7 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     else if (isFocused()) showImagePreview({ imageUrls: [{ url }] })
   }
 
-  /** `isInnerH5` isn't checked: the page that it stands for shows the same two fields. */
+  /** `isInnerH5` doesn't matter here: the web page that it opens shows `content` and `outH5Url`, too. */
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
     const guide = await dispatch(getMeetDetailItem(id)).catch((reason) => {
       if (!isGone(reason)) throw reason

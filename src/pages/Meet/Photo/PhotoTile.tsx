@@ -20,7 +20,7 @@ export function PhotoTile({ url, onPress, onLongPress }: PhotoTileProps) {
       onPress={onPress}
       onLongPress={onLongPress}
     >
-      {/* Otherwise a long press would open the phone's own menu for pictures. */}
+      {/* The picture ignores presses: a long one would open the phone's own menu for pictures. */}
       <View style={styles.untouched}>
         <Photo src={thumbnail(url, width)} style={{ width, height: HEIGHT }} />
       </View>

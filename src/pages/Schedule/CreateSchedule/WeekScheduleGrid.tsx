@@ -15,7 +15,7 @@ type WeekScheduleGridProps = {
   onSelect: () => void
 }
 
-/** The data of all rows. Each row subscribes to its own part, so that a pick re-renders only that row. */
+/** The data of all rows. Each row subscribes to its own part: a changed shift re-renders only that row. */
 type Shown = Pick<WeekScheduleGridProps, 'lastWeek'> & {
   rows: Row[]
   active?: { userId: string; day: number }
@@ -23,7 +23,7 @@ type Shown = Pick<WeekScheduleGridProps, 'lastWeek'> & {
 
 const rowOf = (userId: string, rows?: Row[]) => rows?.find((row) => row.userId === userId)
 
-/** A row for each nurse. The row of the active cell is scrolled into view, above the panel. */
+/** A row for each nurse. The active cell stays in view, also when the panel with the shifts opens. */
 export function WeekScheduleGrid(props: WeekScheduleGridProps) {
   const { rows, lastWeek, editor, isReadOnly, onSelect } = props
   const { active, rowIndex } = editor
@@ -44,7 +44,7 @@ export function WeekScheduleGrid(props: WeekScheduleGridProps) {
     if (room && rowIndex >= 0 && offset !== top)
       list.current?.scrollToOffset({ offset, animated: false })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another row is active
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when another row becomes active
   useEffect(reveal, [rowIndex, reveal])
 
   const select = useStableCallback((userId: string, day: number, isEmpty: boolean) => {

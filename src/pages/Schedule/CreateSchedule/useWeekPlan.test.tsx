@@ -71,7 +71,7 @@ async function open() {
   return result
 }
 
-test('quick changes create one record, and keep what a colleague has changed', async () => {
+test('changes in quick succession create one record, and keep what a colleague has changed', async () => {
   const plan = await open()
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
   await settle()
@@ -96,30 +96,30 @@ test('quick changes create one record, and keep what a colleague has changed', a
 test("a cell that a colleague's late save has overwritten is sent again, at most three times", async () => {
   const plan = await open()
   const before = server.week.details
-  const look = () => act(() => jest.advanceTimersByTimeAsync(2000))
+  const waitForCheck = () => act(() => jest.advanceTimersByTimeAsync(2000))
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
   await write()
   for (const _ of [1, 2, 3]) {
     server.week.details = before
-    await look()
+    await waitForCheck()
     expect(plan.current.isUnsaved).toBe(false)
     expect(await write()).toBe('update')
     expect(rows()[0]?.types[0]).toEqual([shift('白班')])
   }
   // After three times, the colleague's version stays.
   server.week.details = before
-  await look()
+  await waitForCheck()
   expect(server.writes).toEqual([])
   expect(plan.current.rows).toEqual(rows())
 
   act(() => plan.current.change({ U0: { [day]: [shift('白班')] } }))
   await write()
-  await look()
-  // The cell has been checked. If it changes now, a colleague wants it so.
+  await waitForCheck()
+  // The cell has been checked. If it changes later, a colleague has changed it on purpose.
   server.week.details = before
   act(() => plan.current.change({ U1: { [day]: [shift('主班')] } }))
   await write()
-  await look()
+  await waitForCheck()
   expect(server.writes).toEqual([])
   expect(rows().map(({ types }) => types[0])).toEqual([[], [shift('主班')]])
 
@@ -128,7 +128,7 @@ test("a cell that a colleague's late save has overwritten is sent again, at most
   // The user leaves the page before the check.
   screen.unmount()
   server.week.details = before
-  await look()
+  await waitForCheck()
   await write()
   expect(rows()[0]?.types[1]).toEqual([shift('夜班')])
 })

@@ -23,7 +23,7 @@ const NOTICE = [
 export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'CancelAccount'>) {
   const dispatch = useDispatch()
   const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
-  const [message, tell] = useState('')
+  const [message, setMessage] = useState('')
   useKnownUser()
 
   const { submit, isBusy } = useSubmit(
@@ -32,7 +32,7 @@ export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'Cance
       navigation.navigate('CancelAccountConfirm', { cellPhone })
     },
     '验证码发送失败',
-    tell,
+    setMessage,
   )
 
   return (

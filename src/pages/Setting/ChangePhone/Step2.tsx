@@ -19,7 +19,7 @@ type Phone = { tel?: string }
 export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'ChangePhoneStep2'>) {
   const dispatch = useDispatch()
   const oldPhone = useSelector(({ auth }) => auth.userInfo.cellPhone)
-  const [message, tell] = useState('')
+  const [message, setMessage] = useState('')
 
   function check({ tel }: Phone) {
     if (!validators.mobile(tel)) return { tel: '手机号不正确' }
@@ -32,7 +32,7 @@ export function ChangePhoneStep2({ navigation }: ScreenProps<SettingScreens, 'Ch
   }
 
   return (
-    <Form check={check} onSubmit={send} failureText="验证码发送失败" tell={tell}>
+    <Form check={check} onSubmit={send} failureText="验证码发送失败" setMessage={setMessage}>
       {({ submit, isBusy }) => (
         <View style={pageStyles.page}>
           <Text style={pageStyles.title}>请输入新的手机号</Text>
