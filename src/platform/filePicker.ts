@@ -12,10 +12,10 @@ import type { FileSource, PickedFile, WantedFiles } from './pickedFile'
 /** Photos are far larger than needed to read what they show, and the network on a ward is slow. */
 const COMPRESSED: ImagePickerOptions = { quality: 0.4 }
 
-export function fileSources({ films, documents }: WantedFiles): FileSource[] {
+export function fileSources({ videos, documents }: WantedFiles): FileSource[] {
   const options: ImagePickerOptions = {
     ...COMPRESSED,
-    mediaTypes: films ? ['images', 'videos'] : 'images',
+    mediaTypes: videos ? ['images', 'videos'] : 'images',
   }
   const sources: FileSource[] = [
     { label: '拍照', pick: (explain) => takePhoto(options, explain) },

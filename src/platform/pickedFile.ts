@@ -15,4 +15,4 @@ export type FileSource = {
 }
 
 /** Pictures are always accepted. The apps read the first two fields, the web build reads `accept`. */
-export type WantedFiles = { films: boolean; documents: boolean; accept?: string }
+export type WantedFiles = { videos: boolean; documents: boolean; accept?: string }

@@ -20,7 +20,10 @@ export type UploadOptions = {
   /** Sent along with the file. */
   formData?: Record<string, string | number>
   onSuccess?: (result: UploadResult, file: SentFile) => void
-  /** Called when an upload starts, and with `true` when the user removes a file that has failed. */
+  /**
+   * Called with the promise of each upload. When the user removes a file that has failed, it is called with
+   * `true`, so that the form can be sent.
+   */
   onSend?: (success: Promise<boolean>) => void
 }
 
@@ -98,8 +101,8 @@ export function useUpload({
         onSelect: (action) => (action === '删除' ? remove() : send(unsent)),
       })
     }
-    const films = noun === '文件'
-    const sources = fileSources({ accept, films, documents: films && !asksForPictures(accept) })
+    const videos = noun === '文件'
+    const sources = fileSources({ accept, videos, documents: videos && !asksForPictures(accept) })
     const chooseBy = (label?: string) => {
       const source = sources.find((one) => one.label === label)
       if (source) void choose(source)
