@@ -39,7 +39,7 @@ function remember(state: NavigationState | undefined) {
   saveNavigation(state)
 }
 
-/** What comes later in the tree lies above what comes before. */
+/** Components that come later in the tree are drawn over the earlier ones, such as toasts over the pages. */
 export function App() {
   const [startState, setStartState] = useState<Start>()
   useEffect(() => {

@@ -16,8 +16,8 @@ export type ChatEnvelope = {
 }
 
 /**
- * What the server sends to a chat room. The key is the user id followed by the room id, so that a listener of
- * an earlier room ignores what is sent to the next one.
+ * Something that arrived in a chat room. `SocketClient` adds the key, which is the user id followed by the room
+ * id. It lets a listener of an earlier room ignore what arrives in the next one.
  */
 export type Keyed<Payload> = Record<string, Payload>
 

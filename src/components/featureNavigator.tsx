@@ -29,8 +29,8 @@ type Screens<List extends ParamListBase> = {
  * visitor loads the table at the start, but the code of a screen only when it is opened.
  *
  * `useNeeded` loads a record that all screens of the feature read, with `useRecord`. The screens open once
- * it has loaded. If the record decides which screens this user may open, `isOpen` says so. A user who is
- * on another screen then gets the first one that is open.
+ * it has loaded. If the record decides which screens this user may open, `isOpen` returns whether a screen is
+ * one of them. A screen that the user may no longer open is replaced by the first one that she may open.
  */
 export function featureNavigator<List extends ParamListBase>(
   screens: Screens<List>,
@@ -69,9 +69,9 @@ export function featureNavigator<List extends ParamListBase>(
 }
 
 /**
- * When another user signs in over open screens, they start again as if she had just opened them. They are
- * removed first and rendered again afterwards: a screen that unmounts clears the options of its header, and
- * would also clear those that its successor has set by then.
+ * When another user signs in, the open screens are unmounted and mounted again, so that they keep nothing of the
+ * previous user. This takes two renders: a screen that unmounts clears the options of its header, and in a
+ * single render it would clear those that the new screen has already set.
  */
 function useNextUser() {
   const [isChanging, setChanging] = useState(false)

@@ -4,7 +4,7 @@ import { toast } from './Toast/toasts'
 
 /**
  * Opens the WeChat app for a payment. Resolves with whether the user has paid, or with undefined if WeChat
- * doesn't say. Shows her the reason if she hasn't.
+ * doesn't say. If the user hasn't paid, a toast shows the reason.
  */
 export async function wxPay(params: WxAppPayParams): Promise<boolean | undefined> {
   const { partnerid, prepayid, noncestr, timestamp, sign } = params

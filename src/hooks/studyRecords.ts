@@ -24,7 +24,7 @@ const KEPT = '学习记录已保存，稍后自动提交'
 
 const WAITING = 'STUDY_'
 const inTurn = createQueue()
-let lastName = 0
+let lastSavedAt = 0
 /** The expired token for which the user has been asked to sign in. */
 let expiredToken = ''
 
@@ -36,8 +36,8 @@ let expiredToken = ''
  * since then gets no credit for it.
  */
 export async function submitStudy(study: Study, own = ownStorage()) {
-  lastName = Math.max(lastName + 1, Date.now())
-  const name = `${WAITING}${lastName}`
+  lastSavedAt = Math.max(lastSavedAt + 1, Date.now())
+  const name = `${WAITING}${lastSavedAt}`
   const isKept = await own.save(name, study).then(
     () => true,
     () => false,
@@ -141,7 +141,8 @@ async function isKnown({ courseId, courseContentType, playbackProgress }: StudyR
   const lesson = await store
     .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
     .catch((reason) => {
-      // The user may have signed out meanwhile. The next user would then get the credit.
+      // The record is only sent after a refusal. After another failure, a different user may have signed in, and
+      // would get the credit.
       if (!isRefused(reason)) throw reason
     })
   if (lesson?.hasStudyStatus === 1) return true

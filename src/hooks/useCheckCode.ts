@@ -16,8 +16,8 @@ type Scan = {
   /** The examiner has admitted a candidate, and wants to scan the next one. */
   onNext: () => void
   onCancel?: () => void
-  /** The examiner has closed the dialog that says that a candidate may repeat the exam. */
-  onRead?: () => void
+  /** The examiner has let a candidate repeat the exam, and has closed the dialog that confirms it. */
+  onRetakeGranted?: () => void
 }
 
 /**
@@ -46,7 +46,7 @@ export function useCheckCode() {
    * A candidate's code is such as "U,12,7,陈静": its kind, the paper, the candidate's id and her name. The
    * examiner's is such as "A,12,xyz", with a secret that only the server can check.
    */
-  return async function checkCode(text: string, { side, onNext, onCancel, onRead }: Scan) {
+  return async function checkCode(text: string, { side, onNext, onCancel, onRetakeGranted }: Scan) {
     const [kind, paperId, code, name = ''] = text.split(',')
     if (text === 'NULL') throw { msg: '识别失败，请重新扫码' }
     if (!kind || !paperId || !code) throw { msg: '二维码有误' }
@@ -89,8 +89,8 @@ export function useCheckCode() {
         info: `【${name}】二维码验证成功，可以重新考试了`,
         showCancel: true,
         cancelText: '关闭',
-        onCancel: onRead,
-        onOk: onRead,
+        onCancel: onRetakeGranted,
+        onOk: onRetakeGranted,
       })
     }
     throw { msg: '识别失败，非二维码或二维码有误' }

@@ -23,8 +23,8 @@ import { useStableCallback } from './useStableCallback'
  *
  *     <Button loading={busyWith?.[0] === 'Y'} disabled={isBusy} onPress={() => submit('Y')} />
  *
- * A form that shows failures itself passes `setMessage`. The text stays until the next response, so that the button
- * doesn't move while the user presses it again. Once the form is closed, a toast shows the failure:
+ * A form that shows failures itself passes `setMessage`. The text stays until the next response, so that the
+ * button doesn't move while the user presses it again. Once the form is closed, a toast shows the failure:
  *
  *     const [message, setMessage] = useState('')
  *     const { submit } = useSubmit(save, '保存失败', setMessage)

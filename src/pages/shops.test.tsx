@@ -176,7 +176,7 @@ test.each(shops)(
 
 test.each([
   ['a membership of the campaign', 'a membership', true],
-  // Both have the same id.
+  // Their ids are the same, but the purchases are different.
   ['courses of the campaign', 'a course', false],
 ])('after paying for %s, a user who buys %s is asked first: %s', async (first, second, isAsked) => {
   jest.mocked(payByWeChat).mockResolvedValue(0)

@@ -10,9 +10,8 @@ type Visit = {
 }[keyof WXAuthScreens]
 
 /**
- * Leaves for WeChat, which returns to `screen` with a code that identifies the user. The screen is opened
- * before that, so that the tab stores its parameters. They show later that this tab has asked for the
- * code.
+ * Opens a page of WeChat, which returns to `screen` with a code that identifies the user. `screen` is opened
+ * first, so that the tab stores its parameters. They show later that this tab has asked for the code.
  */
 async function visitWeChat({ screen, params }: Visit) {
   const isStored = new Promise<void>((resolve) => {
@@ -36,8 +35,8 @@ async function visitWeChat({ screen, params }: Visit) {
 type NextRoutes = Routes | { success: Routes; fail: Routes }
 
 /**
- * Signs the user in with her WeChat account, and then opens the routes of `next`, the last one on top. If the
- * sign-in fails, the last one isn't opened, unless `next` has separate routes for that.
+ * Signs the user in with her WeChat account, and then opens the routes of `next`, the last one on top. For what
+ * opens after a failure, see `takeNextRoutes`.
  */
 export async function weiXinAuth(next: NextRoutes, type = 'COMMON') {
   const time = Date.now()
@@ -47,7 +46,7 @@ export async function weiXinAuth(next: NextRoutes, type = 'COMMON') {
 
 const ASKED = 'WX_ASKED'
 
-/** Until the tab is closed, `signInAutomatically` does nothing after this. */
+/** After this call, `signInAutomatically` does nothing until the tab is closed. */
 export const preventAutomaticSignIn = () => Storage.save(ASKED, 'Y')
 
 /**
@@ -70,7 +69,7 @@ export async function takeNextRoutes(
   const next = await Storage.get<NextRoutes>(key)
   await Storage.delete(key)
   if (!Array.isArray(next)) return next?.[hasWorked ? 'success' : 'fail']
-  // The last route is the page that needs the sign-in.
+  // After a failure, the last of several routes isn't opened: it is the page that needs the sign-in.
   return hasWorked || next.length === 1 ? next : next.slice(0, -1)
 }
 

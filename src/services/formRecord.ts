@@ -118,8 +118,8 @@ export type FormSchema = {
   form: readonly FormItem[]
   rules?: Record<string, readonly FormRule[]>
   /**
-   * The answers that other fields must have for an item to be shown, by the item's name. "@expr" contains
-   * expressions instead.
+   * When to show an item. The key is the item's name, and the value contains the answers that other fields must
+   * have. Under the key "@expr", there are expressions instead of answers, also by the item's name.
    */
   relatedList?: Record<string, Record<string, unknown>>
   initialValues?: Answers
@@ -147,7 +147,7 @@ export type DynamicFormRecord = {
 const isName = (name: unknown) =>
   typeof name === 'string' && name !== '' && !(name in {}) && !/^\d+$/.test(name)
 
-/** The other items are left out, so that the rest of the form still works. */
+/** Invalid items are left out, so that the rest of the form still works. */
 const isItem = (item: Partial<FormItem> | null): item is FormItem =>
   ITEM_TYPES.some((type) => type === item?.type) && (item?.type === 'divider' || isName(item?.name))
 

@@ -20,7 +20,7 @@ export function useCheckApp() {
 async function checkApp(dispatch: Dispatch) {
   const wasAsked = await askConsent()
   const versions = (await dispatch(getVersion())) ?? {}
-  // One dialog at a time: after the consent, a maintenance notice waits for the next visit to the Home tab.
+  // Directly after the consent, no maintenance notice is shown. It waits for the next visit to the Home tab.
   if (!wasAsked && (await showMaintenance(versions.maintenance))) return
   await offerUpdate(dispatch, versions)
 }

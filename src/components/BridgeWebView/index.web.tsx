@@ -50,7 +50,7 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
   )
 }
 
-/** Whether the address belongs to a screen of this build, which must not be shown in a frame. */
+/** Whether the address belongs to a screen of this build. Such a screen only opens as a page of its own. */
 function useIsScreen(address: string): boolean {
   const { options } = use(LinkingContext)
   const { origin, pathname } = new URL(address, window.location.href)

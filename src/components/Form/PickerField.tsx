@@ -14,7 +14,7 @@ export type PickerFieldProps<Value> = FormFieldProps<Value> &
     tip?: string
     mTop?: number
     pickerTitle?: string
-    /** Called when the field is pressed. The picker stays closed if this fails or returns `false`. */
+    /** Called when the field is pressed. The picker only opens if the result is truthy. */
     beforeOpen?: () => unknown
     /** Shown and pressed in place of the box. */
     children?: ReactNode

@@ -23,7 +23,7 @@ export type FormFieldProps<Value = unknown> = {
   }
 
   label?: string
-  /** Only shows the mark. The form itself checks the value. */
+  /** Only adds a "*" to the label. The form itself checks the value. */
   required?: boolean
   labelConfig?: { labelBold?: boolean; labelPosition?: 'top' | 'none' }
   placeholder?: string

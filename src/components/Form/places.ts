@@ -6,13 +6,13 @@ import { perObject } from '@/utils/perObject'
 import { scrollerOf } from '../scrollerOf'
 import { keyOf } from './changes'
 
-/** The text boxes of each form. Their order can be wrong, because fields appear and disappear. */
+/** The text boxes of each form. Fields appear and disappear, so their order here may differ from the page. */
 const boxesOf = perObject((_form: object) => new Map<string, TextInput>())
 
-const FOLLOWING = 4
+const DOCUMENT_POSITION_FOLLOWING = 4
 
 const isBefore = (box: TextInput, other: TextInput) =>
-  (box.compareDocumentPosition(other) & FOLLOWING) !== 0
+  (box.compareDocumentPosition(other) & DOCUMENT_POSITION_FOLLOWING) !== 0
 
 /** Returns a function for the return key: it focuses the next text box of the form. */
 export function useNextBox(field: string, ref: RefObject<TextInput | null>) {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import type { OwnOptions } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import { useStableCallback } from '@/hooks/useStableCallback'
-import { isSameUser } from '@/services/auth/account'
+import { hasValidLogin } from '@/services/auth/account'
 import type { Answers } from '@/services/formRecord'
 import { useDispatch, useSelector } from '@/store'
 import { perObject } from '@/utils/perObject'
@@ -78,7 +78,7 @@ export function useDraftForm(
       // A form that is still sending contains all answers, also those that the draft leaves out.
       const answers = isUnfinished ? undefined : await read()
       if (answers) {
-        const validity = dispatch(isSameUser())
+        const validity = dispatch(hasValidLogin())
         // The user can start to type while the server checks the login.
         if (!(await withTimeout(validity, false))) setReady(true)
         isLoginValid = await validity
@@ -97,7 +97,7 @@ export function useDraftForm(
       isStale = true
       if (!isLoginValid) return
       // The draft is also discarded if the record was stored or deleted while the form is open. The form then
-      // continues with a draft under its other name.
+      // continues with another draft, because `name` depends on `changesRecord`.
       if (changesRecord || hasRecord()) {
         stop()
         unansweredStores.delete(form)

@@ -2,7 +2,7 @@ import { IconButton } from '../IconButton'
 import type { TouchProps } from '../Touch'
 
 type BackIconProps = Pick<TouchProps, 'role' | 'onPress'> & {
-  /** There is no page to go back to: the button leads to Home. */
+  /** There is no page to go back to, so the button opens another one, usually Home. */
   isOnlyPage: boolean
   color?: string
 }

@@ -46,7 +46,7 @@ export function PayList({ list, payType, onSelect }: PayListProps) {
   )
 }
 
-/** The page of "付呗" also offers WeChat Pay, which only works in WeChat's own browser. */
+/** "付呗" is only offered in WeChat's own browser, because its page contains WeChat Pay, which needs it. */
 const isPossible = (way: string): way is PayWay =>
   way in payWays && (way !== 'fubeiPay' || (isWeChat() && !isWeapp()))
 

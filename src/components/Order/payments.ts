@@ -9,7 +9,7 @@ type Goods = { type: WebPayType | 'MEAL'; id: string; docNo?: string }
 /** `param` is a hotel booking for the meeting `id`. Each guest and each stay is a purchase of its own. */
 type Purchase = Goods & { param?: HotelBooking }
 
-/** Of an order for a course or a membership, only its number is known. */
+/** `id` is empty if an earlier order for a course or a membership is paid. Its number then identifies it. */
 const idOf = ({ id, docNo = '', param }: Purchase) =>
   param ? [id, param.hotelId, param.inDate, param.outDate, param.userName].join(' ') : id || docNo
 
@@ -43,15 +43,15 @@ function openPayments() {
     async save({ type, id, docNo }: Goods, outcome?: Pick<Payment, 'isPaid'>) {
       const others = (await read()).filter((payment) => !isFor({ type, id })(payment))
       const current = outcome ? [{ type, id, docNo, time: Date.now(), ...outcome }] : []
-      // The user can also pay if the device has no free storage.
+      // If the device has no free storage, the user must still be able to pay.
       await storage.save(KEY, [...others, ...current]).catch(() => {})
     },
   }
 }
 
 /**
- * Whether the user has paid for this within the last day. The server may not know yet that she has paid,
- * and would let her pay again:
+ * Whether the user has paid for this within the last day. The server may not have received the payment yet. It
+ * would then accept a second one:
  *
  *     if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
  */
@@ -59,8 +59,9 @@ export const hasJustPaid = async (goods: Partial<Goods>) =>
   (await openPayments().read()).some((payment) => payment.isPaid && isFor(goods)(payment))
 
 /**
- * Returns whether the user has paid, or undefined if that is unknown. She is asked before she pays for the
- * same again: the server may not know about her payment yet, and the phone may have closed the app during it.
+ * Returns whether the user has paid, or undefined if that is unknown. If she may have made the same purchase
+ * within the last day, a dialog asks her first whether she wants to pay again: the server may not have received
+ * the earlier payment yet.
  */
 export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | undefined>) {
   const { read, save } = openPayments()
@@ -71,6 +72,7 @@ export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | u
   if (last?.isPaid && docNo && last.docNo === docNo) throw { msg: '支付结果确认中，请稍后再试' }
   if (last && !(await agreesToRepeat(last))) throw SECOND_PAYMENT_DECLINED
 
+  // Stored before the payment, because the phone may close the app during it.
   await save(goods, {})
   let isPaid: boolean | undefined = false
   try {

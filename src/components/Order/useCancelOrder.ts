@@ -6,6 +6,7 @@ import { useDispatch } from '@/store'
 import { useDialog } from '../Modal/dialog'
 import { toast } from '../Toast/toasts'
 
+/** Although the names suggest otherwise, these are the requests that the server expects. */
 const requests = {
   meetOrder: cancelPay,
   courseOrder: cancelVipPay,
@@ -18,7 +19,7 @@ export function useCancelOrder(
   docNo: string,
   orderType: OrderType | undefined,
   onCancelled: () => void,
-  /** Loads the order again, which may be cancelled in spite of the failure, or may have been paid. */
+  /** Has to load the order again: it may be cancelled in spite of the failure, or it may have been paid. */
   onFailure: () => unknown,
 ) {
   const dispatch = useDispatch()

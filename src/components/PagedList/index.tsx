@@ -7,7 +7,8 @@ import { theme } from '../theme'
 import { RefreshControl } from './RefreshControl'
 import { usePull } from './usePull'
 
-type Taken =
+/** Props that `PagedList` sets itself. */
+type ReservedProps =
   | 'data'
   | 'renderItem'
   | 'stickyHeaderIndices'
@@ -17,7 +18,7 @@ type Taken =
   | 'onScroll'
   | 'onEndReached'
 
-type PagedListProps<Row> = Omit<FlatListProps<Row[]>, Taken> & {
+type PagedListProps<Row> = Omit<FlatListProps<Row[]>, ReservedProps> & {
   list: PagedRows<Row>
   renderRow: (row: Row, index: number) => ReactElement | undefined
   /** Stays at the top while the rows scroll, such as the tabs of the list. */
@@ -49,7 +50,7 @@ export function PagedList<Row>({
   function move(to: Partial<typeof place.current>) {
     const { offset, window, content } = Object.assign(place.current, to)
     const screensLeft = (content - offset) / window - 1
-    // After a failure, only the user's press loads more. Otherwise the visible end would do so at once.
+    // After a failure, only the user can load more. Otherwise the request would be repeated at once.
     if (page && !failure && screensLeft <= 2) loadMore()
   }
   const isEmpty = page > 0 && !rows.length && !failure && (!isLoading || pull.refreshing)

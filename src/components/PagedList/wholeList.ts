@@ -1,7 +1,6 @@
 import type { Failure } from '@/api/failure'
 import type { PagedRows } from '@/hooks/usePagedList'
 
-/** Rows that `useRecord` has loaded, all at once. */
 type Loaded<Row> = {
   record?: Row[]
   isLoading: boolean
@@ -10,7 +9,7 @@ type Loaded<Row> = {
 }
 
 /**
- * Shows such rows in a `PagedList`, which renders only the visible ones:
+ * Shows a list that `useRecord` has loaded in a `PagedList`, which renders only the visible rows:
  *
  *     <PagedList list={wholeList(lessons)} renderRow={(lesson) => <LessonRow lesson={lesson} />} />
  */

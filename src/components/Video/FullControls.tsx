@@ -9,6 +9,7 @@ import type { Player } from './usePlayer'
 type FullControlsProps = {
   player: Player
   areBarsShown: boolean
+  /** The player is rotated by 90 degrees, for a phone that is held sideways. */
   isTurned: boolean
   title?: string
   extra: ReactNode

@@ -113,14 +113,14 @@ describe('an interrupted live stream', () => {
   const opened = () => mockVideo.replaceAsync.mock.calls.length - 1
 
   test('is opened again by itself after a random delay', async () => {
-    const loseNetwork = await watch()
-    loseNetwork(true)
+    const setOffline = await watch()
+    setOffline(true)
     await wait(4000)
     expect(isPlaying()).toBe(true)
     expect(opened()).toBe(0)
 
     const moment = jest.spyOn(Math, 'random').mockReturnValue(0.5)
-    loseNetwork(false)
+    setOffline(false)
     await wait(1900)
     expect(opened()).toBe(0)
     await wait(100)
@@ -146,7 +146,7 @@ describe('an interrupted live stream', () => {
       await fail()
     }
     expect(tries).toEqual([4, 12, 28, 48, 68, 88, 108])
-    // The last attempt only fails now.
+    // A failure that arrives after the player has given up must not show the spinner again.
     await fail()
     expect(screen.queryByLabelText('加载中')).toBeNull()
     expect(onLost).toHaveBeenCalledWith(true)
@@ -156,7 +156,7 @@ describe('an interrupted live stream', () => {
     moment.mockRestore()
   })
 
-  test('is tried again every two minutes at the latest after the player has given up', async () => {
+  test('is opened again within two minutes, even if the user does not press "重试"', async () => {
     await watch()
     await fail()
     for (let second = 0; second < 120; second += 1) {
@@ -173,7 +173,7 @@ describe('an interrupted live stream', () => {
   })
 
   test.each(['loading', 'error'])(
-    'is given up if it only plays its last seconds again (%s)',
+    'is given up if it stops again soon after each attempt (%s)',
     async (status) => {
       await watch()
       await emit('statusChange', { status })
@@ -206,7 +206,7 @@ test('a finished video shows its end for a moment, and then returns to the begin
   expect(screen.getByText('00:00')).toBeTruthy()
 })
 
-test('a video starts at the position to which the page has sent it before it was loaded', async () => {
+test('the page can set the start position before the video has loaded', async () => {
   const player = createRef<VideoHandle>()
   const { rerender } = render(<Video ref={player} source={source} startAt={60} />)
   await load()

@@ -44,7 +44,7 @@ test('an expired code is replaced, and a failed request is repeated', async () =
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
-  // An earlier request could return the same code again, which is about to expire.
+  // The next code is requested after 330 seconds. Before that, the server could return the same one again.
   await wait(310)
   expect(mockPost).toHaveBeenCalledTimes(2)
 

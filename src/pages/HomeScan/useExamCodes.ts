@@ -32,7 +32,7 @@ export function useExamCodes(side?: ScanSide) {
     if (!text || isChecking.current) return
     isChecking.current = true
     try {
-      await checkCode(text, { side, onNext: release, onCancel: goBack, onRead: release })
+      await checkCode(text, { side, onNext: release, onCancel: goBack, onRetakeGranted: release })
     } catch (failure) {
       const info = failureText(failure, '识别失败，请重新扫码')
       if (!info) setTimeout(release, PAUSE)

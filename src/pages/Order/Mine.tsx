@@ -22,7 +22,7 @@ export function Mine() {
   const list = usePagedList(
     { orderType: tab, payStatus: null },
     (query) => dispatch(getOrderList(query)),
-    // Courses and memberships can also be paid on pages of their own, so the lists of their orders load again.
+    // Courses and memberships can also be paid on other pages, so these lists reload each time they are shown.
     { isVolatile: tab !== 'meetOrder' },
   )
 

@@ -56,7 +56,10 @@ export function DepartmentFilter({ route }: ScreenProps<TrainPlanScreens, 'Depar
   )
 }
 
-/** Adds the wards that a plan is already for. The list of departments lacks them, so they would be lost. */
+/**
+ * Adds the departments that a plan is already for, but that the server's list lacks, such as single wards.
+ * Otherwise they would be removed from the plan.
+ */
 function withStored(
   departments: Branch[],
   { depart = [], departlabel = [] }: Partial<Filter> = {},

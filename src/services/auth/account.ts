@@ -62,10 +62,8 @@ export const confirmUser =
       ? ((await dispatch(getUserInfo(cfg)).catch(readIncompleteProfile)) ?? {})
       : {}
 
-/**
- * Whether this device's data still belongs to the signed-in user. Assumed so if the server can't be asked.
- */
-export const isSameUser = (): Thunk<Promise<boolean>> => (dispatch) =>
+/** Returns false if the login has expired. If the server can't be asked, the login counts as valid. */
+export const hasValidLogin = (): Thunk<Promise<boolean>> => (dispatch) =>
   dispatch(findUser()).then(
     () => true,
     (reason) => !isExpiredLogin(reason),

@@ -143,7 +143,7 @@ export const cancelCoursePay = (docNo: string) =>
 export const cancelVipPay = (docNo: string) =>
   request((api) => api.post('/vipPay/cancelVipPay', { data: { docNo } }))
 
-const readOrder = <Record extends OrderFields>(order: Record) =>
+const readOrder = <Fields extends OrderFields>(order: Fields) =>
   withNumbers(order, ['payStatus', 'verifyStatus'])
 
 const asOrders = asPageOf<OrderRecord>(readOrder)

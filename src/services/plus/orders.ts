@@ -91,7 +91,7 @@ export const completeOrder =
     return true
   }
 
-/** Submits the assessment of the patient. Its answer `verifyStatus` decides whether the visit can go on. */
+/** Submits the assessment of the patient. `verifyStatus` in the `report` decides whether the visit can go on. */
 export const pmhVerify = (id: string, report: Answers) => {
   const data = { ...report, id, pmhAssessmentReport: JSON.stringify(report) }
   return request((api) => api.post('/nurseOrder/pmhVerify', { data }))

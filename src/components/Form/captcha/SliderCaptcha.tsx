@@ -38,7 +38,7 @@ function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
   const [distance, setDistance] = useState(0)
   const [hasMissed, setMissed] = useState(false)
   const start = useRef(0)
-  const place = Math.min(Math.max(distance, 0), FARTHEST)
+  const place = Math.min(Math.max(distance, 0), MAX_DISTANCE)
 
   const distanceOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - start.current
 
@@ -110,7 +110,7 @@ function SliderCaptcha({ onSolve }: { onSolve: Solve }) {
 }
 
 const KNOB = 40
-const FARTHEST = 235
+const MAX_DISTANCE = 235
 /** How far the piece may be from its place, because fingers aren't exact. */
 const TOLERANCE = 6
 

@@ -43,9 +43,9 @@ const items = {
   province: { label: '省份', type: 'picker', action: '/local/province' },
 } satisfies Record<string, Omit<FormItem, 'name'>>
 
+/** Other forms can have fields with these names, too. They are filled in from the user's profile. */
 const PROFILE_FIELDS = Object.keys(items) as (keyof typeof items)[]
 
-/** Asks for the fields of the user's profile that other forms ask for, too. */
 export const userInfoFormSchema: FormSchema = {
   form: Object.entries(items).map(([name, item]) => ({
     name,
@@ -64,7 +64,6 @@ export const userInfoFormSchema: FormSchema = {
   formTitle: '直播签到',
 }
 
-/** Returns the fields of the user's record that forms ask for, too. */
 export const initUserInfo = (user: UserInfo = {}): Answers => pick(user, PROFILE_FIELDS)
 
 /** Adds the labels of the chosen options to the user's record, because other pages show them. */

@@ -13,7 +13,7 @@ export type WheelColumn = {
   index: number
 }
 
-/** Returns the columns for a path. Where the path isn't possible, they choose the nearest options. */
+/** Returns the columns for a path. If a value of the path isn't available, its column chooses another one. */
 export type Columns = (path: WheelPath) => WheelColumn[]
 
 const depthOf = (options: readonly PickerOption[]): number =>

@@ -30,6 +30,7 @@ const entriesOf = (accept = '') =>
 
 const PICTURE = /^(image\/.*|\.(png|jpe?g|gif|bmp|webp|heic))$/
 
+/** Also returns true without any entries. */
 export const asksForPictures = (accept?: string) =>
   entriesOf(accept).every((entry) => PICTURE.test(entry))
 

@@ -20,7 +20,10 @@ export type UploadOptions = {
   /** Sent along with the file. */
   formData?: Record<string, string | number>
   onSuccess?: (result: UploadResult, file: SentFile) => void
-  /** Called when an upload starts, and with `true` when the user removes a file that has failed. */
+  /**
+   * Called with the promise of each upload. When the user removes a file that has failed, it is called with
+   * `true`, so that the form can be sent.
+   */
   onSend?: (success: Promise<boolean>) => void
 }
 

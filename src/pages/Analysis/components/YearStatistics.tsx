@@ -8,24 +8,24 @@ import { DarkPage } from './DarkPage'
 import { type Ranked, Ranking } from './Ranking'
 import { type Figure, StatisticsCard } from './StatisticsCard'
 
-type YearStatisticsProps<Record> = {
+type YearStatisticsProps<YearRecord> = {
   /** The newest one first. */
   years: number[]
-  load: (year: number) => Promise<Record>
-  figuresOf: (record: Record) => Figure[]
+  load: (year: number) => Promise<YearRecord>
+  figuresOf: (record: YearRecord) => Figure[]
   /** What the ranking lists, such as "课程". */
   noun: string
-  rankingOf: (record: Record) => Ranked[] | undefined
+  rankingOf: (record: YearRecord) => Ranked[] | undefined
 }
 
 /** The totals of one year, and its five most popular courses or meetings. */
-export function YearStatistics<Record>({
+export function YearStatistics<YearRecord>({
   years,
   load,
   figuresOf,
   noun,
   rankingOf,
-}: YearStatisticsProps<Record>) {
+}: YearStatisticsProps<YearRecord>) {
   const navigation = useNavigation()
   const [year = 0, setYear] = useState(years[0])
   const { record, ...loading } = useRecord(year, () => load(year), '获取失败')

@@ -161,9 +161,9 @@ const refuse = (failure: object) => () => {
 const gives = (answer: string) => () => ({ newAnswers: [{ id: 'q', answer }] })
 
 test.each([
-  ['it is still unfinished there', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
-  ['the request for that fails', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
-  ['it is no longer unfinished there', 'REAL', {}, true],
+  ['it returns the paper as unfinished', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
+  ['it cannot be asked', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
+  ['it returns no unfinished paper', 'REAL', {}, true],
   ['the last result has other answers', 'MOCK', { [LAST_RESULT]: gives('错') }, false],
   ['the last result has the same answers', 'MOCK', { [LAST_RESULT]: gives('对') }, true],
 ])('a refused paper is kept unless the server has it: %s', async (_, type, answers, hasArrived) => {
@@ -234,7 +234,7 @@ test.each(['MOCK', 'MEETING'])(
   },
 )
 
-test('a mock paper whose time ran out on screen keeps the answers that could not be sent', async () => {
+test('a mock paper that is open when its time runs out keeps the answers that could not be sent', async () => {
   await open({}, 'MOCK')
   await press('对')
   mockAnswers[TIME] = () => {

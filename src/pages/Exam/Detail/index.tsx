@@ -29,7 +29,8 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
   const showRefusal = useStableCallback(async (info: string) => {
     const { kept } = await openPaperDraft(params.id)
-    // The user may have left or reloaded the page while the paper was being sent: then this is no error.
+    // If the user left or reloaded the page while the paper was being sent, a refusal is no error: the server
+    // already has the paper.
     const title = kept.wasSent || params.isFromHome ? '提示' : '错误'
     showAlert({ key: 'exam-outcome', type: 'warn', title, info, onOk: () => leave() })
   })

@@ -5,6 +5,7 @@ import { AnswerBox } from './AnswerBox'
 type FillBlankAnswerProps = {
   /** The texts of all blanks, joined by ",". */
   value: string
+  /** The number of blanks. */
   underCount: number
   disabled?: boolean
   onPress: (value: string) => void

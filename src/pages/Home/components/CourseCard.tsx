@@ -13,7 +13,7 @@ import { useSelector } from '@/store'
 
 type CourseCardProps = {
   course: CourseListItem
-  /** Remarks of the user's hospital, shown beside the price. */
+  /** Remarks of the user's hospital. Only shown if it gives its members access to all courses. */
   tags?: { label: string }[]
 }
 

@@ -15,7 +15,7 @@ type MeetPageProps = ViewProps & {
 /** How far the user scrolls until the header is completely white, in points. */
 const FADE = 5
 
-/** The content begins at the top of the page, behind a clear header. Scrolling makes the header visible. */
+/** The content begins at the top of the page, behind a transparent header. Scrolling makes the header white. */
 export function MeetPage({ meeting, aside, background, style, children }: MeetPageProps) {
   const [opacity, setOpacity] = useState(0)
   return (

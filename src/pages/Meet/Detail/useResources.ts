@@ -13,12 +13,13 @@ export function useResources(meetId: string) {
   return { resources, ...loading }
 }
 
-const REVIEW = 1
+/** The value of `sysStatus` in which the themed layouts show no hotels. */
+const NO_HOTELS = 1
 
-/** The menu for the themed layouts. It has no hotels while the server has closed them. */
+/** The menu for the themed layouts. */
 export function useColumns(meetId: string) {
   const { resources, ...loading } = useResources(meetId)
-  const isClosed = useSelector(({ home }) => home.sysStatus === REVIEW)
-  const columns = resources?.filter(({ columnId }) => !isClosed || columnId !== 'reservation')
+  const hidesHotels = useSelector(({ home }) => home.sysStatus === NO_HOTELS)
+  const columns = resources?.filter(({ columnId }) => !hidesHotels || columnId !== 'reservation')
   return { columns, ...loading }
 }

@@ -49,7 +49,7 @@ export const recordOf = ({ read: _, ...values }: ApplyFormValues): NurseInfo => 
   certificate: values.certificate?.map(({ url }) => url).join() ?? '',
 })
 
-/** The station that the settings name has a single branch for all its nurses. */
+/** All nurses of the station `config.certStation` belong to the same branch. */
 export const branchOf = ({ label }: Station, branches: Branch[]) =>
   label.includes(config.certStation) ? config.certStationBranch : (branches[0]?.value ?? '')
 

@@ -16,7 +16,10 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
   const stored = noteOf(cell)?.name ?? ''
   const [typed, setTyped] = useState<string>()
   const text = typed ?? stored
-  /** The typed text until it is stored. Stored twice, it would replace a shift that was picked in between. */
+  /**
+   * The typed text until it is stored. It is stored only once: if the user has picked a shift since then, storing
+   * the note again would replace that shift.
+   */
   const unstored = useRef<string>(undefined)
   const canType = cell.length > 0
 

@@ -53,6 +53,7 @@ export function useSaving({ unsaved, setUnsaved, show }: Plan) {
     setUnsaved(withoutSaved(sent, unsaved.current))
   }
 
+  // Saves the "lost" cells again, which a colleague has overwritten by accident.
   const saved = useSavedCells(async (cells) => {
     for (const days of weeksOf(cells, firstDay)) {
       await queue(async () => {
@@ -73,7 +74,7 @@ export function useSaving({ unsaved, setUnsaved, show }: Plan) {
   async function save(days: string[], { shownRows }: { shownRows?: Week['rows'] } = {}) {
     if (shownRows) await saved.settle(waitForQueue)
     await queue(async () => {
-      // The pick is rendered first, and quick picks are saved together.
+      // Lets the new shift render first, and saves several quick changes together.
       if (!shownRows) await pause(100)
       const changed = changesOn(days, unsaved.current)
       if (!shownRows && !daysOf(changed).length) return

@@ -21,7 +21,7 @@ export function sourceOf({ streamState, hls, replayUrl }: Webcast): string | und
   return address && isWebAddress(address) ? address : undefined
 }
 
-/** Whether a stream is late. It should have begun, or the server calls it live, but it has no address yet. */
+/** Whether a stream should be running by now, or is live according to the server, but has no address yet. */
 export function isDue(webcast: Webcast): boolean {
   const { streamState } = webcast
   if (sourceOf(webcast)) return false

@@ -26,8 +26,8 @@ export function useGates({ navigation, opened, loading, meeting, isFocused }: Op
   const needsLogin = opened?.isNeedLogin === 'Y'
   const isRegistered = opened?.gate === 'MEETING' && !!meeting && isPaid(meeting)
 
-  // The server may receive a payment later than the user is told of it. If only her login is missing, waiting
-  // doesn't help, and one request is enough.
+  // The server may receive the payment a while after the user has paid, so the webcast is requested repeatedly.
+  // If the user has to sign in, waiting doesn't help, and one request is enough.
   const maxRequests = needsLogin ? 1 : undefined
   usePolling(isFocused && isRegistered, loading, { firstWithin: 2, maxRequests })
 

@@ -5,7 +5,7 @@ const SECOND = 1000
 const LONGEST = 120
 
 type Options = {
-  /** The first request is sent at a random moment within so many seconds. */
+  /** The first request is sent at a random moment within this time, in seconds. */
   firstWithin: number
   /** The highest number of requests. */
   maxRequests?: number

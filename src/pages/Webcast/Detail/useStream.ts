@@ -7,7 +7,7 @@ import type { OpenedWebcast } from './useWebcast'
 
 /**
  * What the player plays, and its callbacks. While a live stream is late, interrupted or over, the webcast is
- * loaded again and again, because the server may know by then how it goes on.
+ * loaded again and again, because its state and its address may change.
  */
 export function useStream(
   opened: OpenedWebcast | undefined,

@@ -15,6 +15,7 @@ type DefaultMeetPageProps = MeetJoinState & { theme?: MeetThemeForm }
 /** The default layout. If the organiser has designed tiles, they replace the standard content. */
 export function DefaultMeetPage({ theme, ...meeting }: DefaultMeetPageProps) {
   const { id, meetStatus, followCodeUrl } = meeting.meetInfo
+  // `isShow` "1" hides a tile.
   const customTiles = theme?.templateConfig?.filter(({ props }) => String(props?.isShow) !== '1')
   return (
     <MeetPage
