@@ -102,12 +102,13 @@ test('a video stops without a network, and only continues when the user tries ag
 describe('an interrupted live stream', () => {
   const onLost = jest.fn()
   const watch = async () => {
-    const view = render(<Video live source={source} onLost={onLost} />)
+    const video = () => <Video live source={source} onLost={onLost} />
+    const view = render(video())
     await load()
     await playTo(42)
     return (isOffline: boolean) => {
       mockIsOffline = isOffline
-      view.rerender(<Video live source={source} />)
+      view.rerender(video())
     }
   }
   const opened = () => mockVideo.replaceAsync.mock.calls.length - 1

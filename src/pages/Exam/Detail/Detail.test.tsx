@@ -257,7 +257,7 @@ test('a paper goes on if the server grants more time', async () => {
   expect(sees(/考试已结束/)).toBe(true)
   mockAnswers[TIME] = () => ({ remainingTime: LEFT })
   await wait(10_000)
-  expect(sees('输血前双人核对。')).toBe(false)
+  expect(sees(/考试已结束/)).toBe(false)
   expect(sees(/输血前双人核对/)).toBe(true)
   expect(sent(HAND_IN)).toEqual([])
 })
