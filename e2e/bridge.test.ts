@@ -1,6 +1,6 @@
 import { expect, test } from './test'
 
-/** The app's pages when the developers' page is open over the Home tab. It has no address of its own. */
+/** The screen `WebView` over the Home tab. It has no address, so the test stores this state and opens Home. */
 const openPages = JSON.stringify({
   index: 1,
   routes: [{ name: 'Home', params: { screen: 'Home' } }, { name: 'WebView' }],
@@ -19,6 +19,7 @@ test("a web page of the platform can open screens of the app, and a page of anot
     await navigation
   }
 
+  // The app doesn't run on this page, so it can't overwrite the stored state.
   await page.goto('/developer.html')
   await page.evaluate(
     (state) => sessionStorage.setItem('@orvanta:NAVIGATION_STATE', state),

@@ -63,7 +63,7 @@ test('a nurse whose application for home care was refused reads why, and applies
   await page.goto('/Plus/MyOrders')
   await signIn(page, '13800000003')
   await expect(page.getByText('失败原因：执业证书照片不清晰')).toBeVisible()
-  // A link can show another reason.
+  // If the address contains a reason, the page shows that one.
   await page.goto(`/Plus/ApprovalStatus?status=W&reason=${encodeURIComponent('缺少第二页')}`)
   await expect(page.getByText('缺少第二页')).toBeVisible()
   await clickButton(page, '修改重新认证')

@@ -14,8 +14,8 @@ export const waitForDraft = (page: Page) =>
   )
 
 /**
- * Returns the encrypted value that the device stores under a key with this ending. It is different after each
- * change.
+ * Returns the encrypted value that the device stores under a key with this ending. The value is different after
+ * each change.
  */
 export const storedValue = (page: Page, keyEnding: string) =>
   page.evaluate(

@@ -120,15 +120,15 @@ test('a nurse who answers questions while her exam is loading again keeps the ne
 }) => {
   await startExam(page, '/Exam/RealExam', '护理“三基”理论考核')
   await choose(page, 'radio', /^A 60-80/)
-  const save = (questionId: string) =>
+  const waitForSave = (questionId: string) =>
     page.waitForResponse((response) => {
       const isSave = response.url().endsWith('/submitQuestionAnswer')
       return isSave && response.request().postDataJSON().questionId === questionId
     })
   await clickButton(page, '下一题')
-  const isSaved = save('Q2')
+  const saved = waitForSave('Q2')
   await clickButton(page, '下一题')
-  await isSaved
+  await saved
   await expireLogin(page)
   await clickButton(page, '上一题')
   const path = '/paperUser/getUndoneTest'
@@ -139,9 +139,9 @@ test('a nurse who answers questions while her exam is loading again keeps the ne
   await choose(page, 'checkbox', /^B /)
   await clickButton(page, '上一题')
   await choose(page, 'radio', /^C 100-120/)
-  const isConfirmed = save('Q1')
+  const savedAgain = waitForSave('Q1')
   await clickButton(page, '下一题')
-  await isConfirmed
+  await savedAgain
   release()
   await read
   await expect(page.getByRole('checkbox', { name: /^B / })).toBeChecked()

@@ -167,7 +167,7 @@ test('a head nurse creates a training plan for her departments, and completes it
   await expect(page.getByText('全员合格')).toBeVisible()
   await expect(page.getByRole('button', { name: '查看附件' })).toBeVisible()
 
-  // The plan already contains her own ward, which she can't choose here. It stays in the plan.
+  // This plan is for a single ward, and the server lists only whole departments. The ward stays in the plan.
   await page.goto('/Plan/Add?id=3')
   await page.getByRole('radio', { name: '科室' }).click()
   await page.getByRole('checkbox', { name: '急诊科' }).click()

@@ -431,7 +431,7 @@ test('a colleague who signs in while a page is open sees it as if she had just o
   await expect(name).toHaveValue('')
   await expect(page).toHaveURL(/TitleEdit/)
 
-  // The header is also that of a newly opened page.
+  // The page starts again for the nurse, and the header still gets its search button.
   await expireLogin(page, COLLEAGUE)
   await page.goto('/user/invoice')
   await signIn(page)
@@ -455,7 +455,7 @@ test('a nurse who goes to Home from her profile without saving discards her chan
 /** An answer in the questionnaire at "/Questionnaire/Detail?id=2". */
 const unhappy = (page: Page) => page.getByRole('radio', { name: '不满意' })
 
-/** Uses the same device later: opens a new tab, and closes the old one. */
+/** Begins another visit on the same device: opens a new tab, and closes the old one. */
 async function openNewTab(page: Page) {
   const newTab = await page.context().newPage()
   await page.close()
@@ -539,7 +539,7 @@ test("a visitor who uses a phone after a nurse's login has expired sees none of 
 
   const newTab = await openNewTab(page)
   await step('a visitor', async () => {
-    // This is also true while the server is slow to report that the login has expired.
+    // The data stays hidden even while the server is slow to report that the login has expired.
     const path = '/meetapi/user/userInfo'
     await changeResponse(newTab, path, { delay: 4000, times: 2 })
     await newTab.goto(scales)

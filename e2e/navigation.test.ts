@@ -3,7 +3,7 @@ import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
 
-test('a visitor can still go back after a reload; an address that she enters opens that page alone', async ({
+test('a visitor can still go back after a reload; a page that she opens by its address has none below it', async ({
   page,
 }) => {
   const back = page.getByRole('link', { name: '返回' })
@@ -276,13 +276,13 @@ test('a page shows its title and its back button while its code is still loading
 }) => {
   const title = (name: string) => page.getByRole('heading', { name })
   let release = () => {}
-  const isReleased = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     release = resolve
   })
   await page.goto('/home')
   const search = page.getByText('搜索内容')
   await search.waitFor()
-  await page.route('**/*.js', (route) => isReleased.then(() => route.continue()))
+  await page.route('**/*.js', (route) => released.then(() => route.continue()))
   await search.click()
   await expect(title('搜索')).toBeVisible()
   await expect(page.getByRole('status')).toHaveText('加载中')

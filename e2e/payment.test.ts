@@ -326,11 +326,12 @@ test.describe('in the browser of WeChat', () => {
     await expect(orderNamed(page, '急诊分诊能力提升工作坊').getByText('已支付')).toBeVisible()
   })
 
-  test("a nurse who returns from that page with the phone's back button sees that she has paid", async ({
+  test("a nurse who returns from another provider's page with the phone's back button sees that she has paid", async ({
     page,
   }) => {
     await orderAtProvider(page)
-    // An iPhone keeps the previous page in memory, and shows it again without loading it.
+    // An iPhone keeps the previous page in memory, and shows it again without loading it. To imitate that, the
+    // status 204 keeps the app open, and `pageshow` tells the app that it is shown again.
     await page.route('**/fubei/**', (route) => route.fulfill({ status: 204 }))
     const payment = page.waitForRequest('**/fubei/**')
     await clickButton(page, '支付订单')

@@ -18,12 +18,12 @@ export const changeResponse = (page: Page, path: string, change: ResponseChange)
 /** Holds back the responses of a path until the returned function is called. */
 export async function holdResponses(page: Page, path: string): Promise<() => void> {
   let release = () => {}
-  const isReleased = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     release = resolve
   })
   await page.route(`**${path}`, async (route) => {
     const response = await route.fetch()
-    await isReleased
+    await released
     await route.fulfill({ response })
   })
   return release

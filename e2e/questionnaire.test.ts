@@ -54,7 +54,7 @@ test('a nurse fills in a form with every kind of field, sends it, and reads the 
   const signatureArea = page.getByLabel('签名区域')
   await clickButton(page, /^护士签名/)
   await drawSignature(page, signatureArea)
-  // In WeChat, the phone's back button does this.
+  // In WeChat, the phone's back button goes back in the browser's history.
   await page.evaluate(() => history.back())
   await expect(signatureArea).toBeHidden()
   await clickButton(page, /^护士签名/)

@@ -30,7 +30,7 @@ async function openAs(
   return page
 }
 
-/** A day from now, as the calendar names it, and as the server writes it. */
+/** The date in some days: `label` as in the calendar, and `day` as the server writes it. */
 const dateIn = (days: number) => {
   const day = dayjs().add(days, 'day')
   return { label: `${day.month() + 1}月${day.date()}日`, day: day.format('YYYY/MM/DD') }
@@ -195,6 +195,7 @@ test("a head nurse keeps a change that wasn't saved, and can save it later", asy
   await changeResponse(page, `${SCHEDULE}/info/update`, { status: 500 })
   await clickButton(page, picked)
   await expect(page.getByText('有改动尚未保存')).toBeVisible()
+  // The new shift is added to the one that the cell already has.
   await expect(first).toHaveText(before + picked)
 
   // Another month fails to load. The unsaved change must not appear there.
@@ -272,7 +273,7 @@ test('a nurse asks a colleague to swap shifts; the colleague agrees, and both ca
   }
 })
 
-test('a colleague can agree to a swap of shifts, but only the nurse who request for it can withdraw it', async ({
+test('a colleague can agree to a swap of shifts, but only the nurse who asked for it can withdraw it', async ({
   page,
   browser,
   baseURL,

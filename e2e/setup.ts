@@ -1,5 +1,5 @@
-// Every journey loads the local platform again. It is compiled here, because only this first process caches
-// the result.
+// Compiles the local platform once for all journeys: only this first process stores compiled code on the disk,
+// where the processes of the journeys find it.
 import '../sandbox/platform'
 import { buildWeb } from '../scripts/web'
 import { readSample } from '../src/config/settings'

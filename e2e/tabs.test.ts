@@ -25,7 +25,8 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 test('a visitor scrolls through all 25 meetings, although a part of the list fails to load at first', async ({
   page,
 }) => {
-  // The search requests the second page as soon as the first one has arrived.
+  // Only the search sends an empty `isBefore`. It requests the second page as soon as the first one has
+  // arrived.
   const pages: number[] = []
   await page.route(`**${MEETINGS}`, (route) => {
     const { pageIndex, isBefore } = route.request().postDataJSON()

@@ -5,6 +5,7 @@ import { perUser, type User } from './users'
 /** This hospital refuses every application. */
 const FULL = 'YZYY03'
 
+/** Users apply to the hospital where they work (`own`), and to one for further training (`refresher`). */
 const applications = perUser(() => new Map<'own' | 'refresher', { hospital: string; due: Dayjs }>())
 
 /** The hospital decides after a minute. */

@@ -6,7 +6,13 @@ import type { Question } from './data/questions'
 import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
-type Attempt = { paperId: string; start: Dayjs; answers: Map<string, string>; leaves: number }
+type Attempt = {
+  paperId: string
+  start: Dayjs
+  answers: Map<string, string>
+  /** How often the candidate has left the app. */
+  leaveCount: number
+}
 
 type StoredResult = PaperResult & {
   id: string
@@ -44,7 +50,7 @@ export function openAttempt(user: User, paper: Paper): Attempt {
   const known = attempts.find(({ paperId }) => paperId === paper.id)
   if (known && (paper.kind === 'real' || timeLeft(known) > 0)) return known
   if (known) attempts.splice(attempts.indexOf(known), 1)
-  const attempt = { paperId: paper.id, start: now(), answers: new Map(), leaves: 0 }
+  const attempt = { paperId: paper.id, start: now(), answers: new Map(), leaveCount: 0 }
   attempts.unshift(attempt)
   return attempt
 }

@@ -7,7 +7,7 @@ type Chat = { id: string; conversation_id: string; bot_id: string; reply: BotRep
 
 const chats = new Map<string, Chat>()
 
-/** Plays the service behind the assistant, with the API that the package `@coze/api` calls. */
+/** Imitates the service behind the assistant, with the API that the package `@coze/api` calls. */
 export const bot = Router()
   .use(json())
   .post('/v3/chat', ({ body }, response) => {

@@ -13,7 +13,7 @@ import { findUser } from './users'
  *   POST /sandbox/expire        { phone }: the user's login expires on every device
  *   POST /sandbox/clock         { minutes }: the platform's clock is set ahead of the real time
  *   POST /sandbox/stream        { end }: all live streams end in this way (see `StreamEnd`), or continue
- *   GET  /sandbox/webcast/:id   returns the forms, minutes, questions and complaints that viewers have sent
+ *   GET  /sandbox/webcast/:id   returns the forms, watched minutes, questions and complaints of the viewers
  *   POST /sandbox/webcast/:id   changes fields of the webcast's record
  *   POST /sandbox/next          { path, … }: changes the next responses of a path (see `ResponseChange`)
  */

@@ -2,7 +2,7 @@ import { Router } from 'express'
 import { confirmPayment } from './orders'
 import { drawPage } from './pages'
 
-/** Plays the page of a payment provider that accepts WeChat, Alipay and UnionPay. */
+/** Imitates the page of a payment provider that accepts WeChat, Alipay and UnionPay. */
 export const fubei = Router()
   .get('/:order', (_, response) => {
     response.send(drawPage('付呗收银台', '<form method="post"><button>确认支付</button></form>'))

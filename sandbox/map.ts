@@ -13,7 +13,7 @@ const place = {
   pois: [{ title: '东部软件园' }],
 }
 
-/** Plays the map service. It returns the same address for every position. */
+/** Imitates the map service. It returns the same address for every position. */
 export const map = Router().get('/ws/geocoder/v1/', ({ query }, response) => {
   const answer = { status: 0, result: place }
   // The web build loads the response as a script, because the real map service is on another site.

@@ -161,7 +161,7 @@ test("an examiner's code expires by the clock of the platform, which tests can s
   await expect(ask(checkAdminCode(encrypt))).rejects.toMatchObject({ code: 1 })
 })
 
-test('other requests return what one request has stored', async () => {
+test('the platform stores what a request has changed, and later requests return it', async () => {
   await signIn()
   await ask(collectArtical('110', 'Y'))
   const query = { pageIndex: 1, pageSize: 1, dataType: 3, articalType: 'jkkp' } as const
@@ -189,6 +189,7 @@ test('every address in the sample data leads to a file', async () => {
   expect(addresses.size).toBeGreaterThan(50)
   const missing = await Promise.all(
     [...addresses].map(async (address) => {
+      // For an address without a file, the platform sends `index.html`, always with this header.
       const { headers } = await fetch(site + address)
       return headers.get('cache-control') === 'no-cache' ? address : []
     }),

@@ -1,7 +1,7 @@
 import { Router } from 'express'
 import { draw, type SymbolName, surface, symbol } from './pictures'
 
-/** The tiles of the template, with their sizes. Their titles are part of the pictures. */
+/** The pictures `template/1.png` to `8.png`, with their sizes. The titles are part of the pictures. */
 const tiles: [title: string, name: SymbolName, width: number, height: number][] = [
   ['会议通知', 'clipboard', 125, 104],
   ['会议日程', 'calendar', 125, 104],

@@ -1,7 +1,7 @@
 import { Router } from 'express'
 import { confirmPayment } from './orders'
 
-/** Plays the server of WeChat. `files/wechat/sdk.js` plays the script that it offers. */
+/** Imitates the server of WeChat. `files/wechat/sdk.js` imitates the script that it offers. */
 export const weChat = Router()
   .get('/authorize', ({ query }, response) => {
     const back = new URL(String(query.redirect_uri))

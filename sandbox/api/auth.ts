@@ -78,6 +78,7 @@ const forAll = openRoutes({
     openid: `openid-${params.code}`,
   }),
 
+  // The client then offers every way to sign in.
   'POST /loginType/getObject': (): Reply<typeof getLoginType> => ({ loginWay: '0' }),
 
   'GET /getLoginCode/:phone/:nonceStr/:offset': sendLoginCode,

@@ -190,12 +190,14 @@ const forUsers = userRoutes({
     })
   },
 
+  // The study record above already counts. This request only fails if there is none.
   'POST /new/course/finish/insert': ({ user, body }) => {
     found(studies(user).lessons.get(body.courseId))
   },
 
   // Sharing --------------------------------------------------------------------------------------
 
+  // As on the real server, some characters of the code are already encoded, and others aren't.
   'POST /share/getShareParam': ({ user, body }): Reply<typeof getShareParam> =>
     `${user.info.userId}+${body.shareId}&=#%3D`,
 

@@ -26,7 +26,8 @@ import { newId } from '../users'
 import { findMeeting, registrations } from './meet'
 import { invoicesOf } from './user'
 
-const NO_OPENID = '1'
+/** In place of an openid, asks for the page of the payment provider that isn't WeChat. */
+const OTHER_PROVIDER = '1'
 const UNDER_REVIEW = 1
 const MATERIALS = 80
 
@@ -118,7 +119,7 @@ export const order = userRoutes({
   'GET /pay/:docNo/:openid': ({
     params: { docNo, openid },
   }): Reply<typeof getPayInfo> | Reply<typeof getFubeiPage> =>
-    openid === NO_OPENID ? providerPage(docNo) : browserPayment(docNo),
+    openid === OTHER_PROVIDER ? providerPage(docNo) : browserPayment(docNo),
 
   'GET /cancelPay/:docNo': ({ user, params }) => {
     cancelOrder(user, params.docNo)

@@ -262,7 +262,8 @@ const income = userRoutes({
   },
 })
 
-const code = readFileSync(join(__dirname, '../files/pictures/avatar.png'))
+/** Takes the place of the QR code for a mini program. */
+const qrCode = readFileSync(join(__dirname, '../files/pictures/avatar.png'))
 
 function broughtBy(user: User, detailType: string) {
   const customers = people.slice(7, 19)
@@ -286,7 +287,7 @@ const promotion = userRoutes({
           commission: '134.00',
         } satisfies Reply<typeof getPromotionSummary>),
 
-  'POST /promotion/share/miniProgramShareLink': () => code,
+  'POST /promotion/share/miniProgramShareLink': () => qrCode,
 
   'POST /customer/red/packet/getHospitalRedPacket': (): Reply<typeof getHospitalRedPacket> => ({
     name: '新客红包',

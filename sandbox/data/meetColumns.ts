@@ -12,7 +12,7 @@ const page = (title: string, text: string): MeetResourceDetail => ({
 
 const venue = { address: '云州市东湖大道 18 号云州国际会议中心', lng: 120.15, lat: 30.28 }
 
-/** One menu entry for each kind of page, in the order of the tiles in the template. */
+/** One menu entry for each kind of page. The first eight have the order of the `tiles` in `themePictures.ts`. */
 const columns = (meetId: string): Column[] => {
   const [, , linked] = fixedMeetings
   const rows: [SymbolName, Partial<Column>][] = [

@@ -8,10 +8,10 @@ export type Paper = PaperItem &
     questions: Question[]
     /** Days from today until the paper can be taken. */
     opensIn?: number
-    /** Days since the paper could last be taken. */
-    endedBefore?: number
+    daysSinceEnd?: number
   }
 
+/** The client replaces "index" with a line break. */
 const notes = '考核期间请勿切换到其他应用index考核时间结束系统将自动交卷'
 
 const real = (id: string, paperName: string, more: Partial<Paper>): Paper => ({
@@ -41,7 +41,7 @@ export const papers: Paper[] = [
   real('106', '急救技能理论考核', { showScore: 'Y', startType: 'examineeScan' }),
   real('107', '危重症护理考核', { showScore: 'Y', startType: 'allScan' }),
   real('108', '下半年层级晋升考核', { showScore: 'Y', opensIn: 30 }),
-  real('109', '上半年层级晋升考核', { showScore: 'Y', endedBefore: 40 }),
+  real('109', '上半年层级晋升考核', { showScore: 'Y', daysSinceEnd: 40 }),
   mock('201', '静脉输液模拟卷', { showScore: 'Y' }),
   mock('202', '基础护理模拟卷', { showScore: 'X' }),
   mock('203', '急诊分诊模拟卷', { showScore: 'W' }),

@@ -27,7 +27,7 @@ const rows: Row[] = [
   ['感染控制专员', 0, '9K-14K', '硕士研究生', '双休 五险一金'],
 ]
 
-const CLOSED = 13
+const EXPIRED = 13
 
 /** All jobs are open, except the last two: one was withdrawn, and one has expired. */
 export const positions: Position[] = rows.map(
@@ -46,9 +46,9 @@ export const positions: Position[] = rows.map(
       workAddress: JSON.stringify(['浙江省', city]),
       positionInfo: `<p><b>岗位职责</b></p><p>负责${name}岗位的日常护理工作，执行医嘱，记录病情变化，参与交接班和带教。</p><p><b>任职要求</b></p><ul><li>${education}及以上学历，持有护士执业证书</li><li>责任心强，善于沟通，能适应岗位的排班</li></ul>`,
       endDate: dayjs()
-        .add(i === CLOSED ? -3 : 30 + i, 'day')
+        .add(i === EXPIRED ? -3 : 30 + i, 'day')
         .format('YYYY/MM/DD'),
-      publishStatus: i === CLOSED - 1 ? 'N' : 'Y',
+      publishStatus: i === EXPIRED - 1 ? 'N' : 'Y',
     }
   },
 )

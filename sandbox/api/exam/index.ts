@@ -41,23 +41,23 @@ function requireExaminer({ isExaminer }: User) {
 }
 
 function rowOf(user: User, paper: Paper): PaperItem {
-  const { questions, kind, opensIn, endedBefore, ...row } = paper
+  const { questions, kind, opensIn, daysSinceEnd, ...row } = paper
   const result = resultOf(user, paper.id)
   const start = now()
     .startOf('day')
     .add(opensIn ?? -7, 'day')
-  const end = endedBefore ? now().subtract(endedBefore, 'day') : start.add(21, 'day').hour(18)
+  const end = daysSinceEnd ? now().subtract(daysSinceEnd, 'day') : start.add(21, 'day').hour(18)
   return {
     ...row,
-    startTime: (endedBefore ? end.subtract(14, 'day') : start).format('YYYY-MM-DD HH:mm'),
+    startTime: (daysSinceEnd ? end.subtract(14, 'day') : start).format('YYYY-MM-DD HH:mm'),
     endTime: end.format('YYYY-MM-DD HH:mm'),
-    paperStatus: result ? '1' : opensIn ? '2' : endedBefore ? '4' : '3',
+    paperStatus: result ? '1' : opensIn ? '2' : daysSinceEnd ? '4' : '3',
     answerId: result?.id,
     finalScore: result?.finalScore,
   }
 }
 
-const isPast = ({ endedBefore }: Paper) => !!endedBefore
+const isPast = ({ daysSinceEnd }: Paper) => !!daysSinceEnd
 
 /** The hospital's assessments in one year, by month. */
 const levelExams: { [month: string]: LevelExam[] } = {
@@ -114,7 +114,7 @@ const forUsers = userRoutes({
   'GET /testPaper/getTestMsg/:id': ({ user, params }): Reply<typeof getTestMsg> => {
     const attempt = findAttempt(user, params.id)
     return attempt
-      ? { remainingTime: Math.max(0, timeLeft(attempt)), leafTestCount: attempt.leaves }
+      ? { remainingTime: Math.max(0, timeLeft(attempt)), leafTestCount: attempt.leaveCount }
       : { remainingTime: 0 }
   },
 
@@ -137,7 +137,7 @@ const forUsers = userRoutes({
     const { paperId, questionId, userAnswer = '', hasLeafCount = 0 } = body
     const attempt = found(findAttempt(user, paperId))
     if (questionId) attempt.answers.set(questionId, userAnswer)
-    attempt.leaves = Math.max(attempt.leaves, hasLeafCount)
+    attempt.leaveCount = Math.max(attempt.leaveCount, hasLeafCount)
   },
 
   'POST /paperUser/add': ({ user, body }): Reply<typeof submitPaper> => {

@@ -174,6 +174,7 @@ const forUsers = userRoutes({
       paperName: '静脉治疗考核',
       showScore: 'Y',
       startType: '',
+      // The client replaces "index" with a space.
       paperContent: '请独立完成index限时三十分钟',
       endTime: now().add(7, 'day').format('YYYY/MM/DD HH:mm'),
     },

@@ -47,9 +47,12 @@ function carryOut(user: User, { row, userId, targetUserId = '' }: Application) {
   }
 }
 
-/** The routes that every kind of application has. */
-function routesOf(dataType: Kind, complete: (user: User, body: Record<string, unknown>) => object) {
-  const isHours = dataType === 'overtime'
+/** The routes that every kind of application has. `moreFields` returns what the server adds to a new one. */
+function routesOf(
+  dataType: Kind,
+  moreFields: (user: User, body: Record<string, unknown>) => object,
+) {
+  const isOvertime = dataType === 'overtime'
   const table = userRoutes({
     'POST /list': ({ user, body }) => {
       const isReceived = Number(body.transferQueryType) === 1
@@ -57,7 +60,7 @@ function routesOf(dataType: Kind, complete: (user: User, body: Record<string, un
         (one) =>
           one.row.dataType === dataType &&
           (isReceived ? one.targetUserId : one.userId) === user.info.userId &&
-          (!isHours || (one.row as { type?: number }).type === body.type),
+          (!isOvertime || (one.row as { type?: number }).type === body.type),
       )
       return page(
         list.map(({ row }) => row),
@@ -78,8 +81,8 @@ function routesOf(dataType: Kind, complete: (user: User, body: Record<string, un
         dataType,
         userName,
         applicationTime: time(),
-        ...complete(user, body),
-        [isHours ? 'verifyStatus' : 'adminVerifyStatus']: status,
+        ...moreFields(user, body),
+        [isOvertime ? 'verifyStatus' : 'adminVerifyStatus']: status,
       } as ApprovalRow
       const nodes = [{ createUser: userId, fillDate: time(), verifyStatus: status }]
       all.unshift({ row, userId, targetUserId: body.targetUserId, nodes })
@@ -89,10 +92,11 @@ function routesOf(dataType: Kind, complete: (user: User, body: Record<string, un
       const application = find(user, dataType, body.id)
       if (!canDecide(user, application)) throw new Refusal('您无权审批该申请')
       if (statusOf(application) !== 'W') throw new Refusal('该申请已审批')
-      const decision = isHours ? body.verifyStatus : body.adminVerifyStatus
+      const decision = isOvertime ? body.verifyStatus : body.adminVerifyStatus
       const { userId, userName } = user.info
       Object.assign(application.row, body, { id: application.row.id })
-      if (isHours) Object.assign(application.row, { verifyTime: time(), adminUserName: userName })
+      if (isOvertime)
+        Object.assign(application.row, { verifyTime: time(), adminUserName: userName })
       application.decidedBy = userId
       application.nodes.unshift({ createUser: userId, fillDate: time(), verifyStatus: decision })
       if (decision === 'Y') carryOut(user, application)
