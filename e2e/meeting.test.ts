@@ -324,6 +324,30 @@ test('a guide that names a page of the platform opens it, and is not in the way 
   await expect(page).toHaveURL('/meeting/detail/2')
 })
 
+test("the browser's back leads from a guide to its meeting, also after a link in a guide was followed", async ({
+  page,
+  baseURL,
+}) => {
+  const outH5Url = `${baseURL}/developer.html`
+  await page.route('**/getMeetResourceDetail/*', (route) =>
+    route.fulfill({ json: { code: 0, data: { content: '欢迎参会', outH5Url } } }),
+  )
+  await page.goto('/meeting/detail/2')
+  await entry(page, '会议通知').click()
+  const followed = page.waitForEvent('framenavigated', (frame) => frame.url().endsWith('?next'))
+  const guide = page.locator('iframe').contentFrame().locator('body')
+  await guide.evaluate(() => window.location.assign('/developer.html?next'))
+  await followed
+  await page.getByRole('link', { name: '返回' }).click()
+  await expect(page).toHaveURL('/meeting/detail/2')
+
+  await entry(page, '会议通知').click()
+  await told(page, '欢迎参会')
+  await page.evaluate(() => history.back())
+  await expect(page.getByText('欢迎参会')).toBeHidden()
+  await expect(page).toHaveURL('/meeting/detail/2')
+})
+
 test.describe('in a mini program', () => {
   test.use({ userAgent: 'MicroMessenger miniProgram' })
 

@@ -162,6 +162,21 @@ test("the browser's back also closes what lies over the page that a link has ope
   await expect(page).toHaveURL('about:blank')
 })
 
+test("after a dialog has closed together with its page, the browser's back needs no second press", async ({
+  page,
+}) => {
+  await page.goto('/home')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await signIn(page, '13800000005')
+  await page.goto('/home')
+  await page.getByText('急诊分诊能力提升工作坊').first().click()
+  const question = page.getByRole('dialog')
+  await question.getByRole('button', { name: '关闭' }).click()
+  await expect(question).toBeHidden()
+  await expect(page).toHaveURL('/home')
+  expect(await page.evaluate(() => history.state.number)).toBe(0)
+})
+
 test("the browser's back also closes what lies over a page without an address", async ({
   page,
 }) => {

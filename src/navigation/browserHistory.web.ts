@@ -5,6 +5,12 @@ import { linking } from '@/routes/paths'
 import { openScreen, rootNavigation, startOverAt } from '@/routes/rootNavigation'
 
 /**
+ * The browser doesn't report every move. A page in an iframe has entries of its own, where a move may end.
+ * The oldest entries of a long history are dropped, and a move to them does nothing.
+ */
+const MOVE_TIMEOUT = 1000
+
+/**
  * Gives each open page an entry in the browser's history, under the page's address. So the browser's back,
  * which in WeChat is the phone's back, closes one page at a time, also after a reload. While a dialog, a
  * sheet or a video in full screen lies over the page, back closes only that.
@@ -19,21 +25,28 @@ export function useBrowserHistory() {
     /** The number of the entry that belongs to the lowest open page. */
     let first = current - countPagesBelow()
     /** Set while the browser carries out a move that the app has asked for. */
-    let isOwnMove = false
+    let ownMove: ReturnType<typeof setTimeout> | undefined
 
     function move(steps: number) {
-      isOwnMove = true
+      ownMove = setTimeout(stayHere, MOVE_TIMEOUT)
       history.go(steps)
+    }
+
+    /** The entry that the browser is still at becomes that of the page in sight. */
+    function stayHere() {
+      ownMove = undefined
+      first = current - countPagesBelow()
+      followApp()
     }
 
     /** Adds or leaves entries until there is one for each open page. */
     function followApp() {
       // This function is called again when the move has ended.
-      if (isOwnMove) return
+      if (ownMove) return
       const below = countPagesBelow()
       // After a redirect from another site, the pages below are open again, but have no entries.
       first = Math.max(first, -below)
-      if (first + below === 0 && backHandlers.get().length) {
+      if (current === 0 && first + below === 0 && backHandlers.get().length) {
         // Back would leave the site here, and not only close a dialog. So the page gets a second entry.
         history.replaceState({ number: 0, isSpare: true }, '')
         first += 1
@@ -64,8 +77,9 @@ export function useBrowserHistory() {
     function hearMove() {
       const steps = (history.state?.number ?? current) - current
       current += steps
-      if (isOwnMove) {
-        isOwnMove = false
+      if (ownMove) {
+        clearTimeout(ownMove)
+        ownMove = undefined
         showTitleAgain()
       } else if (history.state?.isSpare && !backHandlers.get().length) {
         return history.back()
