@@ -240,6 +240,18 @@ test('a list keeps its tab when the page is reloaded or she comes back to it', a
   expect((await asked).postDataJSON()).toMatchObject({ isBefore: 1 })
 })
 
+test('a page offers the way back each time it is opened, also from a page that a link has opened', async ({
+  page,
+}) => {
+  await page.goto('/video/list')
+  for (let time = 0; time < 2; time += 1) {
+    await page.getByText('静脉').first().click()
+    await expect(page).toHaveURL(/video.detail/)
+    await press(page, '返回')
+    await expect(page).toHaveURL('/video/list')
+  }
+})
+
 test('a double tap presses nothing on the page that it opens', async ({ page }) => {
   await page.goto('/Exam/BattleRoom')
   await signIn(page)

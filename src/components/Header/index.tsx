@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -39,6 +39,9 @@ export function Header({
 }: HeaderProps) {
   const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
+  const [isAlone, setAlone] = useState(false)
+  // While a page is rendered for the first time, `canGoBack` still speaks of the page below.
+  useEffect(() => setAlone(!canGoBack()))
 
   return (
     <>
@@ -49,7 +52,7 @@ export function Header({
       >
         <View style={styles.left}>
           <BackIcon
-            isAlone={!canGoBack()}
+            isAlone={isAlone}
             color={bgColor === 'transparent' ? theme.white : theme.black}
             onPress={onLeftClick ?? goBack}
           />
