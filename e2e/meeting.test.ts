@@ -340,6 +340,30 @@ test('a visitor opens a menu entry that redirects to another page, and returns t
   await expect(page).toHaveURL('/meeting/detail/2')
 })
 
+test("the browser's back button leads from a guide to its meeting, even if a link in the guide was opened", async ({
+  page,
+  baseURL,
+}) => {
+  const outH5Url = `${baseURL}/developer.html`
+  await page.route('**/getMeetResourceDetail/*', (route) =>
+    route.fulfill({ json: { code: 0, data: { content: '欢迎参会', outH5Url } } }),
+  )
+  await page.goto('/meeting/detail/2')
+  await link(page, '会议通知').click()
+  const followed = page.waitForEvent('framenavigated', (frame) => frame.url().endsWith('?next'))
+  const guide = page.locator('iframe').contentFrame().locator('body')
+  await guide.evaluate(() => window.location.assign('/developer.html?next'))
+  await followed
+  await page.getByRole('link', { name: '返回' }).click()
+  await expect(page).toHaveURL('/meeting/detail/2')
+
+  await link(page, '会议通知').click()
+  await expectText(page, '欢迎参会')
+  await page.evaluate(() => history.back())
+  await expect(page.getByText('欢迎参会')).toBeHidden()
+  await expect(page).toHaveURL('/meeting/detail/2')
+})
+
 test.describe('in a mini program', () => {
   test.use({ userAgent: 'MicroMessenger miniProgram' })
 

@@ -168,6 +168,21 @@ test("on the first page that a user opens, the browser's back button also closes
   await expect(page).toHaveURL('about:blank')
 })
 
+test("after a dialog has closed together with its page, one press of the browser's back button is enough", async ({
+  page,
+}) => {
+  await page.goto('/home')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await signIn(page, '13800000005')
+  await page.goto('/home')
+  await page.getByText('急诊分诊能力提升工作坊').first().click()
+  const question = page.getByRole('dialog')
+  await question.getByRole('button', { name: '关闭' }).click()
+  await expect(question).toBeHidden()
+  await expect(page).toHaveURL('/home')
+  expect(await page.evaluate(() => history.state.number)).toBe(0)
+})
+
 test("on a page without an address of its own, the browser's back button also closes a dialog first", async ({
   page,
 }) => {
@@ -244,6 +259,18 @@ test('a visitor who reloads a list or returns to it finds the tab that she has c
   await page.reload()
   await expect(tab('已结束', true)).toBeVisible()
   expect((await request).postDataJSON()).toMatchObject({ isBefore: 1 })
+})
+
+test('a page that is opened from the first page shows a back button each time', async ({
+  page,
+}) => {
+  await page.goto('/video/list')
+  for (let time = 0; time < 2; time += 1) {
+    await page.getByText('静脉').first().click()
+    await expect(page).toHaveURL(/video.detail/)
+    await clickButton(page, '返回')
+    await expect(page).toHaveURL('/video/list')
+  }
 })
 
 test('a double tap on a button presses nothing on the page that it opens', async ({ page }) => {

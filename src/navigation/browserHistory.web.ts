@@ -5,6 +5,12 @@ import { linking } from '@/routes/paths'
 import { openScreen, rootNavigation, startOverAt } from '@/routes/rootNavigation'
 
 /**
+ * How long the app waits for a move that it has asked for. The browser doesn't report every move: it may end
+ * at an entry of an iframe, or the entry may be gone, because a long history loses its oldest ones.
+ */
+const MOVE_TIMEOUT = 1000
+
+/**
  * Gives each open page an entry in the browser's history, under the page's address. So the browser's back
  * button (in WeChat, the phone's) closes one page at a time, also after a reload. While a dialog, a sheet or
  * a video in full screen lies over the page, the button closes only that.
@@ -19,21 +25,28 @@ export function useBrowserHistory() {
     /** The number of the entry that belongs to the lowest open page. */
     let first = current - countPagesBelow()
     /** Set while the browser carries out a move that the app has asked for. */
-    let isOwnMove = false
+    let ownMove: ReturnType<typeof setTimeout> | undefined
 
     function move(steps: number) {
-      isOwnMove = true
+      ownMove = setTimeout(stayHere, MOVE_TIMEOUT)
       history.go(steps)
+    }
+
+    /** The browser hasn't moved, so the page that is shown now gets the current entry. */
+    function stayHere() {
+      ownMove = undefined
+      first = current - countPagesBelow()
+      followApp()
     }
 
     /** Adds or leaves entries until there is one for each open page. */
     function followApp() {
       // This function is called again when the move has ended.
-      if (isOwnMove) return
+      if (ownMove) return
       const below = countPagesBelow()
       // After a redirect from another site, the pages below are open again, but have no entries.
       first = Math.max(first, -below)
-      if (first + below === 0 && backHandlers.get().length) {
+      if (current === 0 && first + below === 0 && backHandlers.get().length) {
         // Back would leave the site here, and not only close a dialog. So the page gets a second entry.
         history.replaceState({ number: 0, isSpare: true }, '')
         first += 1
@@ -65,8 +78,9 @@ export function useBrowserHistory() {
     function hearMove() {
       const steps = (history.state?.number ?? current) - current
       current += steps
-      if (isOwnMove) {
-        isOwnMove = false
+      if (ownMove) {
+        clearTimeout(ownMove)
+        ownMove = undefined
         showTitleAgain()
       } else if (history.state?.isSpare && !backHandlers.get().length) {
         return history.back()

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -35,6 +35,9 @@ export function Header({
 }: HeaderProps) {
   const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
+  const [isOnlyPage, setOnlyPage] = useState(false)
+  // In an effect, because `canGoBack` returns the value of the page below while this page first renders.
+  useEffect(() => setOnlyPage(!canGoBack()))
 
   return (
     <>
@@ -45,7 +48,7 @@ export function Header({
       >
         <View style={styles.left}>
           <BackIcon
-            isOnlyPage={!canGoBack()}
+            isOnlyPage={isOnlyPage}
             color={bgColor === 'transparent' ? theme.white : theme.black}
             onPress={onLeftClick ?? goBack}
           />
