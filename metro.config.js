@@ -22,9 +22,11 @@ module.exports = {
   cacheVersion: JSON.stringify(settings),
   resolver: {
     ...config.resolver,
-    resolveRequest: (context, name, platform) =>
-      platform === 'web' && UNUSED_ON_WEB.some((file) => file.test(name))
-        ? { type: 'empty' }
-        : context.resolveRequest(context, name, platform),
+    resolveRequest(context, name, platform) {
+      if (platform !== 'web') return context.resolveRequest(context, name, platform)
+      if (UNUSED_ON_WEB.some((file) => file.test(name))) return { type: 'empty' }
+      const file = name === './useLinking' ? `${__dirname}/src/navigation/useLinking.web` : name
+      return context.resolveRequest(context, file, platform)
+    },
   },
 }
