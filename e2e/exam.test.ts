@@ -398,7 +398,7 @@ test('a nurse practises with a free bank of questions, and buys another one in W
   await page.getByRole('tab', { name: '我的错题' }).click()
   await expect(page.getByText('错误次数：1次')).toBeVisible()
 
-  // The server doesn't know of the payment yet: it says that she hasn't bought the bank.
+  // The server doesn't know of the payment yet: it says that the nurse hasn't bought the bank.
   await page.route(/QuestionTagPrice\/(list|checkHasPayed)$/, async (route) => {
     const response = await route.fetch()
     const body = (await response.text()).replaceAll('Pay":"Y"', 'Pay":"N"')

@@ -25,7 +25,7 @@ type StoredResult = PaperResult & {
 export const candidates = perUser(() => ({
   attempts: [] as Attempt[],
   results: [] as StoredResult[],
-  /** The papers that she may start, because a QR code was checked. */
+  /** The papers that the user may start, because a QR code was checked. */
   admitted: new Set<string>(),
 }))
 

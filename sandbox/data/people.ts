@@ -6,7 +6,7 @@ type Person = {
   /** Describes the user to developers. `npm start` prints only users with a description. */
   about?: string
   isMember?: boolean
-  /** "H" manages the whole hospital, and "N" her own department. */
+  /** "H" manages the whole hospital, and "N" only a department. */
   roleType?: 'H' | 'N'
   /** A head nurse plans the shifts of her ward. */
   isHeadNurse?: boolean
