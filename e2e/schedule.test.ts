@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { changeResponse, clickButton, expireLogin } from './platform'
+import { changeResponse, clickButton, expireLogin, holdRequest } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -312,7 +312,11 @@ test('a nurse can ask for a swap of shifts after she has reloaded shifts that fa
   await clickButton(page, '换班对象 请选择')
   await changeResponse(page, `${SCHEDULE}/info/overview`, { status: 500 })
   await page.getByRole('radio', { name: '吴桂芳' }).click()
+  const release = await holdRequest(page, '/info/overview')
   await clickButton(page, '重试')
+  await clickButton(page, '立即提交')
+  await expect(page.getByText('班种正在加载，请稍后再试')).toBeVisible()
+  release()
   await expect(page.getByText('换班班种')).toBeVisible()
   await clickButton(page, '立即提交')
   await expect(page.getByText('提交成功！')).toBeVisible()

@@ -28,6 +28,8 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   const target = useShiftOn(date, targetUserId)
 
   function read() {
+    const isLoading = [own, target].some(({ isUnknown, loading }) => isUnknown && loading.isLoading)
+    if (isLoading) throw refusal('班种正在加载，请稍后再试')
     for (const { isUnknown, loading } of [own, target]) if (isUnknown) loading.reload()
     if (!own.shift) throw refusal(own.isFree ? `${date}无可调班种` : '调班班种获取有误！')
     if (!target.shift) throw refusal(target.isFree ? '对方当天没有排班' : '调班班种获取有误！')
