@@ -6,12 +6,14 @@ import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { type BattleRankEntry, getBattleRanking } from '@/services/battleRoom'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
+import { pick } from '@/utils/pick'
 import { MemberPhoto } from './components/MemberPhoto'
 
 export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
   const { roomId } = route.params
   const dispatch = useDispatch()
+  const user = useSelector(({ auth }) => auth.userInfo)
   const { record, ...loading } = useRecord(
     roomId,
     () => dispatch(getBattleRanking(roomId)),
@@ -21,6 +23,7 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
 
   const { rankingList = [], myRank } = record
   const [first, second, third, ...others] = rankingList
+  // The score is that of every member with this rank, but the photo may be a colleague's.
   const ownEntry = rankingList.find(({ rank }) => rank === myRank)
   return (
     <View style={styles.page}>
@@ -48,7 +51,7 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
       </ScrollView>
       {ownEntry && (
         <View style={styles.own}>
-          <Row entry={ownEntry} name="我的排名" />
+          <Row entry={{ ...ownEntry, ...pick(user, ['headimgurl', 'userName']) }} name="我的排名" />
         </View>
       )}
     </View>
