@@ -95,7 +95,8 @@ export function useBrowserHistory() {
     const stops = [
       () => window.removeEventListener('popstate', hearMove),
       rootNavigation.addListener('state', followApp),
-      backHandlers.subscribe(followApp),
+      // Only the first entry depends on dialogs: it may need a second one.
+      backHandlers.subscribe(() => void (current === 0 && followApp())),
     ]
     return () => {
       for (const stop of stops) stop()

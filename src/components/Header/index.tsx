@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -36,8 +36,8 @@ export function Header({
   const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
   const [isOnlyPage, setOnlyPage] = useState(false)
-  // In an effect, because `canGoBack` returns the value of the page below while this page first renders.
-  useEffect(() => setOnlyPage(!canGoBack()))
+  // Not while rendering: `canGoBack` still returns the value of the page below when this page first renders.
+  useLayoutEffect(() => setOnlyPage(!canGoBack()))
 
   return (
     <>
