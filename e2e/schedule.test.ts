@@ -312,6 +312,7 @@ test('a nurse can ask for a swap of shifts after she has reloaded shifts that fa
   await clickButton(page, '换班对象 请选择')
   await changeResponse(page, `${SCHEDULE}/info/overview`, { status: 500 })
   await page.getByRole('radio', { name: '吴桂芳' }).click()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   const release = await holdRequest(page, '/info/overview')
   await clickButton(page, '重试')
   await clickButton(page, '立即提交')
