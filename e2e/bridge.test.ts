@@ -29,7 +29,7 @@ test("a web page of the platform can open screens of the app, and a page of anot
   await expect(web.getByText('应用已连接')).toBeVisible()
 
   // For the browser, the same page under another host name is another site.
-  await show(`${baseURL?.replace('localhost', '127.0.0.1')}/developer.html`)
+  await show(`${baseURL?.replace('127.0.0.1', 'localhost')}/developer.html`)
   await web.locator('body').evaluate(() => {
     parent.postMessage(JSON.stringify({ type: 'navigate', params: ['RealTime'] }), '*')
   })

@@ -10,7 +10,8 @@ export const test = base.extend({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright only accepts an object pattern here
   baseURL: async ({}, use) => {
     const platform = await startSandbox({ port: 0, webRoot: 'dist/web', isLoose: true })
-    await use(`http://localhost:${platform.port}`)
+    // On some machines, Node asks a name server for "localhost", which can take seconds.
+    await use(`http://127.0.0.1:${platform.port}`)
     await platform.close()
     expect(platform.findMistakes()).toEqual([])
   },
