@@ -1,3 +1,4 @@
+import { clickButton } from './platform'
 import { expect, test } from './test'
 
 /** The screen `WebView` over the Home tab. It has no address, so the test stores this state and opens Home. */
@@ -41,12 +42,14 @@ test("a web page of the platform can open screens of the app, and a page of anot
   await expect(messages).toBeHidden()
   await web.getByRole('button', { name: '打开消息中心' }).click()
   await expect(messages).toBeVisible()
+  await clickButton(page, '关闭')
   await page.goBack()
+  await expect(messages).toBeHidden()
 
   // The web page can also open a tab by the name of its route.
   await web.locator('body').evaluate(() => {
     parent.postMessage(JSON.stringify({ type: 'navigate', params: ['Lesson'] }), '*')
   })
-  await expect(page.getByRole('tab', { name: '课程', selected: true })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '课程', exact: true, selected: true })).toBeVisible()
   await expect(frame).toBeHidden()
 })

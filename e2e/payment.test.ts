@@ -267,7 +267,7 @@ test.describe('in the browser of WeChat', () => {
     for (const [visible, address] of [
       [button(page, '立即支付'), /ConfirmPay/],
       [button(page, '29元立即报名'), /course\/detail/],
-      [page.getByRole('tab', { name: '课程', selected: true }), /course\/list/],
+      [page.getByRole('tab', { name: '课程', exact: true, selected: true }), /course\/list/],
     ] as const) {
       await page.evaluate(() => history.back())
       await expect(visible).toBeVisible()

@@ -12,7 +12,10 @@ test('a visitor redeems an invitation code: she signs in, and needs no second pr
   await clickButton(page, '立即领取')
   await signIn(page)
   await clickButton(page, '确定')
-  await expect(page.getByRole('tab', { name: '课程' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('tab', { name: '课程', exact: true })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  )
 
   await page.goto('/vip')
   await expect(page.getByText(/有效期至/)).toBeVisible()
@@ -39,7 +42,10 @@ test('a nurse sees which coupons she can use, and opens the courses that one of 
   await expect(page.getByRole('button', { name: '去使用' })).toBeDisabled()
   await page.getByRole('tab', { name: '未使用' }).click()
   await page.getByRole('button', { name: '去使用' }).nth(1).click()
-  await expect(page.getByRole('tab', { name: '课程' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('tab', { name: '课程', exact: true })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  )
 })
 
 test('a visitor sees the prices of a campaign, is sent to the app to buy, and scrolls through its courses', async ({
