@@ -10,7 +10,7 @@ import { expect, test } from './test'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 const expectText = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
 
-test('a visitor signs in, registers for a meeting as a student, and can cancel, but not by a double tap', async ({
+test('a visitor signs in and registers for a meeting as a student; she can cancel, but not by a second tap right after it', async ({
   page,
 }) => {
   await page.goto('/meeting/detail/1')
@@ -133,7 +133,7 @@ test('a visitor can load a meeting again when the first request gets no response
   await expect(link(page, '会议通知')).toBeVisible()
 })
 
-test("a nurse can register with a form that doesn't say who may use it, and cancel while it fails to load", async ({
+test("a nurse can register with a form that doesn't say whether it needs a login, and cancel while it fails to load", async ({
   page,
 }) => {
   const path = '**/meetInfo/getMeetDynamicForm/4'
@@ -232,7 +232,7 @@ test("a visitor can register for a meeting on a device that can't store anything
   await expectText(page, '表单提交成功')
 })
 
-test('only an invited nurse who proves her phone number can open an exclusive meeting', async ({
+test('an invited nurse opens an exclusive meeting once she has proved her phone number; a meeting of another hospital refuses her', async ({
   page,
 }) => {
   const check = page.getByRole('dialog', { name: '身份校验' })
@@ -340,7 +340,7 @@ test('a visitor opens a menu entry that redirects to another page, and returns t
   await expect(page).toHaveURL('/meeting/detail/2')
 })
 
-test("the browser's back button leads from a guide to its meeting, even if a link in the guide was opened", async ({
+test("the back arrow leads from a guide to its meeting, even if a link in the guide was opened, and so does the browser's back button", async ({
   page,
   baseURL,
 }) => {
@@ -385,7 +385,7 @@ test('a nurse can register and find hotels and experts on meeting pages of every
 }) => {
   await page.goto('/Auth/Login')
   await signIn(page)
-  // Some servers send an error where others send an empty response.
+  // For an entry without a text, the server may send an error in place of an empty response.
   const refusal = { code: 1, msg: '资源不存在' }
   await page.route('**/getMeetResourceDetail/*', (route) => route.fulfill({ json: refusal }), {
     times: 1,
@@ -425,7 +425,7 @@ test('a nurse can register and find hotels and experts on meeting pages of every
 
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last()
 
-test('a nurse who books a hotel for three nights sees the same price on both pages', async ({
+test("a nurse who books a room for three nights sees the same price on the hotel's page and in the booking form", async ({
   page,
 }) => {
   await page.goto('/Auth/Login')
@@ -441,7 +441,7 @@ test('a nurse who books a hotel for three nights sees the same price on both pag
   await expect(page.getByText('请选择上面的房型')).toBeVisible()
 
   await page.getByRole('radio', { name: /标间/ }).click()
-  // The journey waits until the device has stored the dates before it reloads the page.
+  // The page is only reloaded once the device has stored the dates.
   const storedBooking = () => storedValue(page, '/HOTEL_1')
   await fillPicker(page, /^入住/, ...dateIn(2))
   await expect.poll(storedBooking).toBeTruthy()
@@ -514,12 +514,12 @@ test.describe('in WeChat', () => {
 const dateIn = (days: number) =>
   dayjs().add(days, 'day').format('YYYY MM DD').split(' ') as [string, string, string]
 
-test('a visitor filters the photos of a meeting, and scrolls through small copies of all of them', async ({
+test('a visitor filters the photos of a meeting, and scrolls through thumbnails of all of them', async ({
   page,
 }) => {
-  const copies = new Set<string>()
+  const thumbnails = new Set<string>()
   page.on('request', (request) => {
-    if (request.url().includes('image/resize')) copies.add(request.url())
+    if (request.url().includes('image/resize')) thumbnails.add(request.url())
   })
   await page.goto('/Meet/Photo?id=album')
   const photos = page.getByRole('button', { name: '照片' })
@@ -542,7 +542,7 @@ test('a visitor filters the photos of a meeting, and scrolls through small copie
   await photos.first().hover()
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
-    expect(copies.size).toBe(95)
+    expect(thumbnails.size).toBe(95)
   }).toPass()
   await expect.poll(() => photos.count()).toBeLessThan(70)
 })

@@ -22,7 +22,7 @@ type StoredResult = PaperResult & {
 }
 
 /** The papers that each candidate is taking, and those that she has handed in, newest first. */
-export const candidates = perUser(() => ({
+export const examRecordOf = perUser(() => ({
   attempts: [] as Attempt[],
   results: [] as StoredResult[],
   /** The papers that the user may start, because a QR code was checked. */
@@ -35,14 +35,14 @@ const owners = new Map<string, User>()
 export const findPaper = (id: string): Paper => found(papers.find((paper) => paper.id === id))
 
 export const resultOf = (user: User, paperId: string) =>
-  candidates(user).results.find((result) => result.paperId === paperId)
+  examRecordOf(user).results.find((result) => result.paperId === paperId)
 
 const isRight = ({ questionKey }: Question, answer = '') =>
   answer.replaceAll('，', ',').replaceAll(' ', '') === questionKey
 
 /** Starts or continues a paper. Its time runs from the moment when the candidate first opens it. */
 export function openAttempt(user: User, paper: Paper): Attempt {
-  const { attempts, admitted } = candidates(user)
+  const { attempts, admitted } = examRecordOf(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) {
     throw new Refusal('您已完成过该考核', 88)
   }
@@ -56,7 +56,7 @@ export function openAttempt(user: User, paper: Paper): Attempt {
 }
 
 export const findAttempt = (user: User, id: string) =>
-  candidates(user).attempts.find(({ paperId }) => paperId === id)
+  examRecordOf(user).attempts.find(({ paperId }) => paperId === id)
 
 /** In milliseconds. */
 export const timeLeft = ({ paperId, start }: Attempt) =>
@@ -79,7 +79,7 @@ function mark(questions: Question[], answers: Map<string, string>) {
 
 /** A real exam can be handed in only once. Each check of a QR code admits the candidate to one attempt. */
 export function handIn(user: User, paper: Paper, answers: Map<string, string>): StoredResult {
-  const { attempts, results, admitted } = candidates(user)
+  const { attempts, results, admitted } = examRecordOf(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) throw new Refusal('请勿重复提交')
   const attempt = findAttempt(user, paper.id)
   if (attempt) attempts.splice(attempts.indexOf(attempt), 1)
@@ -98,7 +98,7 @@ export function handIn(user: User, paper: Paper, answers: Map<string, string>): 
 
 /** Deletes a result, so that the candidate can take the paper again. */
 export function forgetResult(id: string) {
-  const { results } = candidates(found(owners.get(id)))
+  const { results } = examRecordOf(found(owners.get(id)))
   owners.delete(id)
   results.splice(
     results.findIndex((result) => result.id === id),

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process'
 
-/** Stops the tools from looking for newer versions and from sending usage data. */
+/** Stops the tools from looking for newer versions, sending usage data and opening windows. */
 const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' }
 
 /** Runs a command, shows its output, and returns whether it succeeded. */

@@ -190,7 +190,7 @@ const forUsers = userRoutes({
     })
   },
 
-  // The study record above already counts. This request only fails if there is none.
+  // Changes nothing: `addStudyRecord` has stored the progress. Fails if there is no progress.
   'POST /new/course/finish/insert': ({ user, body }) => {
     found(studies(user).lessons.get(body.courseId))
   },

@@ -104,7 +104,7 @@ const columns = (meetId: string): Column[] => {
   }))
 }
 
-/** The meeting with the red layout only has entries for which the layout has a picture. */
+/** The red layout finds its pictures by `columnId`, so its meeting only has entries with one. */
 const hasPicture = ({ columnId }: MeetResource) => !!columnId
 
 export const columnsOf = (meetId: string): MeetResource[] =>

@@ -16,8 +16,7 @@ export type ChatEnvelope = {
 }
 
 /**
- * Something that arrived in a chat room. `SocketClient` adds the key, which is the user id followed by the room
- * id. It lets a listener of an earlier room ignore what arrives in the next one.
+ * Something that arrived in a chat room, under a key that names the room: the user id followed by the room id.
  */
 export type Keyed<Payload> = Record<string, Payload>
 

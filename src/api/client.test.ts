@@ -115,7 +115,7 @@ describe('an expired login', () => {
     expect(prompts).toEqual([{ msg: '您还未登录，请先登录' }])
   })
 
-  test('opens no prompt for requests that forbid it, nor if the user has signed in again since', async () => {
+  test("opens no prompt for requests that forbid it, which aren't sent without a login, nor if the user has signed in again since", async () => {
     answer({ code: 99 })
     await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(expired)
     fetchMock.mockImplementation(async () => {
@@ -127,7 +127,7 @@ describe('an expired login', () => {
     fetchMock.mockClear()
     await expect(api.get('/count', { cfg: { noLoginPopup: true } })).rejects.toEqual(expired)
     expect(fetchMock).not.toHaveBeenCalled()
-    // An "anon" request is sent without a login, too.
+    // Only a request that needs no login ("anon") is sent without one.
     await expect(api.get('/count', { cfg: { noLoginPopup: true, auth: 'anon' } })).rejects.toEqual(
       expired,
     )
@@ -175,7 +175,7 @@ test.each([
   ['an empty response', '', 200, { msg: '服务器错误' }],
   ['an unknown URL', '', 404, { msg: `请求地址出错: ${config.api}/a` }],
   ['a gateway timeout', '', 502, { msg: '请求数据超时，请刷新页面重试' }],
-])('rejects with a message for %s', async (_, body, status, failure) => {
+])('rejects with the right failure for %s', async (_, body, status, failure) => {
   answer(body, { status })
   await expect(api.get('/a')).rejects.toEqual(failure)
 })

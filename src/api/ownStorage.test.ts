@@ -1,4 +1,4 @@
-import { emptyOwnStorage, forgetVisit, moveVisitorDataTo, ownStorage } from './ownStorage'
+import { emptyOwnStorage, forgetTypedNames, moveVisitorDataTo, ownStorage } from './ownStorage'
 import { session } from './session'
 
 /** Does what signing out does with this storage. */
@@ -33,7 +33,7 @@ test('a visitor who signs in keeps what she has typed, and it is deleted when sh
 test('a user who signs in gets nothing that earlier visitors have left', async () => {
   await ownStorage(typed).save('FORM_1', { name: 'somebody' })
   await ownStorage().save('SENT_2', { name: 'somebody' })
-  await forgetVisit()
+  await forgetTypedNames()
   await ownStorage(typed).save('FORM_3', { name: 'hers' })
   await moveVisitorDataTo('U1')
   expect(await ownStorage().names()).toEqual(['FORM_3'])

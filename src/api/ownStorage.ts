@@ -14,7 +14,7 @@ const crypt = { crypt: true }
 const prefixOf = (userId: string, { isLasting }: OwnOptions = {}) =>
   `${isLasting ? 'LASTING' : 'OWN'}_${encodeURIComponent(userId)}/`
 
-/** The key of a list: the entries that visitors have typed since the app, or this browser tab, was opened. */
+/** Stores the names of the entries that visitors have typed since the app, or this browser tab, was opened. */
 const TYPED = 'TYPED_HERE'
 
 const readTypedNames = async () => (await Storage.get<string[]>(TYPED)) ?? []
@@ -45,8 +45,8 @@ const inTurn = createQueue()
 export function ownStorage(options?: OwnOptions) {
   const { person } = session
   const { userId } = person
-  // If a visitor has signed in since, her data is stored under her user id now. Lasting data stays with the
-  // visitors.
+  // A visitor may sign in while her page uses this storage. From then on, her data is stored under her user id.
+  // Only lasting data is still stored for all visitors.
   const ifSameUser = <Result>(task: (prefix: string) => Promise<Result>) =>
     inTurn(async () =>
       session.person === person
@@ -87,7 +87,7 @@ export const moveVisitorDataTo = (userId: string) =>
     // The sign-in must succeed even if the data can't be moved.
     for (const name of await readTypedNames().catch(() => [])) await move(name).catch(() => {})
     await Storage.deleteAll(prefix, crypt).catch(() => {})
-    await forgetVisit().catch(() => {})
+    await forgetTypedNames().catch(() => {})
     session.person.userId = userId
   })
 
@@ -95,7 +95,7 @@ export const moveVisitorDataTo = (userId: string) =>
  * Called at each start of the apps, so that the next visitor who signs in doesn't get what earlier ones have
  * typed. A browser deletes the entry itself when the tab is closed.
  */
-export const forgetVisit = () => Storage.delete(TYPED)
+export const forgetTypedNames = () => Storage.delete(TYPED)
 
 export const emptyOwnStorage = (userId: string) =>
   inTurn(() => Storage.deleteAll(prefixOf(userId), crypt))

@@ -28,7 +28,7 @@ type Screens<List extends ParamListBase> = {
  * Creates the navigator of a feature from a table of its screens. The first one is the default. Every
  * visitor loads the table at the start, but the code of a screen only when it is opened.
  *
- * `useNeeded` loads a record that all screens of the feature read, with `useRecord`. The screens open once
+ * `useNeeded` calls `useRecord` to load a record that all screens of the feature read. The screens open once
  * it has loaded. If the record decides which screens this user may open, `isOpen` returns whether a screen is
  * one of them. A screen that the user may no longer open is replaced by the first one that she may open.
  */

@@ -32,8 +32,8 @@ let expiredToken = ''
  * Sends what the user has studied. The records stay on the device until the server has responded, and are
  * sent in order: again after a sign-in, when the network is back, or when the app is opened next time.
  *
- * A lesson that began earlier passes the storage from that moment as `own`. A colleague who has signed in
- * since then gets no credit for it.
+ * `own` is the storage that was created when the lesson began. So a colleague who has signed in since then gets
+ * no credit for it.
  */
 export async function submitStudy(study: Study, own = ownStorage()) {
   lastSavedAt = Math.max(lastSavedAt + 1, Date.now())
@@ -81,7 +81,7 @@ const lessonOf = ({ record, view }: Study) => (record ?? view)?.courseId ?? ''
 const readOrDrop = (name: string, own: ReturnType<typeof ownStorage>) =>
   own.get<Study>(name).catch(async () => void (await own.delete(name)))
 
-/** The seconds until the next attempt after a failure. They double each time. */
+/** The longest time until the next attempt after a failure, in seconds. It doubles each time. */
 const RETRY_DELAY = { shortest: 30, longest: 900 }
 let retryDelay = RETRY_DELAY.shortest
 
@@ -90,7 +90,7 @@ let retryDelay = RETRY_DELAY.shortest
  * know the others already, if only its response got lost.
  *
  * If the login has expired, the user is asked to sign in once, and then again at the end of each lesson
- * (`isEnd`). Returns the lessons whose records still wait.
+ * (`isEnd`). Returns the lessons whose records still wait, or undefined if the login has expired.
  */
 const sendWaiting = (newest?: string, isEnd = false) =>
   inTurn(async () => {
@@ -141,8 +141,8 @@ async function isKnown({ courseId, courseContentType, playbackProgress }: StudyR
   const lesson = await store
     .dispatch(getCourseInfo({ id: courseId }, { noLoginPopup: true }))
     .catch((reason) => {
-      // The record is only sent after a refusal. After another failure, a different user may have signed in, and
-      // would get the credit.
+      // If the server refuses this request, the record is sent anyway. After any other failure it isn't: a
+      // colleague may have signed in, and would get the credit.
       if (!isRefused(reason)) throw reason
     })
   if (lesson?.hasStudyStatus === 1) return true

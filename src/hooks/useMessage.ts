@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 import { createShared } from '@/utils/shared'
-import { useLogin } from './useLogin'
+import { useLoginChanges } from './useLoginChanges'
 import { useSubmit } from './useSubmit'
 
 export type Message = ReturnType<typeof useMessage>
@@ -23,7 +23,7 @@ export function useMessage(task: (text: string) => Promise<unknown>, failureText
     if (Platform.OS !== 'web') Keyboard.dismiss()
   }, failureText)
 
-  useLogin({ onSignOut: () => draft.set('') })
+  useLoginChanges({ onSignOut: () => draft.set('') })
 
   return { draft, isBusy, send: () => void (draft.get() && submit()) }
 }

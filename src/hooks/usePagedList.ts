@@ -3,7 +3,7 @@ import { asFailure, type Failure } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLatestRequest } from './useLatestRequest'
-import { useLogin } from './useLogin'
+import { useLoginChanges } from './useLoginChanges'
 import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
@@ -135,7 +135,7 @@ export function usePagedList<Row, Filters extends object>(
   })
   useUpToDate(loadWhenShown, filterKey)
 
-  useLogin({
+  useLoginChanges({
     onSignIn: refresh,
     onSignOut() {
       begin()

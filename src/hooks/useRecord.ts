@@ -3,7 +3,7 @@ import { asFailure, type Failure } from '@/api/failure'
 import { isFailureShown } from '@/components/shownFailures'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLatestRequest } from './useLatestRequest'
-import { useLogin } from './useLogin'
+import { useLoginChanges } from './useLoginChanges'
 import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
@@ -68,7 +68,7 @@ export function useRecord<Value>(
     setState({ name, record: changed, isLoading: false })
   })
 
-  const login = useLogin({
+  const login = useLoginChanges({
     onSignOut() {
       begin()
       // Shown as loading, because the page will close, or load again for the next user.

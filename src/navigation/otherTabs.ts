@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { loginPopup } from '@/components/LoginPopup'
 import { closePanels } from '@/components/Modal/panels'
 import { toast } from '@/components/Toast/toasts'
-import { onOtherTabLogin } from '@/platform/otherTabs'
+import { onOtherTabLoginChange } from '@/platform/otherTabs'
 import { startOver } from '@/routes/rootNavigation'
 import { followLogin } from '@/services/auth'
 import { useDispatch } from '@/store'
@@ -12,7 +12,7 @@ export function useOtherTabs() {
   const dispatch = useDispatch()
   useEffect(
     () =>
-      onOtherTabLogin(async (userId) => {
+      onOtherTabLoginChange(async (userId) => {
         const isSomebodyElse = await dispatch(followLogin(userId))
         loginPopup.closeLoginPopup()
         if (!isSomebodyElse) return

@@ -175,10 +175,10 @@ test.each(shops)(
 )
 
 test.each([
-  ['a membership of the campaign', 'a membership', true],
+  ['a membership of the campaign', 'a membership', 'is asked first', true],
   // Their ids are the same, but the purchases are different.
-  ['courses of the campaign', 'a course', false],
-])('after paying for %s, a user who buys %s is asked first: %s', async (first, second, isAsked) => {
+  ['courses of the campaign', 'a course', "isn't asked", false],
+])('after paying for %s, a user who buys %s %s', async (first, second, _, isAsked) => {
   jest.mocked(payByWeChat).mockResolvedValue(0)
   for (const name of [first, second]) {
     const [, shop, buttons] = shops.find(([one]) => one === name) as Shop
@@ -197,7 +197,7 @@ test.each([
     '暂不可购买',
   ],
   [
-    'the membership beside a question bank',
+    'the membership that is offered with a question bank',
     <PayPopup key="bank" {...{ bank, onClose() {}, onBuySuccess() {} }} />,
     [{ vipType: 'YEAR', money: 1200, hasDiscount: 'Y' }],
     '会员价',

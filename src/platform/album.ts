@@ -7,7 +7,7 @@ const addOnly = {
   request: () => requestPermissionsAsync(true),
 }
 
-/** For `explain` and the result, see `askForPermission`. */
+/** Returns false if the user refuses. `explain` is described at `askForPermission` in permission.ts. */
 export const askForAlbum = (explain: (isAsking: boolean) => void) =>
   askForPermission(addOnly, explain)
 

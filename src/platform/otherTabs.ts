@@ -1,4 +1,4 @@
 // An app has one window.
 
 export const tellOtherTabs = (_userId?: string) => {}
-export const onOtherTabLogin = (_listener: (userId: string) => void) => () => {}
+export const onOtherTabLoginChange = (_listener: (userId: string) => void) => () => {}

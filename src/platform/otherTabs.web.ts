@@ -10,8 +10,8 @@ const firstRead = read().then((login) => {
 })
 
 /**
- * The tabs of a browser share one login. This tells the other tabs who has signed in, or without a `userId`
- * that the user has signed out.
+ * The tabs of a browser share one login. This tells the other tabs who has signed in. Without a `userId`, it
+ * tells them that the user has signed out.
  */
 export function tellOtherTabs(userId = '') {
   lastLogin = `${Date.now()} ${userId}`
@@ -22,7 +22,7 @@ export function tellOtherTabs(userId = '') {
  * Calls `listener` after a sign-in or sign-out in another tab. A tab in the background may notice that only
  * when the user returns to it.
  */
-export function onOtherTabLogin(listener: (userId: string) => void): () => void {
+export function onOtherTabLoginChange(listener: (userId: string) => void): () => void {
   async function check() {
     await firstRead
     const login = await read()

@@ -10,7 +10,7 @@ export type PickedFile = {
 /** One way to choose a file. Browsers offer only one, which needs no `label`. */
 export type FileSource = {
   label?: string
-  /** Resolves to undefined if the user cancels. For `explain`, see `askForPermission`. */
+  /** Resolves to undefined if the user cancels. For `explain`, see `askForPermission` in permission.ts. */
   pick: (explain: (isAsking: boolean) => void) => Promise<PickedFile | undefined>
 }
 

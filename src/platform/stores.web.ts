@@ -14,7 +14,7 @@ export const plainStore: TextStore = {
 
 /*
  * The encrypted store. The entries and their encryption key are in the browser's database. Scripts can use
- * the key but can't read it, so nobody can do anything with a copy of the stored data.
+ * the key but can't read it, so a script that copies the entries can't take the key along.
  */
 type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 

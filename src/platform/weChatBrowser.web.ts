@@ -56,8 +56,8 @@ async function openSdk() {
 let lastShare = 0
 
 /**
- * Sets what the user shares by WeChat's own menu: the page that is shown, unless `link` names another one.
- * Returns whether WeChat has accepted it.
+ * Sets what the user shares by WeChat's own menu: the page that is shown, unless `link` names another one. What
+ * the server has set for this address comes first. Returns whether WeChat has accepted it.
  */
 export async function weiXinShare(page: Partial<SharedPage>): Promise<boolean> {
   lastShare += 1
@@ -114,7 +114,7 @@ export async function payInBrowser(
   return Boolean(answer)
 }
 
-/** Sets the title with which the mini program around this page shares it. */
+/** If a WeChat mini program shows this page, sets the title with which the user shares the page. */
 export async function setMiniProgramTitle(title: string): Promise<void> {
   const sdk = isWeapp() ? await loadSdk().catch(() => undefined) : undefined
   sdk?.miniProgram.postMessage({ data: { type: 'WX_SHARE', title } })

@@ -8,7 +8,7 @@ import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
 import { rootNavigation } from './rootNavigation'
-import { leaveToPay, takeNextRoutes, weiXinAuth } from './weChatVisit'
+import { takeNextRoutes, weiXinAuth } from './weChatVisit'
 
 const mockReplacePage = jest.fn()
 jest.mock('@/platform/webPage', () => ({
@@ -21,8 +21,9 @@ const { Navigator, Screen } = createNavigatorFactory((props: { children: React.R
 })()
 const Empty = () => null
 
-/** What the device and the tab have stored: all of it, and what was stored when the browser left. */
+/** What the device and the tab have stored so far. */
 let stored: unknown[]
+/** What was stored when the browser went to WeChat's page. */
 let storedAtLeave: unknown[]
 
 beforeEach(() => {
@@ -49,7 +50,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('the browser leaves for a sign-in after the next routes are stored', async () => {
+test("the browser goes to WeChat's sign-in after the device has stored the routes to open next", async () => {
   const next = [{ name: 'Home' as const }]
   await act(() => weiXinAuth(next))
   expect(storedAtLeave).toEqual([
@@ -63,7 +64,7 @@ test('the browser leaves for a sign-in after the next routes are stored', async 
   ])
 })
 
-test('the browser leaves for a payment after the tab has stored the order', async () => {
+test("the browser goes to WeChat's payment after the tab has stored the order", async () => {
   await act(() => leaveToPay({ type: 'COURSE', id: '7' }))
   const params = { type: 'COURSE', id: '7', time: 1700000000000 }
   expect(storedAtLeave).toEqual([{ screen: 'Pay', params }])

@@ -11,7 +11,7 @@ type Visit = {
 
 /**
  * Opens a page of WeChat, which returns to `screen` with a code that identifies the user. `screen` is opened
- * first, so that the tab stores its parameters. They show later that this tab has asked for the code.
+ * first, so that the tab stores its parameters: `weChatCode` compares them with the address later.
  */
 async function visitWeChat({ screen, params }: Visit) {
   const isStored = new Promise<void>((resolve) => {
@@ -74,9 +74,10 @@ export async function takeNextRoutes(
 }
 
 /**
- * The code with which WeChat has returned to this page, if this tab has asked for it. Then `time` is a
- * number that the tab has stored. In a link from a stranger it is a text, and the stranger's code would
- * sign the user in to the stranger's account, or let her pay the stranger's order.
+ * The code with which WeChat has returned to this page, if this tab has asked for it. In that case, `time`
+ * comes from the parameters that the tab has stored, and is a number. In a link from a stranger it comes from
+ * the address, and is a text. The stranger's code would sign the user in to the stranger's account, or let her
+ * pay the stranger's order.
  */
 export function weChatCode(time: unknown): string | undefined {
   const { code, state } = urlQuery

@@ -7,7 +7,7 @@ export type DataScope = 1 | 2 | 3
 /** `count` is the number of rows on all pages; some lists don't send it. */
 export type Page<Row> = { list: Row[]; count?: number }
 
-/** The server may send a list as a page, as an array, or not at all if it is empty. Rows may be missing. */
+/** The server may send a list as a page, as an array, or not at all if it is empty. Rows may be null. */
 export function asPage<Row>(reply: Page<Row> | Row[] | undefined): Page<Row> {
   const page = Array.isArray(reply) ? { list: reply } : reply
   return { ...page, list: page?.list?.filter((row) => row !== undefined) ?? [] }
@@ -21,5 +21,5 @@ export const asPageOf =
     return { ...page, list: page.list.map(read) }
   }
 
-/** For lists that are never paged. */
+/** Only the rows. */
 export const asList = <Row>(reply: Page<Row> | Row[] | undefined): Row[] => asPage(reply).list

@@ -11,7 +11,7 @@ import { plus } from './plus'
 import { schedule } from './schedule'
 import { vip } from './vip'
 
-/** For services whose records stay in the screens that request them. */
+/** For services that store nothing here. Their records stay in the screens that request them. */
 const empty = (state: Record<string, never> = {}) => state
 
 /**

@@ -14,7 +14,7 @@ const { showAlert, dismiss } = dialogs
 export async function offerHotUpdate(options: HotUpdateOptions = {}): Promise<void> {
   const update = options.cancel ? undefined : await findUpdate()
   if (!update || !isOnHomeTab()) return
-  // In all other modes, the new version runs from the next start on.
+  // With any other mode than IMMEDIATE (the default), the new version runs from the next start on.
   const isAtOnce = !options.installMode || options.installMode === 'IMMEDIATE'
 
   if (!options.updateDialog) {

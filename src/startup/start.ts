@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
-import { forgetVisit } from '@/api/ownStorage'
+import { forgetTypedNames } from '@/api/ownStorage'
 import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
 import { restoreNavigation } from '@/navigation/savedState'
@@ -27,7 +27,7 @@ export async function start(): Promise<Start> {
     isWelcomed().catch(() => false),
     restoreNavigation(),
     resumeLogin().catch(() => ''),
-    Platform.OS !== 'web' && forgetVisit().catch(() => {}),
+    Platform.OS !== 'web' && forgetTypedNames().catch(() => {}),
     restoreHome().catch(() => {}),
   ])
   if (token) store.dispatch(updateToken(token))

@@ -32,6 +32,7 @@ export async function offerUpdate(dispatch: Dispatch, { packages }: VersionInfo)
 
 const KEY = 'store-update'
 
+// In spite of its name, `alwaysPopup` means that the user may skip this version.
 function showRelease({ appVersion, url, msg, alwaysPopup: canSkip }: StorePackage) {
   const close = () => dialogs.dismiss(KEY)
   async function openStore() {
@@ -60,7 +61,7 @@ function showRelease({ appVersion, url, msg, alwaysPopup: canSkip }: StorePackag
   })
 }
 
-/** The size of the buttons in all dialogs. */
+/** As in other dialogs. */
 const size = { height: 40, labelStyle: theme.text.large }
 
 const styles = StyleSheet.create({

@@ -34,7 +34,7 @@ export const weekdayOf = (day: string) => new Date(timeOf(day)).getUTCDay()
 /** From 1 to 12. */
 export const monthOf = (day: string) => partsOf(day)[1] ?? 0
 
-export const firstOfMonth = (day: string) => `${day.slice(0, 8)}01`
+export const firstOfMonth = (day: string) => `${asDay(day).slice(0, 8)}01`
 
 /** Keeps the day of the month, or takes the last day if the new month is shorter. */
 export function addMonths(day: string, count: number): string {

@@ -18,7 +18,7 @@ import type {
 } from '@/services/exam/results'
 import type { LevelExam, LevelResultReply, PaperItem } from '@/services/exam/types'
 import {
-  candidates,
+  examRecordOf,
   findAttempt,
   findPaper,
   forgetResult,
@@ -119,7 +119,7 @@ const forUsers = userRoutes({
   },
 
   'GET /paperUser/getUndoneTest': ({ user }): Reply<typeof getUserExam> => {
-    const attempt = candidates(user).attempts.find(
+    const attempt = examRecordOf(user).attempts.find(
       ({ paperId }) => findPaper(paperId).kind !== 'mock',
     )
     if (!attempt) return {}
@@ -152,11 +152,11 @@ const forUsers = userRoutes({
     user,
     params,
   }): Reply<typeof getExamResultDetail> =>
-    found(candidates(user).results.find(({ id }) => id === params.id)),
+    found(examRecordOf(user).results.find(({ id }) => id === params.id)),
 
   'POST /paperUser/list': ({ user, body }): Reply<typeof queryMockResultList> =>
     page(
-      candidates(user).results.filter(({ paperId }) => paperId === body.paperId),
+      examRecordOf(user).results.filter(({ paperId }) => paperId === body.paperId),
       body,
     ),
 
@@ -186,7 +186,7 @@ const forUsers = userRoutes({
     if (!admission || now().valueOf() > admission.end) {
       throw new Refusal('二维码已失效，请重新扫码')
     }
-    candidates(user).admitted.add(admission.paperId)
+    examRecordOf(user).admitted.add(admission.paperId)
   },
 
   // An examiner has scanned the code of a candidate.
@@ -194,11 +194,11 @@ const forUsers = userRoutes({
     requireExaminer(user)
     const candidate = findUserById(body.userId)
     if (!candidate) throw new Refusal('考生不存在')
-    candidates(candidate).admitted.add(body.paperId)
+    examRecordOf(candidate).admitted.add(body.paperId)
   },
 
   'POST /testPaper/checkExamineeCode': ({ user, body }) => {
-    if (!candidates(user).admitted.has(body.paperId)) throw new Refusal('请先由监考老师扫码')
+    if (!examRecordOf(user).admitted.has(body.paperId)) throw new Refusal('请先由监考老师扫码')
   },
 
   'POST /paperUser/getUserPaperAnswerInfo': ({

@@ -18,7 +18,7 @@ const find = (user: User, dataType: Kind, id: unknown) =>
     ),
   )
 
-/** Whether this user may decide on an application. */
+/** The colleague decides on a swap, the head nurse on everything else. */
 const canDecide = (user: User, { targetUserId }: Application) =>
   targetUserId ? targetUserId === user.info.userId : Boolean(user.isHeadNurse)
 

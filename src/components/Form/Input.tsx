@@ -91,8 +91,8 @@ export function Input({
 }
 
 /**
- * Browsers may fill the user name into the text box before a password. This hidden box after each number
- * takes it instead. A number with `autoComplete="username"` is still filled in.
+ * Browsers may fill the user name into the last text field before a password. A hidden field behind each
+ * numeric field gets it instead. Numeric fields with `autoComplete="username"` are still filled in.
  */
 const HIDDEN_NAME_BOX = {
   type: 'text',

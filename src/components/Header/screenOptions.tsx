@@ -11,7 +11,7 @@ import { theme } from '../theme'
 import { BackIcon } from './BackIcon'
 import { getBackPage } from './backPage'
 
-/** Goes back. A page that was opened by its address may have no page below, and leads to Home or a list. */
+/** Goes back. If this is the only open page, because a link has opened it, the button opens Home or a list. */
 function BackButton({ canGoBack, onPress, tintColor }: StackHeaderLeftProps) {
   const isOnlyPage = Platform.OS === 'web' && !canGoBack
   if (!isOnlyPage && !onPress) return null
@@ -38,7 +38,8 @@ const headerOf = (background: string, tint: string): StackNavigationOptions => (
   headerLeftContainerStyle: { paddingLeft: 24 },
   headerRightContainerStyle: { paddingRight: 20 },
   headerLeft: (props) => <BackButton {...props} />,
-  // As high as `Header`. Phones add their status bar. With a large font, the header has to grow.
+  // In browsers, the header is as high as the component `Header`, and grows with a large font. On phones, the
+  // library sets the height, because it includes the status bar.
   headerStyle: {
     backgroundColor: background,
     ...(Platform.OS === 'web' && { height: 'auto', minHeight: 44 }),

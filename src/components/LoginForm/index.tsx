@@ -24,7 +24,7 @@ import { useSignIn } from './useSignIn'
 type LoginFormProps = {
   /** Runs before a sign-in is sent. A truthy result stops the sign-in. */
   beforeSubmit?: (values: object) => unknown
-  /** Gets the typed values, or nothing after a sign-in by the carrier. */
+  /** Gets the typed values, or nothing if the mobile network's operator has confirmed the phone number. */
   onSuccess?: (values?: object) => void
   /** Renders the top. The title changes with the mode of the form, such as "登录" or "找回密码". */
   headerRender?: (header: { title: string }) => ReactNode

@@ -76,7 +76,7 @@ export function useSignIn({ form, remembered, hasBiometry, beforeSubmit, onSucce
     onSuccess?.(values)
   }
 
-  /** Biometrics need no agreement: the user agreed when she signed in with this account before. */
+  /** With biometrics, the user isn't asked to accept the terms: she did so at her first sign-in. */
   async function confirm(): Promise<boolean> {
     if (mode === 'FINGER') {
       const answer = await askBiometry()

@@ -13,8 +13,9 @@ type ActionRecord = { name?: string; icon?: IconName; disabled?: boolean }
 
 type ActionSheetOptions<Action> = {
   title?: string
-  /** Texts, or records whose field `actionKey` holds the text to show. */
+  /** Texts, or records. */
   actions: Action[]
+  /** The name of the field that holds a record's text. The default is "name". */
   actionKey?: string
   cancelText?: string
   hideCancel?: boolean

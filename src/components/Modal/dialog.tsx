@@ -47,5 +47,4 @@ export const dialogs = {
   },
 }
 
-/** For components and hooks. Other code uses `dialogs`. */
 export const useDialog = () => dialogs

@@ -29,7 +29,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
       const way = (event.touches[0]?.clientY ?? 0) - start
       if (!distance && way > 0 && way <= TAP_DISTANCE) return
       distance = Math.min(way / 2, ROOM)
-      // A finger that moves up first scrolls the list. It may move down again without a refresh.
+      // If the finger moves up first, the user scrolls. The rest of this touch doesn't refresh the list.
       if (distance <= 0) start = undefined
       else event.preventDefault()
       setPulled(Math.max(distance, 0))

@@ -14,7 +14,7 @@ type TypedRecord = Record<string, unknown> & { types?: { id: string; name: strin
 function toRow(record: object, { _search, ...fields }: FieldNames): SearchRow {
   const values = record as TypedRecord
   const [type] = values.types ?? []
-  // These two don't name a field of the record, but the id and the name of its first type.
+  // `applicantTypeId` and `targetTypeName` stand for the id and the name of the record's first type.
   const read = (key: string, field: string) => {
     if (key === 'applicantTypeId') return type?.id
     return field === 'targetTypeName' ? type?.name : values[field]
@@ -25,7 +25,7 @@ function toRow(record: object, { _search, ...fields }: FieldNames): SearchRow {
 
 type Source = Pick<SingleSearch, 'api' | 'fieldNames' | 'dataList'>
 
-/** While the search box is empty, requests contain no search text, or an empty one if `noText` is "". */
+/** While the search box is empty, requests contain `noText` as the search text, or none if it is missing. */
 export function useSearchRows({ api = '', fieldNames, dataList }: Source, noText?: '') {
   const dispatch = useDispatch()
   const [param, setParam] = useState('')

@@ -36,7 +36,6 @@ export type VideoProps = {
   live?: boolean
   /** Shows how many people watch a live stream. */
   userCount?: ReactNode
-  /** The user can't seek. */
   disableSeekbar?: boolean
   /** Controlled by the parent, which hides the rest of its page in full screen. */
   fullScreen?: boolean

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import type { Player } from './usePlayer'
 
-/** Seeks while the user drags a finger over the slider or the picture. */
+/** Shows the new position while the user drags over the slider or the picture, and seeks when she lets go. */
 export function useScrub(player: Player, isTurned: boolean) {
   const start = useRef({ place: 0, time: 0, secondsPerPoint: 0, oldPosition: 0 })
 

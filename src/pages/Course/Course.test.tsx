@@ -80,7 +80,6 @@ const press = async (label: string) => {
   await settle()
 }
 
-/** Emits an event of the device's video player. */
 const emit = (event: string, payload: object) =>
   act(async () => {
     for (const { name, callback } of mockListeners) if (name === event) callback(payload)
@@ -104,7 +103,7 @@ beforeEach(async () => {
   }
 })
 
-test('a new lesson has no seek bar, and back only leaves full screen', async () => {
+test("a new lesson has no seek bar; the phone's back, or a lesson that fails to load, ends full screen", async () => {
   const backHandlers: (() => unknown)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
     backHandlers.push(handler as () => unknown)

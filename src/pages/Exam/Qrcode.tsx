@@ -24,7 +24,7 @@ export function Qrcode({ route, navigation }: ScreenProps<ExamScreens, 'Qrcode'>
   const [isPassed, setPassed] = useState(false)
   const loading = useKnownUser()
 
-  // Stores what the paper is taken for. The candidate may also open it by the examiner's code, which contains
+  // Stores what the paper belongs to. The candidate may also open it by the examiner's QR code, which contains
   // only the paper's id.
   useEffect(() => {
     if (type) noteOccasion(id, { type, meetId })

@@ -3,7 +3,7 @@ import { ownStorage } from '@/api/ownStorage'
 import { session } from '@/api/session'
 import type { ExamScreens } from '@/routes/routes'
 
-/** What a paper is taken for: an exam, a meeting, a course or a battle. */
+/** What a paper belongs to: an exam, a meeting, a course or a battle (a quiz against other users). */
 export type Occasion = Pick<
   ExamScreens['ExamDetail'],
   'type' | 'meetId' | 'courseId' | 'battleRoomId'
@@ -23,7 +23,7 @@ type Kept = {
   occasion?: Occasion
   /** The paper was sent, but no response arrived: the server may have it. */
   wasSent?: boolean
-  /** When the time is up. Removed if the paper ends while the user has it open. */
+  /** When the time for the paper is over. Deleted once that has happened while the paper was open. */
   endTime?: number
 }
 
@@ -83,7 +83,7 @@ export async function openPaperDraft(id: string) {
   }
 }
 
-/** Stores what a paper is taken for, because the examiner's code contains only the paper's id. */
+/** Stores what a paper belongs to, because the examiner's QR code contains only the paper's id. */
 export async function noteOccasion(id: string, occasion: Occasion) {
   const { keep } = await openPaperDraft(id)
   keep({ occasion })

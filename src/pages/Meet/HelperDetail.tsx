@@ -28,7 +28,8 @@ export function HelperDetail({ route, navigation }: ScreenProps<MeetScreens, 'He
   const { record: guide, ...loading } = useRecord(id ?? names.tile, load, '会议指南加载失败')
   const { content, outH5Url, isInnerH5 } = guide ?? {}
 
-  // Without an `id`, the guide belongs to a tile that only this device has stored. The website can't show it.
+  // Without an `id`, the guide belongs to a tile of the meeting's page. Only this device has stored its text, so
+  // the platform's site can't show it.
   if (id && isInnerH5 && Platform.OS !== 'web') {
     return <PlatformPage path="/Meet/Module" params={{ id }} />
   }

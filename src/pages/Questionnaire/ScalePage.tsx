@@ -11,13 +11,13 @@ type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'cu
   group: string
   /** "EDIT": to fill in the scale. Anything else: to read the answers. */
   type?: string
-  /** Only set if the link names the participant: her id and the section. Added to the name of the draft. */
+  /** Only set if the link names the participant: her id and the part of the scale. Each has its own draft. */
   section?: string
   send: (answers: Answers, scale: Scale) => Promise<unknown>
   onDone: () => void
 }
 
-/** A scale that begins with the user's earlier answers. */
+/** A scale (a questionnaire with a score), filled in with the user's earlier answers. */
 export function ScalePage({
   code,
   group,

@@ -20,7 +20,7 @@ import {
 export const getUserInfo = (cfg?: RequestConfig) =>
   request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
 
-/** The server refuses to return an incomplete profile, but the failure contains what there is of it. */
+/** For an incomplete profile the server sends an error, which contains the fields that are filled in. */
 export function readIncompleteProfile(failure: unknown): UserInfo {
   const { code, data } = asFailure(failure)
   if (code !== 1 && code !== 90) throw failure
@@ -62,7 +62,7 @@ export const confirmUser =
       ? ((await dispatch(getUserInfo(cfg)).catch(readIncompleteProfile)) ?? {})
       : {}
 
-/** Returns false if the login has expired. If the server can't be asked, the login counts as valid. */
+/** Returns false if the login has expired. Visitors, and a login that can't be checked now, count as valid. */
 export const hasValidLogin = (): Thunk<Promise<boolean>> => (dispatch) =>
   dispatch(findUser()).then(
     () => true,

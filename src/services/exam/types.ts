@@ -1,9 +1,9 @@
 // Papers ---------------------------------------------------------------------------------------
 
-/** What candidates see of their result: "Y" all answers, "W" no answers, "X" only the score, "N" nothing. */
+/** What candidates see of their result: "Y" all of it, "W" all but the answers, "X" only the score, "N" nothing. */
 export type ShowScore = 'Y' | 'W' | 'X' | 'N'
 
-/** Who has to scan a QR code before a paper opens; empty if nobody has to. */
+/** Who scans a QR code before a paper opens: nobody, the examiner, the candidate, or either of them. */
 export type StartType = '' | 'examinerScan' | 'examineeScan' | 'allScan'
 
 export type PaperItem = {

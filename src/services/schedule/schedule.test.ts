@@ -25,7 +25,7 @@ test.each([
   [{ reply: 'N' }, false],
   [{ reply: {} }, false],
   [{ failure: { msg: '网络有误' } }, true],
-])('after the response %j the user is an administrator: %s', async (answer, isAdmin) => {
+])('an administrator remains one after the response %j: %s', async (answer, isAdmin) => {
   const before = { ...initial, isAdmin: true }
   const { after } = await carryOut(getIsScheduleAdmin(), answer, schedule, before)
   expect(after?.isAdmin).toBe(isAdmin)
@@ -129,9 +129,9 @@ test('the rows of a week may arrive as JSON text or as a list', () => {
 const june = { rangeStartDate: '2024/06/01', rangeEndDate: '2024/06/30' }
 
 test.each([
-  ['added hours', getOverTimeInfo({ id: 1 }), { type: '0' }, { type: 0 }],
+  ['overtime', getOverTimeInfo({ id: 1 }), { type: '0' }, { type: 0 }],
   [
-    'hours among other applications',
+    'overtime in the list of applications',
     getApprovalList({ ...page, approvalStatus: 'N' }),
     { list: [{ dataType: 'overtime', type: '0' }] },
     { list: [{ type: 0 }] },
@@ -154,7 +154,10 @@ test.each([
     [{ requiredHours: '166.64' }],
     [{ requiredHours: 166.64 }],
   ],
-  ['a nurse without leave', getHolidayList(june), [{ userId: '7' }], [{ typeList: [] }]],
-])('values that the server may send in another format: %s', async (_, request, reply, result) => {
-  expect(await carryOut(request, { reply })).toMatchObject({ result })
-})
+  ['a nurse who has taken no leave', getHolidayList(june), [{ userId: '7' }], [{ typeList: [] }]],
+])(
+  'values that the server may leave out, or send in another format: %s',
+  async (_, request, reply, result) => {
+    expect(await carryOut(request, { reply })).toMatchObject({ result })
+  },
+)

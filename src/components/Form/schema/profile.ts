@@ -43,7 +43,7 @@ const items = {
   province: { label: '省份', type: 'picker', action: '/local/province' },
 } satisfies Record<string, Omit<FormItem, 'name'>>
 
-/** Other forms can have fields with these names, too. They are filled in from the user's profile. */
+/** The fields of the user's profile. In every form, fields with these names are filled in from it. */
 const PROFILE_FIELDS = Object.keys(items) as (keyof typeof items)[]
 
 export const userInfoFormSchema: FormSchema = {
@@ -77,7 +77,7 @@ export const withLabels = (record: UserInfo): UserInfo => ({
 const labelOf = (options: readonly PickerOption[], value?: string) =>
   findChoice(options, value)?.label
 
-/** Fills the initial values that are empty from the user's profile. */
+/** Replaces empty initial values with those of the user's profile. */
 export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answers {
   const profile = initUserInfo(user)
   const entries = Object.entries(initialValues)

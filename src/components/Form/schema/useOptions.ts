@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { getFormData } from '@/services/common'
 import type { FormItem, OptionSource } from '@/services/formRecord'
@@ -40,7 +40,7 @@ export function useOptions(item: FormItem) {
   /** No message is needed after a failure: the field shows that its options are missing. */
   const loadQuietly = useStableCallback(() => void load().catch(() => {}))
   useEffect(loadQuietly, [loadQuietly])
-  useLogin({ onSignIn: loadQuietly, onSignOut() {} })
+  useLoginChanges({ onSignIn: loadQuietly, onSignOut() {} })
 
   return { options, hasFailed, load }
 }

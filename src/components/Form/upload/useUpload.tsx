@@ -22,7 +22,7 @@ export type UploadOptions = {
   onSuccess?: (result: UploadResult, file: SentFile) => void
   /**
    * Called with the promise of each upload. When the user removes a file that has failed, it is called with
-   * `true`, so that the form can be sent.
+   * a promise of `true`, so that the form can be sent.
    */
   onSend?: (success: Promise<boolean>) => void
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLatestRequest } from '@/hooks/useLatestRequest'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { OpenedCourse } from '@/routes/routes'
@@ -30,7 +30,7 @@ export function useLessonPlayer(course: OpenedCourse) {
     }
   })
 
-  useLogin({
+  useLoginChanges({
     onSignIn: () => playing?.onSignIn(),
     // The next user must not get credit for what this one has watched.
     onSignOut() {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { useFlagSecure } from '@/platform/flagSecure'
 import { startOver } from '@/routes/rootNavigation'
@@ -23,7 +23,7 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   const leave = useLeave(params)
   useFlagSecure()
   // Opening a paper starts its time, so the next user of the device is led to Home instead.
-  useLogin({ onSignOut: () => startOver('Home') })
+  useLoginChanges({ onSignOut: () => startOver('Home') })
 
   const { failure } = loading
   const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined

@@ -9,7 +9,7 @@ import {
 } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useSubmit } from '@/hooks/useSubmit'
 import { submitPaper } from '@/services/exam/papers'
 import type { PaperResult } from '@/services/exam/types'
@@ -104,7 +104,7 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
     return () => clearTimeout(timer)
   }, [isSentAutomatically, failure, submit])
 
-  useLogin({
+  useLoginChanges({
     onSignIn() {
       if (isExpiredLogin(failure)) submit()
     },

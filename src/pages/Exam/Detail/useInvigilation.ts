@@ -3,7 +3,7 @@ import { AppState } from 'react-native'
 import { isExpiredLogin } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
 import { useLatestRequest } from '@/hooks/useLatestRequest'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { getTestMsg, submitQuestionAnswer } from '@/services/exam/papers'
 import { useDispatch } from '@/store'
@@ -79,7 +79,7 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   }, [isRunning, endTime, end])
 
   useEffect(() => void check(), [check])
-  useLogin({ onSignIn: check, onSignOut() {} })
+  useLoginChanges({ onSignIn: check, onSignOut() {} })
 
   const report = useStableCallback(() => {
     const hasLeafCount = leaves.current

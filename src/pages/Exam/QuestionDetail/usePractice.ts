@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
 import { asFailure, expiredLogin, type Failure } from '@/api/failure'
 import { toast } from '@/components/Toast/toasts'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { ExamScreens } from '@/routes/routes'
 import { getMockQuestion, getTestPaper } from '@/services/exam/banks'
@@ -36,7 +36,7 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
   const [practice, setPractice] = useState(begin)
   const [failure, setFailure] = useState<Failure>()
   const { started, list, place } = practice
-  /** Tells the server to which practice a request belongs. */
+  /** "SEQ" for questions in their fixed order. Otherwise the start time, which identifies this practice. */
   const practiceType = uuid === 'SEQ' ? uuid : String(started)
 
   /** Adds a loaded question, unless the user has started another practice during the request. */
@@ -71,7 +71,7 @@ export function usePractice(params: ExamScreens['QuestionDetail']) {
   useEffect(() => void loadNext(), [loadNext, started])
 
   const restart = () => setPractice(begin())
-  useLogin({
+  useLoginChanges({
     onSignIn() {
       if (!list.length) restart()
     },

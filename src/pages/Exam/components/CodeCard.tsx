@@ -17,10 +17,10 @@ type CodeCardProps = {
   children: ReactNode
 }
 
-/** Drawn below the warning sign if there is no code. The scanner rejects it. */
+/** If there is no code, this text is drawn as one, with a warning sign over it. The scanner rejects it. */
 const NO_CODE = 'NULL'
 
-/** The code that a candidate or an examiner shows to the other before an exam. */
+/** The QR code that a candidate or an examiner shows to the other before an exam. */
 export function CodeCard({ code, name, cover, head, children }: CodeCardProps) {
   const { headimgurl, userName } = useSelector(({ auth }) => auth.userInfo)
   return (

@@ -8,7 +8,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { PermissionNotice } from '@/components/PermissionNotice'
 import { theme } from '@/components/theme'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useMessage } from '@/hooks/useMessage'
 import { callRecognizer } from '@/platform/recognizer'
 import { useSelector } from '@/store'
@@ -38,7 +38,7 @@ export default function AIChat() {
   useDarkStatusBar()
   useRequiredLogin()
   useFocusEffect(useCallback(() => () => setTalking(false), []))
-  useLogin({ onSignOut: clear })
+  useLoginChanges({ onSignOut: clear })
 
   async function call() {
     if (await mayRecord()) setTalking(true)

@@ -7,7 +7,7 @@ import type { NurseInfo, StoredFile } from '@/services/plus/types'
 type Station = {
   label: string
   value: string
-  /** The nurse hasn't chosen another station, and the server knows her branch at this one. */
+  /** The station comes from the server's record, which also has its branch, so the branch isn't asked for again. */
   isStored?: boolean
 }
 

@@ -18,7 +18,7 @@ type Questionnaire = {
   mustSignIn?: boolean
 }
 
-/** Loads a questionnaire with the user's answers. If it needs a login, `isFresh` leaves them out. */
+/** Loads a questionnaire with the user's earlier answers. With `isFresh`, one that needs a login opens empty. */
 export function useQuestionnaire(id: string, isFresh: boolean) {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)

@@ -6,7 +6,7 @@ import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { ScrollPage } from '@/components/ScrollPage'
 import { theme } from '@/components/theme'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import { checkInvestCode } from '@/services/vip'
@@ -37,7 +37,7 @@ export function InvestCode() {
     })
   }, '邀请码提交失败')
 
-  useLogin({
+  useLoginChanges({
     onSignIn() {
       if (isWaiting.current) submit()
     },

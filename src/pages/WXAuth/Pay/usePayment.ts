@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { failureText } from '@/api/failure'
 import { useDialog } from '@/components/Modal/dialog'
 import { payOnce, SECOND_PAYMENT_DECLINED } from '@/components/Order/payments'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { payInBrowser } from '@/platform/weChatBrowser'
@@ -69,7 +69,7 @@ export function usePayment(params: WXAuthScreens['Pay']): Stage | undefined {
   }
 
   // The next user of the device must not pay this order.
-  useLogin({ onSignOut: () => startOver('Home') })
+  useLoginChanges({ onSignOut: () => startOver('Home') })
 
   const begin = useStableCallback(async (signal: AbortSignal) => {
     const code = weChatCode(params.time)

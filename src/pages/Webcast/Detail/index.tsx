@@ -6,7 +6,7 @@ import { Header } from '@/components/Header'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { MeetJoinWrapper } from '@/components/Meet/MeetJoinWrapper'
 import { theme } from '@/components/theme'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import { type AdvertItem, venuesOf } from '@/services/live/webcasts'
@@ -43,7 +43,7 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
   const [advert, setAdvert] = useState<AdvertItem>()
   useGates({ navigation, opened, loading, meeting: meeting?.meetInfo, isFocused })
   useSharedPage(opened ? sharedWebcast(opened.webcast) : {})
-  useLogin({ onSignOut: () => setMeeting(undefined) })
+  useLoginChanges({ onSignOut: () => setMeeting(undefined) })
   useLightStatusBar()
 
   const tab = chosenTab ?? tabsOf(opened)[0]?.value ?? Tab.CHAT

@@ -18,7 +18,7 @@ export function useStream(
   const isLive = webcast?.streamState === 'playing'
   const viewRecords = useViewRecords(webcast)
   const [isLost, setLost] = useState(false)
-  /** The response whose live stream has ended. The next response may still call the webcast live. */
+  /** The webcast as it was loaded before its stream ended. Loaded again, it may still be called live. */
   const [ended, setEnded] = useState<OpenedWebcast>()
   const hasEnded = !!opened && ended === opened
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { existing } from '@/api/failure'
-import { useLogin } from '@/hooks/useLogin'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useRecord } from '@/hooks/useRecord'
 import { I18N } from '@/i18n'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
@@ -23,7 +23,7 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   const dispatch = useDispatch()
   const [signOuts, setSignOuts] = useState(0)
   // A sign-out changes the record's name below. So the webcast disappears, and is loaded again.
-  const login = useLogin({ onSignOut: () => setSignOuts((count) => count + 1) })
+  const login = useLoginChanges({ onSignOut: () => setSignOuts((count) => count + 1) })
 
   async function load(): Promise<OpenedWebcast> {
     const detail = await dispatch(getLiveInfo(liveId))

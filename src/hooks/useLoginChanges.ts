@@ -11,7 +11,7 @@ type Reactions = {
 }
 
 /** Reacts to sign-ins and sign-outs. Returns the last token, which stays the same when the user signs out. */
-export function useLogin(reactions: Reactions): string {
+export function useLoginChanges(reactions: Reactions): string {
   const token = useSelector(({ auth }) => auth.token)
   const [login, setLogin] = useState(token)
   if (token && token !== login) setLogin(token)
