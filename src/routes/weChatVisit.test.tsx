@@ -8,7 +8,7 @@ import { act, render } from '@testing-library/react-native'
 import { config } from '@/config'
 import { Storage } from '@/platform/storage'
 import { rootNavigation } from './rootNavigation'
-import { takeNextRoutes, weiXinAuth } from './weChatVisit'
+import { leaveToPay, takeNextRoutes, weiXinAuth } from './weChatVisit'
 
 const mockReplacePage = jest.fn()
 jest.mock('@/platform/webPage', () => ({
