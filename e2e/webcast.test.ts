@@ -235,7 +235,10 @@ test("viewers of a webcast chat, change to another hall, and return from the mee
   await complain()
   await expect(colleague.getByText('已投诉')).toBeVisible()
   const question = colleague.getByRole('button', { name: '提问' })
-  await inVideoBars(colleague, question, (button) => button.click({ timeout: 1000 }))
+  // A click would wait until the bars have appeared, and be repeated after it has opened the dialog.
+  await inVideoBars(colleague, question, (button) =>
+    button.dispatchEvent('click', {}, { timeout: 1000 }),
+  )
   await colleague.getByLabel('您的问题').fill('敷料多久换一次？')
   await clickButton(colleague, '提交')
   await expect(colleague.getByRole('dialog')).toBeHidden()
