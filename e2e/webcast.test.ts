@@ -299,12 +299,11 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   await expect(newest).toBeVisible()
   const read = chat.getByText('第134条')
   await expect(read).toBeInViewport()
-  // The list is still drawing the older messages, which can move the others a little.
-  await page.waitForTimeout(1000)
   const before = await read.boundingBox()
   await sendMessages(20)
   await expect(chat.getByText('第150条')).not.toBeInViewport()
-  expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1)
+  // Rows far above are replaced by a space of about their height. A whole message would be 64 points.
+  expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -2)
   await newest.click()
   await expect(chat.getByText('第170条')).toBeInViewport()
   room.close()
