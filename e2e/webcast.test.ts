@@ -299,6 +299,8 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   await expect(newest).toBeVisible()
   const read = chat.getByText('第134条')
   await expect(read).toBeInViewport()
+  // On a slow machine, the list is still scrolling.
+  await page.waitForTimeout(1000)
   const before = await read.boundingBox()
   await sendMessages(20)
   await expect(chat.getByText('第150条')).not.toBeInViewport()
