@@ -162,6 +162,27 @@ test.describe('in the browser of WeChat', () => {
     await expectStream(third)
   })
 
+  test("the browser's back button closes a webcast for which WeChat has signed the user in", async ({
+    page,
+  }) => {
+    await page.goto('/video/list')
+    await clickButton(page, '搜索直播')
+    await page.getByRole('searchbox').fill('不良事件')
+    await page.keyboard.press('Enter')
+    await page.getByRole('link', { name: /不良事件/ }).click()
+    await expectStream(page)
+    await page.goBack()
+    await expect(page.getByRole('link', { name: /主会场/ })).toBeVisible()
+    await expect(page).toHaveURL(/video.list$/)
+
+    const other = await page.context().newPage()
+    await other.goto('/developer.html')
+    await other.goto('/video/detail/23')
+    await expectStream(other)
+    await other.goBack()
+    await expect(other).toHaveURL(/developer/)
+  })
+
   test('a nurse who has just paid for a webcast sees it as soon as the server knows of the payment', async ({
     page,
   }) => {

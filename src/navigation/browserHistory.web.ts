@@ -1,8 +1,10 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { backHandlers } from '@/platform/backPress.web'
+import { urlQuery } from '@/platform/webPage'
 import { linking } from '@/routes/paths'
 import { openScreen, rootNavigation, startOverAt } from '@/routes/rootNavigation'
+import type { RootScreens } from '@/routes/routes'
 
 /**
  * How long the app waits for a move that it has asked for. The browser doesn't report every move: it may end
@@ -120,7 +122,18 @@ function readState() {
 const readAddress = () => linking.getPathFromState(readState(), linking.config)
 
 /** How often the user can go back before the app has no page left to show. */
-const countPagesBelow = () => countPages(readState()) - 1
+const countPagesBelow = () => countPages(readState()) - 1 - (isLeavingToSignIn() ? 1 : 0)
+
+/**
+ * Whether the browser is about to go to WeChat's sign-in, which replaces the current entry. That has to be the
+ * entry of the page that needs the sign-in: this page opens again afterwards, and would have two entries.
+ */
+function isLeavingToSignIn() {
+  const { name, params } = rootNavigation.getRootState()?.routes.at(-1) ?? {}
+  const screen = (params as Partial<RootScreens['WXAuth']> | undefined)?.screen
+  // When WeChat returns, the address has a `state`.
+  return name === 'WXAuth' && screen === 'Grant' && !urlQuery.state
+}
 
 /** Tabs have a history of their own: one page for each tab that back returns to. */
 const countPages = ({ routes, index = routes.length - 1, history }: State): number =>

@@ -1,4 +1,5 @@
 import { config } from '@/config'
+import { pause } from '@/utils/pause'
 import { isWeapp } from './browser'
 import { Storage } from './storage'
 import { pageAddress } from './webPage'
@@ -114,10 +115,19 @@ export async function payInBrowser(
   return Boolean(answer)
 }
 
-/** If a WeChat mini program shows this page, sets the title with which the user shares the page. */
+let lastTitle = ''
+
+/**
+ * If a WeChat mini program shows this page, sets the title with which the user shares the page. On a weak
+ * network it tries again, until WeChat's script has loaded or another title is set.
+ */
 export async function setMiniProgramTitle(title: string): Promise<void> {
-  const sdk = isWeapp() ? await loadSdk().catch(() => undefined) : undefined
-  sdk?.miniProgram.postMessage({ data: { type: 'WX_SHARE', title } })
+  lastTitle = title
+  while (isWeapp() && title === lastTitle) {
+    const sdk = await loadSdk().catch(() => undefined)
+    if (sdk) return sdk.miniProgram.postMessage({ data: { type: 'WX_SHARE', title } })
+    await pause(5000)
+  }
 }
 
 /** Shows a page of the mini program in place of this one. */

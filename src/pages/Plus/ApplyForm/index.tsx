@@ -6,6 +6,7 @@ import { useDraftForm } from '@/components/Form/useDraftForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useNavigation } from '@/hooks/useNavigation'
+import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens, ScreenProps } from '@/routes/routes'
 import { getBranchList } from '@/services/hospital'
 import {
@@ -60,6 +61,8 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
       const wasWaiting = info.nurseVerifyStatus === 'W'
       if (wasWaiting || !(await isWaiting().catch(() => false))) throw failure
     }
+    // The address that opened this page may contain the reason why the last application was refused.
+    urlQuery.reason = ''
     navigation.reset({ index: 0, routes: [{ name: 'ApprovalStatus' }] })
   }
 
