@@ -372,7 +372,10 @@ test.describe('in a mini program', () => {
   }) => {
     // Only the calls that describe the page to the mini program have `data`.
     const title = () => page.evaluate('window.wx?.calls.findLast(({ data }) => data)?.data.title')
+    // On a weak network, WeChat's script fails to load at first.
+    await page.route('**/wechat/sdk.js', (route) => route.abort(), { times: 1 })
     await page.goto('/meeting/detail/2')
+    await expect.poll(title).toBe('静脉治疗专科护理论坛')
     await link(page, '相关会议').click()
     await expect.poll(title).toBe('全国静脉治疗护理大会')
     await page.goBack()
