@@ -10,7 +10,7 @@ const { phone, password } = sampleLogin
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: '首页' })
 
-test('a new user signs in with a code from an SMS, after two failed attempts at the picture puzzle', async ({
+test('a new user signs in with a code from an SMS, after a captcha that fails to load and a wrong answer', async ({
   page,
 }) => {
   await page.goto('/Auth/Login')
@@ -92,7 +92,7 @@ test('a nurse whose login expires in the middle of a form finds everything that 
   await expireLogin(page)
   await clickButton(page, '保存')
 
-  // The form asks only for the password, because the browser remembers the phone number.
+  // The browser remembers her phone number and password. An empty password field uses the remembered one.
   const popup = page.getByRole('dialog')
   await expect(popup.getByText('登录已过期，请重新登录')).toBeVisible()
   await popup.getByLabel('密码', { exact: true }).fill('Wrong2026')
@@ -276,7 +276,7 @@ test('two tabs of a browser always have the same login: a nurse signs in or out 
   page,
   context,
 }) => {
-  // This journey starts the app seven times.
+  // This journey starts the app five times.
   test.slow()
   await page.goto('/user/info')
   await signIn(page)

@@ -25,7 +25,7 @@ async function addPhoto(page: Page, name: string | RegExp) {
   await arrival
 }
 
-test('a nurse applies for home care, waits for the review, and then gets access to it', async ({
+test('a nurse applies to work in home care, waits for the review, and then gets access to it', async ({
   page,
 }) => {
   await page.goto('/Module/Plus')
@@ -57,7 +57,7 @@ test('a nurse applies for home care, waits for the review, and then gets access 
   await expect(heading(page, '护士首页')).toBeVisible()
 })
 
-test('a nurse whose application for home care was refused reads why, and applies again with the same data', async ({
+test('a nurse whose application to work in home care was refused reads why, and applies again with the same data', async ({
   page,
 }) => {
   await page.goto('/Plus/MyOrders')

@@ -11,7 +11,7 @@ test('a nurse adds an article to her favourites, finds it there, and removes it 
   await article.click()
   await page.getByRole('button', { name: '收藏' }).click()
   await signIn(page)
-  // The first press only asked her to sign in. The next one fails on the network.
+  // The first press only asked her to sign in. The request of the next press fails.
   const path = '/meetapi/healthScienceCollect/collectArtical'
   await changeResponse(page, path, { delay: 1000, status: 502 })
   const star = page.getByRole('button', { name: '收藏', exact: true })
@@ -58,7 +58,7 @@ test('a nurse opens a message, and its unread mark is gone; one press marks all 
   await expect(unread).toHaveCount(0)
 })
 
-test('a visitor finds meetings and articles with one search, and can repeat a search that fails', async ({
+test('a visitor finds meetings and articles on the same search page, and can repeat a search that fails', async ({
   page,
 }) => {
   await page.goto('/home')

@@ -14,7 +14,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first()
 const lesson = (page: Page, name: string) => page.getByRole('button', { name: RegExp(name) })
 
-/** Collects the requests that report the user's study. `name` is the last part of the path. */
+/** Collects the requests that report the user's study. `name` is the end of the path, without "/insert". */
 function collectStudyRequests(page: Page) {
   const requests: { name: string; body: Record<string, unknown> }[] = []
   page.on('request', (request) => {
@@ -27,7 +27,7 @@ function collectStudyRequests(page: Page) {
 const currentTime = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
 
-/** Skips to a second of the video, because the whole one takes three minutes. */
+/** Skips to the given second of the video, because the whole video takes three minutes. */
 async function skipTo(page: Page, second: number) {
   await expect.poll(() => currentTime(page)).toBeGreaterThan(0)
   await page.locator('video').evaluate((video: HTMLVideoElement, to) => {

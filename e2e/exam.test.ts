@@ -256,7 +256,7 @@ async function openInWeChat(browser: Browser, phone: string, address: string) {
   return { page, codes }
 }
 
-test("an examiner scans a candidate's code to admit her to an exam, and later to let her repeat it", async ({
+test("an examiner scans a candidate's QR code to admit her to an exam, and later to let her repeat it", async ({
   page,
   browser,
 }) => {
@@ -290,7 +290,7 @@ test("an examiner scans a candidate's code to admit her to an exam, and later to
   await expect(page.getByRole('radio', { name: /^C 100-120/ })).not.toBeChecked()
 })
 
-test("a candidate scans the examiner's code in WeChat, and starts the exam", async ({
+test("a candidate scans the examiner's QR code in WeChat, and starts the exam", async ({
   page,
   browser,
 }) => {
@@ -313,7 +313,7 @@ test("a candidate scans the examiner's code in WeChat, and starts the exam", asy
   await expect(candidate.page.getByRole('timer')).toBeVisible()
 })
 
-test('a nurse creates a battle; a colleague joins it by its code, answers the questions and sees the ranking', async ({
+test('a nurse creates a quiz battle; a colleague joins with the invitation code, answers and sees the ranking', async ({
   page,
   browser,
 }) => {
@@ -352,7 +352,7 @@ test('a nurse creates a battle; a colleague joins it by its code, answers the qu
   await expect(other.page.getByText('我的排名')).toBeVisible()
 })
 
-test('a nurse collects questions on a slow network, and no dialog follows her when she leaves a practice', async ({
+test('a nurse adds questions to her favourites on a slow network, and no dialog opens after she has left a practice', async ({
   page,
 }) => {
   await page.goto('/Auth/Login')
@@ -398,7 +398,7 @@ test('a nurse practises with a free bank of questions, and buys another one in W
   await page.getByRole('tab', { name: '我的错题' }).click()
   await expect(page.getByText('错误次数：1次')).toBeVisible()
 
-  // The server doesn't know of the payment yet: it says that the nurse hasn't bought the bank.
+  // The server doesn't know of the payment yet: it says that the nurse hasn't bought the question bank.
   await page.route(/QuestionTagPrice\/(list|checkHasPayed)$/, async (route) => {
     const response = await route.fetch()
     const body = (await response.text()).replaceAll('Pay":"Y"', 'Pay":"N"')

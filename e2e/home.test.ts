@@ -161,7 +161,7 @@ test('a visitor swipes from the first banner back to the last one, and forward a
 test.describe('on an Android phone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/130' })
 
-  test('a visitor opens the app from a course, which the clipboard passes on; from Home, her clipboard stays as it is', async ({
+  test('a course page passes the course to the app through the clipboard, and Home leaves the clipboard unchanged', async ({
     page,
     context,
   }) => {

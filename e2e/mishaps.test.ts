@@ -21,7 +21,7 @@ type Form = {
   /** Fills in the other fields that are required. */
   fillRest?: (page: Page) => Promise<unknown>
   /**
-   * The first request of the next attempt after a lost response, if it isn't `path`: some forms first look
+   * The first request of the next attempt after a lost response, if it isn't `path`: some forms first check
    * whether their record was added.
    */
   nextPath?: string
@@ -207,7 +207,7 @@ type Addition = {
   loadedText?: string
   button: string
   success: string
-  /** The request that adds the record, and the one that looks whether it was added. */
+  /** The request that adds the record, and the one that checks whether it was added. */
   path: string
   listPath: string
 }
@@ -431,7 +431,7 @@ test('a colleague who signs in while a page is open sees it as if she had just o
   await expect(name).toHaveValue('')
   await expect(page).toHaveURL(/TitleEdit/)
 
-  // The page starts again for the nurse, and the header still gets its search button.
+  // The page mounts again when another user signs in, and its header must still get the search button.
   await expireLogin(page, COLLEAGUE)
   await page.goto('/user/invoice')
   await signIn(page)

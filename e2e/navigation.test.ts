@@ -3,7 +3,7 @@ import { signIn } from './signIn'
 import { tapTwice } from './tapTwice'
 import { expect, test } from './test'
 
-test('a visitor can still go back after a reload; a page that she opens by its address has none below it', async ({
+test('a visitor can still go back after a reload; a page that she opens by its address has a button to Home', async ({
   page,
 }) => {
   const back = page.getByRole('link', { name: '返回' })
@@ -168,7 +168,7 @@ test("on the first page that a user opens, the browser's back button also closes
   await expect(page).toHaveURL('about:blank')
 })
 
-test("after a dialog has closed together with its page, one press of the browser's back button is enough", async ({
+test("a dialog that closes together with its page leaves no entry in the browser's history", async ({
   page,
 }) => {
   await page.goto('/home')
@@ -248,7 +248,7 @@ test('a visitor who reloads a list or returns to it finds the tab that she has c
   await tab('会议').click()
   await expect(tab('已结束', true)).toBeVisible()
 
-  // The server expects a number here, although an address can only hold texts.
+  // The address stores the chosen tab as text, but the server expects a number.
   await page.goto('/video/list')
   const chosen = page.waitForRequest(
     (request) => request.url().endsWith('/getLiveList') && request.postDataJSON().isBefore === 1,

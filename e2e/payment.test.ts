@@ -198,14 +198,15 @@ test('a nurse adds, changes and deletes an invoice title, and gets an invoice by
   await expect(file).toBeVisible()
   await page.reload()
   await expect(file).toBeVisible()
-  // A file of another site isn't shown inside the app, where it could pass for a page of the platform.
+  // A file of another site isn't shown inside the app, where users could mistake it for a page of the
+  // platform.
   await page.goto('/Invoice/Detail?pdf=https://platform@files.example/login.pdf')
   await expect(page.getByText('文件来自 files.example')).toBeVisible()
   await expect(button(page, '打开文件')).toBeVisible()
   await expect(file).toHaveCount(0)
 })
 
-test('a nurse who wants to pay outside WeChat is asked to open it', async ({ page }) => {
+test('a nurse who wants to pay outside WeChat is asked to pay in WeChat', async ({ page }) => {
   await openSignedIn(page, '/user/order')
   await clickButton(page, '支付订单')
   await expect(page.getByText('当前支付环境非微信环境，请在微信中登录并支付')).toBeVisible()

@@ -30,14 +30,14 @@ async function openAs(
   return page
 }
 
-/** The date in some days: `label` as in the calendar, and `day` as the server writes it. */
+/** The date that is `days` after today: `label` as in the calendar, and `day` as the server writes it. */
 const dateIn = (days: number) => {
   const day = dayjs().add(days, 'day')
   return { label: `${day.month() + 1}月${day.date()}日`, day: day.format('YYYY/MM/DD') }
 }
 const daysUntilMonday = ((8 - dayjs().day()) % 7) + (dayjs().day() === 1 ? 7 : 0)
 
-/** Scrolls a wheel to a row. The wheel that was used before may still be closing, so the last one counts. */
+/** Scrolls a wheel to a row. The previous wheel may still be closing, but the last one is open. */
 async function scrollWheel(page: Page, column: string, row: number) {
   const wheel = page.getByLabel(column).last()
   await wheel.evaluate((element, top) => Object.assign(element, { scrollTop: top }), row * 40)
@@ -118,7 +118,7 @@ test('a nurse sees the shifts of her month, whichever other request fails', asyn
   await expect(page.getByText('网络较慢', { exact: true })).toBeVisible()
   await expect(retry).toBeHidden()
 
-  // These pages save changes of the settings, so they don't open without them.
+  // Without the settings, these pages could save wrong data, so they show a retry button instead.
   for (const address of ['/Schedule/CreateSchedule', '/Schedule/SetPage/WxNotice']) {
     await page.goto(address)
     await expect(retry).toBeVisible()

@@ -13,7 +13,7 @@ export async function signIn(page: Page, phone = sampleLogin.phone) {
   await page.getByLabel('手机号').fill(phone)
   const password = page.getByLabel('密码', { exact: true })
   await password.fill(sampleLogin.password)
-  // The page below may have such a button, too.
+  // The page behind the login dialog may have a button with this name, too.
   await page.getByRole('button', { name: '登录', exact: true }).last().click()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   // The form stays open until the response has arrived.

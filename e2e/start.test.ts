@@ -12,7 +12,7 @@ const unreadable: Record<string, [bodyOf: (script: string) => string, message: s
 }
 
 for (const [name, [bodyOf, message]] of Object.entries(unreadable)) {
-  test(`a visitor who gets ${name} instead of the app is told so, and can try again`, async ({
+  test(`a visitor who gets ${name} instead of the app sees an error, and can try again`, async ({
     page,
     request,
   }) => {

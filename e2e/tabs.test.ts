@@ -201,7 +201,7 @@ test('a visitor pulls a list down to reload it, and can tap it with a finger tha
   await page.goto('/meeting/list')
   const row = page.getByRole('link', { name: '第十二届云州心血管护理学术会议' }).last()
 
-  /** If a page cancels the move of a finger, the browser doesn't treat the touch as a tap. */
+  /** If the page cancels a `touchmove` event, the browser doesn't treat the touch as a tap. */
   const isMoveCancelled = (distance: number) =>
     row.evaluate((target, distance) => {
       function touch(type: string, clientY: number) {

@@ -2,7 +2,7 @@ import { changeResponse, clickButton, expireLogin } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-test('a visitor redeems an invitation code: she signs in, and needs no second press', async ({
+test('a visitor who redeems an invitation code signs in, and needs to press the button only once', async ({
   page,
 }) => {
   await page.goto('/Vip/InvestCode')

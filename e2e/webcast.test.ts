@@ -5,7 +5,7 @@ import { changeResponse, clickButton, expireLogin, setClockAhead } from './platf
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
-// The server sends the times of webcasts without a time zone, so the browser must use the same one.
+// The server sends times without a time zone, so the browser must use the time zone of the server.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
@@ -210,7 +210,7 @@ test.describe('in the browser of WeChat', () => {
   })
 })
 
-test("viewers of a webcast chat, change to another hall, and return from the meeting's page", async ({
+test("viewers of a webcast can chat, change to another hall, and return from the meeting's page", async ({
   page,
   browser,
   baseURL,
@@ -320,19 +320,20 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   await expect(newest).toBeVisible()
   const read = chat.getByText('第134条')
   await expect(read).toBeInViewport()
-  // On a slow machine, the list is still scrolling.
+  // On a slow machine, the list may still be scrolling.
   await page.waitForTimeout(1000)
   const before = await read.boundingBox()
   await sendMessages(20)
   await expect(chat.getByText('第150条')).not.toBeInViewport()
-  // Rows far above are replaced by a space of about their height. A whole message would be 64 points.
+  // The list replaces rows far above by a space of about their height, so the message may move a little, but
+  // not by a whole row of 64 points.
   expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -2)
   await newest.click()
   await expect(chat.getByText('第170条')).toBeInViewport()
   room.close()
 })
 
-test('a webcast starts by itself after it has broken off, or when it begins late', async ({
+test('a webcast continues by itself after a lost connection, and starts by itself if it begins late', async ({
   page,
   context,
 }) => {

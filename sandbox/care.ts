@@ -14,7 +14,7 @@ import { careServices, newCareOrders } from './data/careOrders'
 import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
-/** The sample nurses who aren't certified for home care. All others on their ward are. */
+/** The sample nurses who aren't certified for home care. All other nurses of a hospital are. */
 const uncertified: { [name in string]?: NurseInfo } = {
   周敏: { nurseVerifyStatus: 'X' },
   陈静: { nurseVerifyStatus: 'N', nurseVerifyReason: '失败原因：执业证书照片不清晰' },

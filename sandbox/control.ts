@@ -19,7 +19,7 @@ import { findUser } from './users'
  */
 
 export type ResponseChange = {
-  /** Only requests of this user are changed. */
+  /** Only responses to this user are changed. */
   phone?: string
   /** How many responses are changed. The default is 1. */
   times?: number

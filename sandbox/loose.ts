@@ -38,7 +38,7 @@ const restoreTypes = (section: string, body: unknown) =>
       : value
   })
 
-/** Changes the types in responses as the real server may do, because the client has to accept both. */
+/** Imitates the real server, which may send numbers as texts and leave out empty fields. */
 export const loosenTypes: RequestHandler = (request, response, next) => {
   const [, section = ''] = request.path.split('/')
   if (request.body) request.body = restoreTypes(section, request.body)

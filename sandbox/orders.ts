@@ -98,6 +98,6 @@ export const browserPayment = (docNo: string): WxWebPayParams => ({
   paySign: 'SAMPLE',
 })
 
-/** The page of a payment provider other than WeChat. */
+/** Returns JSON with the address of the payment page of a provider other than WeChat. */
 export const providerPage = (docNo: string) =>
   JSON.stringify({ qrcode_url: `{site}/fubei/${unpaidId(docNo)}` })

@@ -33,7 +33,7 @@ const ask = <Data>(action: RequestAction<Data>) => store.dispatch(action)
 let site = ''
 let close: () => Promise<void>
 
-// Devices have these, but Node doesn't.
+// Phones and browsers have these, but Node 20 doesn't.
 Object.assign(globalThis, { navigator: {}, WebSocket: jest.requireActual('ws') })
 
 const webRoot = mkdtempSync(join(tmpdir(), 'web-'))
@@ -145,7 +145,7 @@ test('tests can replace the next response of a path for one user only', async ()
   await expect(ask(getUserInfo())).resolves.toMatchObject({ userName: '林晓雯' })
 })
 
-test('tests can lose the response of a request that was carried out', async () => {
+test('tests can cut off the response of a request that was carried out', async () => {
   await signIn()
   const path = '/meetapi/user/updateUserInfo'
   await control('next', { path, isLost: true })

@@ -13,7 +13,7 @@ import { dirname, join } from 'node:path'
  * loads about twice as much before the first page.
  */
 
-/** In characters. */
+/** A group of modules with more characters than this becomes a file of its own. */
 const LARGE = 20_000
 
 /**

@@ -35,7 +35,7 @@ main(async () => {
 
   const prepared = Promise.allSettled([buildWeb({ isTreeShaken: true }), installChromium()])
   await step('npm run --silent check')
-  // `nice` leaves the processor to the web build, because the journeys have to wait for it.
+  // `nice` leaves the processor to the web build, because the browser tests have to wait for it.
   await step('nice jest --ci --json --outputFile=dist/jest.json', 'dist/jest.json', readUnitTests)
 
   const problems = (await prepared).flatMap((one) => (one.status === 'rejected' ? one.reason : []))

@@ -78,7 +78,7 @@ const forAll = openRoutes({
     openid: `openid-${params.code}`,
   }),
 
-  // The client then offers every way to sign in.
+  // With "0", the client offers every way to sign in.
   'POST /loginType/getObject': (): Reply<typeof getLoginType> => ({ loginWay: '0' }),
 
   'GET /getLoginCode/:phone/:nonceStr/:offset': sendLoginCode,
@@ -141,7 +141,7 @@ const forUsers = userRoutes({
     removeUser(user)
   },
 
-  // The apps send the carrier's token here, too, but sign in with another request.
+  // The phone apps send the mobile carrier's token here, too, but sign in with another request.
   'POST /common/ali/getPhoneWithToken': () => undefined,
 })
 

@@ -26,7 +26,7 @@ import { newId } from '../users'
 import { findMeeting, registrations } from './meet'
 import { invoicesOf } from './user'
 
-/** In place of an openid, asks for the page of the payment provider that isn't WeChat. */
+/** The client sends this instead of an openid to get the page of another payment provider than WeChat. */
 const OTHER_PROVIDER = '1'
 const UNDER_REVIEW = 1
 const MATERIALS = 80

@@ -11,7 +11,7 @@ import { plans } from '../data/plans'
 import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId } from '../users'
 
-/** Whether a plan is for a department, or for a part of it. */
+/** Whether a plan is for a department or a part of it. Plans for people or the whole hospital count, too. */
 function concerns({ planRange }: HospitalPlan, department: string) {
   const { range, departId = '' } = readPlanRange(planRange)
   const below = branchWithAll(department)

@@ -79,7 +79,7 @@ const fee: FormSchema = {
   rules: { fee: isRequired('请输入新增金额'), reason: isRequired('请输入费用说明') },
 }
 
-/** Asks for the address of the service pack, for which the nurse pays a deposit. */
+/** Asks where to send the service pack, for which the nurse pays a deposit. */
 export const depositForm: FormSchema = {
   form: [
     {

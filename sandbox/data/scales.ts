@@ -5,7 +5,7 @@ type Scale = { id: string; code: string; formName: string; schema: FormSchema }
 const choices = (labels: string) =>
   labels.split(' ').map((label, index) => ({ label, value: String(index) }))
 
-/** Both texts are lists, separated by spaces. All questions have the same choices. */
+/** `questions` and `labels` are lists, separated by spaces. Each question has all `labels` as choices. */
 function scale(questions: string, labels: string): FormSchema {
   const form = questions.split(' ').map(
     (label, index): FormItem => ({

@@ -10,7 +10,7 @@ const UNDER_WAY = ['created', 'in_progress']
 
 const { chat: chats, bots } = new CozeAPI({
   baseURL: config.bot.api,
-  // The web build has no token: its relay adds one.
+  // The web build has no token: a relay on the server adds it to each request.
   token: config.bot.token ?? '',
   // The package refuses a token in browsers. It can't tell the phone apps from a browser.
   allowPersonalAccessTokenInBrowser: true,

@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, type KeyboardAvoidingViewProps, StyleSheet } from
 
 /** A page that ends above the keyboard, so that its bottom bar stays visible. */
 export function AboveKeyboard({ style, ...props }: KeyboardAvoidingViewProps) {
-  // The view measures from its own top, which is below the header.
+  // `KeyboardAvoidingView` only knows its position inside its parent, which begins below the header.
   const header = use(HeaderHeightContext) ?? 0
   return (
     <KeyboardAvoidingView

@@ -17,7 +17,7 @@ test("a loading button can be pressed; a disabled one can't, and looks disabled"
   expect(look().backgroundColor).toBe(theme.disabledColor)
 })
 
-test('a given height replaces that of the size, but the corners stay', () => {
+test('a `height` replaces only the height of a `size`, not its rounded corners', () => {
   render(<Button size="mini" height={40} label="提交" />)
   expect(look()).toMatchObject({ minHeight: 40, borderRadius: 6 })
 })

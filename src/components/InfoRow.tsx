@@ -8,7 +8,7 @@ type InfoRowProps = {
   value?: string | number | null
   /** For cards in a list: small text on a single line. */
   isSmall?: boolean
-  /** The least width of the label: with the same one, the values of several rows are aligned. */
+  /** The minimum width of the label. The values of rows with the same `labelWidth` are aligned. */
   labelWidth?: number
   /** Applies to the value, for example to colour a status. */
   style?: StyleProp<TextStyle>

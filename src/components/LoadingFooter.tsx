@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { theme } from './theme'
 
-/** Shown at the end of a list while its next page is loading. */
+/** Shown while data is loading, in place of the data or at the end of a list. */
 export const LoadingFooter = () => (
   <View style={styles.row} role="status">
     <ActivityIndicator size="small" color="#888888" />

@@ -33,7 +33,7 @@ export const showPoster = (poster: ReactNode) =>
 type PosterProps = {
   /** The size and the layout of the picture. */
   style: ViewStyle
-  /** More actions than saving the picture. */
+  /** Buttons that are shown before the save button. */
   actions?: (picture: ReturnType<typeof usePicture>) => ReactNode
   children: ReactNode
 }

@@ -41,7 +41,7 @@ test('a screen that fails to load, or throws while it renders, can be tried agai
   expect(screen.getByText('会议详情')).toBeTruthy()
 })
 
-test('a screen opens once the record of its feature has loaded, and stays while that reloads', async () => {
+test('a screen opens once the record of its feature has loaded, and stays if a reload fails', async () => {
   isBroken = false
   const Screen = lazyScreen(async () => ({ default: Page }))
   const draw = (record?: object, failure?: object) => (

@@ -2,7 +2,7 @@ import { Linking } from 'react-native'
 import { asFailure } from '@/api/failure'
 import { dialogs } from './Modal/dialog'
 
-/** Says why no file could be chosen, and offers the phone's settings, which usually forbid it. */
+/** Says why no file could be chosen, and offers the phone's settings: usually, a permission is missing. */
 export function tellPickFailure(noun: '图片' | '文件', failure: unknown) {
   const reason = failure instanceof Error ? failure.message : asFailure(failure).msg
   dialogs.showConfirm({

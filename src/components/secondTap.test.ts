@@ -9,8 +9,8 @@ test.each([
   ['accepts each tap on the same button', tap('save', 1130), true],
   ['accepts a tap somewhere else', tap('next', 1130, 400), true],
   ['accepts a later tap', tap('next', 1400), true],
-  ['accepts a key', {} as never, true],
-  ['accepts a mouse', mouse, true],
+  ['accepts a key press', {} as never, true],
+  ['accepts a mouse click', mouse, true],
 ])('%s', (_, second, isHeard) => {
   const press = jest.fn()
   exceptSecondTap(() => {})(tap('save', 1000))

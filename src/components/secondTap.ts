@@ -2,7 +2,7 @@ import type { GestureResponderEvent } from 'react-native'
 
 /** The longest time between the taps of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300
-/** The greatest distance between them, in points. */
+/** The greatest distance between the taps of a double tap, in points. */
 const NEAR = 20
 
 /** `pointerType` exists only in browsers. */

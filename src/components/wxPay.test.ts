@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { toast } from './Toast/toasts'
 import { wxPay } from './wxPay'
 
-/** Plays the native module, which answers each call by its id and passes on WeChat's result. */
+/** Replaces the native module, which answers each call by an event with the id of the call. */
 jest.mock('expo', () => {
   const weChat = new globalThis.expo.EventEmitter<{ ResponseData: (answer: object) => void }>()
   const accept = ({ id }: { id: string }) => weChat.emit('ResponseData', { id, success: true })
@@ -39,7 +39,7 @@ test.each([
   })
 })
 
-test('shows an error without WeChat', async () => {
+test('shows an error if WeChat is not installed', async () => {
   weChat.requestPayment.mockImplementationOnce(({ id }: { id: string }) =>
     weChat.emit('ResponseData', { id, success: false }),
   )

@@ -30,7 +30,7 @@ test.each([
   ['{ "7": { "groups": [{ "name": "A" }], "rules": [], "defaultGroup": "B" } }', undefined],
   ['{ "7": {} }', undefined],
   ['{', undefined],
-])('booths are grouped by %j only if its groups exist', (PELURA_BOOTH_GROUPINGS, groupings) => {
+])('booth groupings must name groups that exist: %j', (PELURA_BOOTH_GROUPINGS, groupings) => {
   const read = () => readSettings({ ...sample, PELURA_BOOTH_GROUPINGS }).open.boothGroupings
   if (groupings) expect(read()).toEqual(groupings)
   else expect(read).toThrow('PELURA_BOOTH_GROUPINGS')

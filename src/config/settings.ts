@@ -107,7 +107,7 @@ const table = {
     oneClickKeyIos: base64,
     deepLinkAppKey: optional(text('24 hexadecimal digits', /^[0-9a-f]{24}$/)),
   },
-  /** For the build itself. Only `domain` also gets into the apps. */
+  /** For the build itself. Only `domain` also gets into the apps' JavaScript. */
   build: {
     domain: withTestVariant(origin),
     updatesUrl: optional(link),

@@ -48,7 +48,7 @@ function RecordPage({ load, hasNotice }: RecordPageProps) {
 }
 
 describe('useRecord', () => {
-  test('shows only the record of the current name, whichever response arrives last', async () => {
+  test('shows only the record that `name` identifies now, whichever response arrives last', async () => {
     const { send, settle } = openRequests<string>()
     const { result, rerender } = renderHook(
       ({ id }: { id: string }) => useRecord(id, send, '加载失败'),
@@ -97,7 +97,7 @@ describe('useRecord', () => {
     expect(screen.queryAllByText('加载失败')).toHaveLength(hasNotice ? 1 : 0)
   })
 
-  test('loads once after a sign-in, even if the name changes with it', async () => {
+  test('loads once after a sign-in, even if `name` changes at the same moment', async () => {
     const { requests, send } = openRequests<string>()
     renderHook(
       () =>
@@ -220,7 +220,7 @@ describe('usePagedList', () => {
     expect(result.current).toMatchObject({ rows: rows(6, 5, 4, 3, 2, 1), hasMore: false })
   })
 
-  test.each([5, undefined])('rows missing in a refresh load later (count: %s)', async (count) => {
+  test.each([5, undefined])('loads rows that a refresh lacked (count: %s)', async (count) => {
     const { result, settle } = setUp()
     await settle(0, { list: rows(5, 4), count })
     act(() => result.current.loadMore())
@@ -291,7 +291,7 @@ describe('usePagedList', () => {
 })
 
 describe('useSubmit', () => {
-  test('sends once if the button is pressed twice, and sends again after an expired login', async () => {
+  test('sends once if the button is pressed twice, and can send again after an expired login', async () => {
     const { requests, send, settle, refuse } = openRequests<void>()
     const task = jest.fn(async () => {
       await send()

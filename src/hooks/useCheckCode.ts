@@ -21,7 +21,7 @@ type Scan = {
 }
 
 /**
- * Checks a code that admits a candidate to an exam, and shows the result. Either the examiner scans the
+ * Checks a QR code that admits a candidate to an exam, and shows the result. Either the examiner scans the
  * candidate's code, or the candidate scans the examiner's. The promise rejects, with a message for the
  * user, if the code is invalid or the server refuses it.
  */

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 
-/** Sets the title under which a mini program shares this page, while the screen is shown. */
+/** Each time the screen is shown, sets the title with which a WeChat mini program shares the page. */
 export function useMiniProgramTitle(title?: string) {
   useFocusEffect(
     useCallback(() => {

@@ -35,7 +35,7 @@ test('counts down to a moment that is known late or changes, and calls `onEnd` o
   expect(onEnd).toHaveBeenCalledTimes(2)
 })
 
-test('a phone that was asleep at the moment calls `onEnd` when it wakes up', async () => {
+test('if the phone was asleep when the time ran out, `onEnd` is called when it wakes up', async () => {
   const { result, onEnd } = count(Date.now() + 10 * MINUTE)
   jest.setSystemTime(Date.now() + 30 * MINUTE)
   await wait(1001)

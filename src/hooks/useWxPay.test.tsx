@@ -74,7 +74,7 @@ test('no payment opens if the user leaves the page before the order is created',
   expect(payByWeChat).not.toHaveBeenCalled()
 })
 
-test('resolves when the attempt has ended, and shows a success without `onSuccess`', async () => {
+test('resolves when the payment has ended, and shows its success if `onSuccess` is missing', async () => {
   let answer = (_: number) => {}
   jest.mocked(payByWeChat).mockReturnValue(new Promise((resolve) => (answer = resolve)))
   const { result } = renderHook(() => useWxPay(() => {}))

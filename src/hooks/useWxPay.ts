@@ -34,8 +34,8 @@ export type Purchase = InApp & InBrowser
  *       '支付失败',
  *     )
  *
- * The user may have paid even if WeChat reports a failure, so `reload` is called in both cases. No payment
- * opens if she leaves the page before the order is created.
+ * The user may have paid even if WeChat reports a failure, so `reload` is called then, too. No payment opens
+ * if she leaves the page before the order is created.
  */
 export function useWxPay(reload: (isPaid: boolean) => unknown) {
   const { goBack, isFocused } = useNavigation()

@@ -41,12 +41,12 @@ export function useBrowserHistory() {
       followApp()
     }
 
-    /** Adds or leaves entries until there is one for each open page. */
+    /** Adds entries, or goes back in the history, until there is one entry for each open page. */
     function followApp() {
       // This function is called again when the move has ended.
       if (ownMove) return
       const below = countPagesBelow()
-      // After a redirect from another site, the pages below are open again, but have no entries.
+      // After a redirect from another site, the pages below the current one are open again, without entries.
       first = Math.max(first, -below)
       if (current === 0 && first + below === 0 && backHandlers.get().length) {
         // Back would leave the site here, and not only close a dialog. So the page gets a second entry.
@@ -97,7 +97,7 @@ export function useBrowserHistory() {
     const stops = [
       () => window.removeEventListener('popstate', hearMove),
       rootNavigation.addListener('state', followApp),
-      // Only the first entry depends on dialogs: it may need a second one.
+      // Dialogs matter only at the first entry: its page may then need a second entry.
       backHandlers.subscribe(() => void (current === 0 && followApp())),
     ]
     return () => {
@@ -121,12 +121,12 @@ function readState() {
 
 const readAddress = () => linking.getPathFromState(readState(), linking.config)
 
-/** How often the user can go back before the app has no page left to show. */
+/** How many times the user can go back within the app. */
 const countPagesBelow = () => countPages(readState()) - 1 - (isLeavingToSignIn() ? 1 : 0)
 
 /**
  * Whether the browser is about to go to WeChat's sign-in, which replaces the current entry. That has to be the
- * entry of the page that needs the sign-in: this page opens again afterwards, and would have two entries.
+ * entry of the page that needs the sign-in: that page opens again afterwards, and must get only one entry.
  */
 function isLeavingToSignIn() {
   const { name, params } = rootNavigation.getRootState()?.routes.at(-1) ?? {}

@@ -22,7 +22,7 @@ const { appKey } = config.jmLinkParams
 /** The API client sends the stored id with every request. */
 const onRegister = (id: string) => Storage.save('registerID', id, { crypt: true })
 
-/** On other screens, a notification would cover what the user is working on. */
+/** Only the Home tab shows notifications. Elsewhere, they would cover what the user is working on. */
 function onNotification({ content, notificationEventType: type }: PushEvent) {
   if (!isOnHomeTab() || !['notificationArrived', 'notificationOpened'].includes(type)) return
   toast.show(content, {

@@ -10,7 +10,7 @@ test.each([
   [{ name: 'FeeStatistics', params: { screen: 'FeeStatistics', params: { token: 'secret' } } }],
   [{ name: 'Course', state: state({ name: 'StudyReport', params: { token: 'secret' } }) }],
   [{ name: 'DynamicDetail', params: { onRead() {} } }],
-])('a page that could not be shown after a reload is not saved: %j', (route) => {
+])('a page is not saved if its parameters contain a token or a callback: %j', (route) => {
   saveNavigation(state(home, route))
   expect(save.mock.lastCall?.[1]).toEqual({ routes: [home], index: 0 })
 })

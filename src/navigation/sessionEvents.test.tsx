@@ -55,7 +55,7 @@ beforeEach(() => {
 test.each([
   ['the form was closed', () => void fireEvent.press(screen.getByLabelText('关闭'))],
   ['another popup has replaced the form', () => Popup.show(<Text>更新</Text>)],
-])('an expired login opens one form, and requests are sent again after %s', async (_, leave) => {
+])('an expired login opens one login form, and blocks requests until %s', async (_, leave) => {
   mockReply.code = 99
   await request(3)
   expect(countForms()).toBe(1)

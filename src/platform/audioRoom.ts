@@ -6,7 +6,7 @@ import { pause } from '@/utils/pause'
 // links under the name "TRTCCloud"; without it nothing can be recorded.
 
 type RoomEvents = {
-  /** A negative result refuses the entry. */
+  /** A negative `result` means that the user couldn't enter the room. */
   onEnterRoom: (entry: { result?: number }) => void
   onExitRoom: () => void
   onConnectionRecovery: () => void
@@ -81,7 +81,7 @@ export async function leaveRoom(): Promise<void> {
   await room?.destroySharedInstance()
 }
 
-/** Android mutes the microphone of an app in the background, unless a notification shows that the app runs. */
+/** Android mutes the microphone of a background app, unless a notification shows that the app runs. */
 declare class BackgroundModule extends NativeModule {
   start(title: string, text: string): Promise<void>
   stop(): Promise<void>

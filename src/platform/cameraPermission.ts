@@ -3,6 +3,6 @@ import { askForPermission } from './permission'
 
 const camera = { get: getCameraPermissionsAsync, request: requestCameraPermissionsAsync }
 
-/** See `askForPermission`. If the system no longer asks, the page with the camera leads to the settings. */
+/** See `askForPermission` for `explain` and the result. */
 export const askForCamera = (explain: (isAsking: boolean) => void) =>
   askForPermission(camera, explain)

@@ -1,5 +1,5 @@
 export type CarrierListeners = {
-  /** The token proves the user's phone number to the server. */
+  /** Receives a token of the mobile carrier that proves the user's phone number to the server. */
   onToken: (token: string) => void
   onRefusal: (msg?: string) => void
 }

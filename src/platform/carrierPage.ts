@@ -1,7 +1,7 @@
 import { config } from '@/config'
 
 /**
- * Describes the page on which the carrier shows the user's phone number and asks for her consent. The
+ * Describes the page on which the mobile carrier shows the user's phone number and asks for her consent. The
  * carrier's SDK defines the names of the fields.
  */
 export function carrierPage(operator: string, windowHeight: number) {

@@ -8,7 +8,7 @@ type DeepLinkSettings = {
   isProduction: boolean
 }
 
-/** The deep-link service has no package for Expo apps. A build links its SDK as a native module of this form. */
+/** The deep-link service has no package for Expo apps. A build links its SDK as this native module. */
 declare class DeepLinkModule extends NativeModule<{
   link: (event: { params?: { json?: string } }) => void
 }> {

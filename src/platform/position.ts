@@ -1,6 +1,6 @@
 import gcoord from 'gcoord'
 
-/** In the coordinates of Chinese maps, which differ from those of GPS by some hundred metres. */
+/** In the coordinates of Chinese maps, which differ from those of GPS by up to several hundred metres. */
 export type Position = { latitude: number; longitude: number }
 
 /** "blocked": the system no longer asks, and the user has to allow the location in the settings. */

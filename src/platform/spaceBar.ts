@@ -1,2 +1,2 @@
-/** On phones, the system does this itself. */
+/** On phones, the system handles the space bar of a keyboard itself. */
 export const pressWithSpaceBar = () => {}

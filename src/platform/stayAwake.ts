@@ -7,7 +7,7 @@ export function useStayAwake() {
   useEffect(() => {
     const stay = () => void activateKeepAwakeAsync(tag).catch(() => {})
     stay()
-    // A browser ends this as soon as its page is hidden.
+    // A browser lets the screen turn off again once the page has been hidden.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') stay()
     })

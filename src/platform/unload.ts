@@ -1,2 +1,2 @@
-/** The apps can't be closed or reloaded in this way. */
+/** Only a browser has a page that the user can close or reload. */
 export const askBeforeUnload = () => () => {}

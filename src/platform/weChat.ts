@@ -4,7 +4,7 @@ import { config } from '@/config'
 import { withTimeout } from '@/utils/withTimeout'
 import { isWeChat } from './browser'
 
-/** The module answers each call at once, under its `id`. WeChat's own message arrives later, with a `type`. */
+/** The module answers each call at once, with its `id`. WeChat's own message arrives later, with a `type`. */
 type Reply = { id: string; success: boolean }
 type Message = { type: string; errorCode: number; data?: { extMsg?: string } }
 type Events = {
@@ -85,7 +85,7 @@ type Answer = { answer: Promise<number | undefined> }
 
 /**
  * Opens WeChat with a request. Without a `type`, any message from WeChat counts as the answer: after a page
- * was shared, its message may have no type, or the type of an earlier one.
+ * was shared, WeChat's message may have no type, or the type of an earlier message.
  */
 async function openWeChat(operation: Operation, request: object, type?: string): Promise<Answer> {
   await register()

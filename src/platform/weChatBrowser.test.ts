@@ -46,7 +46,7 @@ test("after WeChat's script has failed to load, the next call loads it again", a
   expect(await weiXinShare({ title: '直播' })).toBe(true)
 })
 
-test('the server signs the address of the page that is shown, on iOS of the one that was opened first', async () => {
+test('the server signs the address of the shown page, or on iOS of the page opened first', async () => {
   await weiXinShare({})
   await Storage.save('ios-url', 'http://site/home')
   await weiXinShare({})

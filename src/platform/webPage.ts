@@ -13,5 +13,5 @@ export const replacePage = (_address: string) => {}
 
 export const pageAddress = () => ''
 
-/** Whether the site has a newer build by now. If so, the server no longer has the files of the running one. */
+/** Whether the site has a newer build. If so, the server no longer has the files of the running one. */
 export const isOutdated = async () => false

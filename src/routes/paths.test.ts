@@ -80,7 +80,7 @@ it.each([
   expect(leadsTo(new URL(address, 'https://site.example'), { routes: [page] })).toBe(expected)
 })
 
-it('finds the payment page that the tab has stored when WeChat redirects back to the site', () => {
+it('recognises the open payment page when WeChat redirects back without its parameters', () => {
   const params = { time: 1, type: 'VIP', id: '3' }
   const payment = { name: 'WXAuth', state: { routes: [{ name: 'Pay', params }] } }
   const back = new URL('https://site.example/WXAuth/Pay?type=VIP&code=7&state=1')

@@ -303,7 +303,7 @@ export const linking = {
     if (route) route.params ??= {}
     return state
   },
-  /** A screen without a URL, such as a search picker, keeps that of the screen below it. */
+  /** For a screen without a URL, such as a search picker, returns the path of the screen below it. */
   getPathFromState(state, options) {
     for (const screen of openScreens(state)) {
       const path = getPathFromState(screen, options)

@@ -133,7 +133,7 @@ type PersonalParams = {
   isEmpty?: Flag
   /** "N2" also binds a phone number, "R" asks only what a resume needs. */
   type?: string
-  /** Hides the button that changes the account. */
+  /** Hides the button that leads to the sign-in with another account. */
   hideEx?: Flag
 }
 
@@ -272,7 +272,7 @@ export type ExamScreens = {
     /** "SEQ" practises in order, anything else at random. */
     uuid?: string
   }
-  /** The paper that the user has just handed in. It is marked as done before the server has marked it. */
+  /** The paper that the user has just submitted. It is shown as taken while the list is still loading. */
   RealExam: { examId?: string; finalScore?: Numeric; answerId?: string } | undefined
   ExamDetail: {
     id: string
@@ -334,7 +334,7 @@ export type ActivityScreens = {
 
 /** Parameters for the page that opens after a payment. */
 export type RouteBack = StudyTask & {
-  /** "QUESTION": a membership bought on the way to a question bank. */
+  /** "QUESTION": the user has bought a membership to use a question bank. */
   fromPage?: string
   /** The meeting whose course was bought. */
   meetId?: string

@@ -49,7 +49,7 @@ export type FormItem = {
   label?: string
   required?: boolean
   placeholder?: string
-  /** With either of them, the item is shown but can't be answered. */
+  /** With `readOnly` or `disabled`, the item is shown but can't be answered. */
   readOnly?: boolean
   disabled?: boolean
   /** An expression that computes the answer from other answers. */
@@ -118,8 +118,8 @@ export type FormSchema = {
   form: readonly FormItem[]
   rules?: Record<string, readonly FormRule[]>
   /**
-   * When to show an item. The key is the item's name, and the value contains the answers that other fields must
-   * have. Under the key "@expr", there are expressions instead of answers, also by the item's name.
+   * When to show an item. The key is the item's name, and the value contains the answers that other items
+   * must have. Under the key "@expr", there are expressions instead of answers, also by the item's name.
    */
   relatedList?: Record<string, Record<string, unknown>>
   initialValues?: Answers

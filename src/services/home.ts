@@ -23,7 +23,7 @@ export type SearchResult = {
 
 type HomeState = {
   banners?: BannerItem[]
-  /** A code of the server that hides some features. The apps don't look for updates if it is 1 or 5. */
+  /** A number from the server. Some values hide features. With 1 or 5, the apps don't look for updates. */
   sysStatus: number
   menuList: MobileFunction[]
 }

@@ -31,7 +31,7 @@ test.each([
     [{ label: '儿科' }],
     [{ subList: [] }],
   ],
-])('an empty response is no failure: %s', async (_, request, reply, result) => {
+])('a missing list, record or login is no failure: %s', async (_, request, reply, result) => {
   const outcome = await carryOut(request, { reply })
   expect(outcome).toMatchObject({ result })
 })

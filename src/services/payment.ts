@@ -58,8 +58,8 @@ export type Order = {
 }
 
 /**
- * If the user has an unpaid order, the server refuses another one with code 98. The response contains the
- * unpaid order in the field `name`.
+ * Returns the order that the user hasn't paid yet, if the server has refused a new one for that reason (code
+ * 98). `name` is the field of the response that contains the unpaid order.
  */
 export const existingOrder =
   (name: 'courseOrderInfo' | 'oldOrderInfo') =>

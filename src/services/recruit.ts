@@ -12,7 +12,7 @@ export type Position = {
   salaryRange?: string
   education?: string
   positionType?: string
-  /** Both are lists as JSON text. */
+  /** `positionTags` and `workAddress` are lists as JSON text. */
   positionTags?: string
   workAddress?: string
   /** The description as HTML. */
@@ -29,7 +29,7 @@ export type Position = {
   /** "Y": one of the user's favourites. */
   isCollect?: string
   isApply?: string
-  /** The employer's answer: "W", "X" received, "N" not suitable, "Z" an interview will follow, "Y" hired. */
+  /** The employer's reply: "W" or "X" received, "N" not suitable, "Z" an interview will follow, "Y" hired. */
   applyStatus?: string
   refuseReason?: string
 }
@@ -127,7 +127,7 @@ const escapeBreaks = (text: string) =>
     quoted.replace(/\p{Cc}/gu, (letter) => JSON.stringify(letter).slice(1, -1)),
   )
 
-/** Returns undefined for invalid JSON. It isn't an empty list: the user's history is still in it. */
+/** Returns undefined for invalid JSON, not an empty list: the text still contains the user's history. */
 export function readEntries<Of extends Entry>(stored = ''): Of[] | undefined {
   if (!stored.trim()) return []
   const entries = getJsonParse(escapeBreaks(stored))
@@ -181,6 +181,9 @@ export function changeEntry(
   return JSON.stringify(entries)
 }
 
-/** An application needs a text about the user and an education. A list that can't be read counts as one. */
+/**
+ * Whether the user can apply for positions: the resume needs a text about her and at least one education. An
+ * education list that can't be read is accepted, too.
+ */
 export const isComplete = (resume?: Resume) =>
   !!resume?.selfEvaluation?.trim() && readEntries(resume.educationInfo)?.length !== 0

@@ -4,13 +4,13 @@ import { addTitle, editTitle, isPromoter, redPacketTerms } from './user'
 const title = { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91', remark: 'x' }
 
 test.each([
-  ['a new title', addTitle(title), { invoiceTitle: '市医院', taxNo: '91' }],
+  ['a new invoice title', addTitle(title), { invoiceTitle: '市医院', taxNo: '91' }],
   [
-    'a changed title',
+    'a changed invoice title',
     editTitle(title),
     { id: '1', userId: '7', invoiceTitle: '市医院', taxNo: '91' },
   ],
-])('%s is sent with the fields of a title only', async (_, action, data) => {
+])('%s is sent only with the fields that it needs', async (_, action, data) => {
   const { sent } = await carryOut(action, {})
   expect(sent[0]?.[2]).toEqual({ data })
 })

@@ -52,7 +52,7 @@ const press = async (label: string) => {
   fireEvent.press(screen.getByText(label))
   await wait()
 }
-/** The phone's back, which only Android has. */
+/** Presses the phone's back button, which only Android has. */
 const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
 const hasText = (text: string | RegExp) => screen.queryByText(text) !== null
 const go = (route: 'Home' | 'Exam') => act(async () => void navigateByRoot(route))
@@ -100,7 +100,7 @@ const release = (appVersion: string, alwaysPopup = false) => {
   return { ios: store, android: store }
 }
 
-test('nothing else opens before the user has agreed, also if she leaves the app and returns', async () => {
+test('the consent dialog stays until the user agrees, and then only an update is offered', async () => {
   await AsyncStorage.clear()
   mockServer.versions = { packages: release('9.0'), maintenance: { version: 1, msg: '今晚维护' } }
   await start()
@@ -152,7 +152,7 @@ test('the user can skip a version in the store until the next one is released', 
   expect([hasText('立即更新'), hasText('下次再说')]).toEqual([true, false])
 })
 
-test.each([1, 5, undefined])('no update is offered in the status %s', async (sysStatus) => {
+test.each([1, 5, undefined])('no update is offered in system status %s', async (sysStatus) => {
   mockServer.versions = { packages: release('9.0') }
   mockServer.sysStatus = sysStatus
   await start()
@@ -206,7 +206,7 @@ describe('an update over the air', () => {
     expect(updates.reloadAsync).toHaveBeenCalled()
   })
 
-  test('can be refused, and is offered again at the next visit', async () => {
+  test('can be refused, and is offered again when the user returns to Home', async () => {
     offer({ updateDialog: true }, { description: '修复排班' })
     await start()
     expect(hasText('修复排班')).toBe(true)

@@ -81,7 +81,7 @@ function isOpenedByLink(): boolean {
   return new URL(pageAddress()).pathname.length > `${config.routerBase}/`.length
 }
 
-/** On iOS, WeChat checks signatures against the address that was opened first, not against the current one. */
+/** On iOS, WeChat checks signatures against the address that was opened first, not the current one. */
 function rememberFirstAddress() {
   if (isWeChat() && isWebIOS()) Storage.save('ios-url', pageAddress())
 }

@@ -16,7 +16,7 @@ type Store = Omit<EnhancedStore<State>, 'dispatch'> & { dispatch: Dispatch }
 export const createStore = (): Store =>
   configureStore({
     reducer,
-    // These checks allow only plain data in actions, but ours contain functions and errors.
+    // `serializableCheck` allows only plain data in actions, but ours contain functions and errors.
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(createMiddlewares()),
   })

@@ -30,7 +30,7 @@ function requests<Client>(key: string, slice: string, client: Client): Middlewar
       )
       const person = session.person
       const notify = (type: string | undefined, content?: object) => {
-        // The next user must not get what this one has requested.
+        // If another user has signed in, she must not get what the previous user has requested.
         if (session.person === person) next({ ...extras, ...content, type })
       }
 

@@ -143,7 +143,7 @@ const signIn = (store: ReturnType<typeof createStore>, userId: string) => {
   return store.dispatch(loginByPassword('138', {}))
 }
 
-test('a login is kept until the next sign-in succeeds, and gets a new token with a new phone number', async () => {
+test('a failed sign-in keeps the previous login, and a new phone number may bring a new token', async () => {
   const store = createStore()
   await signIn(store, '1')
   expect(await readToken()).toBe('token of 1')

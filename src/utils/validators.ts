@@ -37,7 +37,7 @@ export const validators = {
   number: matches(/^[+-]?(\d+\.?\d*|\.\d+|\d\.\d+e\+\d+)$/),
   digits: matches(/^\d+$/),
   code: (value: unknown, length = 6) => validators.digits(value) && String(value).length === length,
-  /** An amount in yuan that is greater than zero, such as "1,200.50". */
+  /** An amount in yuan, such as "1,200.50". "0" is invalid, but "0.00" is accepted. */
   amount: matches(/^[1-9]\d*(,\d{3})*(\.\d{1,2})?$|^0\.\d{1,2}$/),
   range: (value: number, [least, most]: [number, number]) => least <= value && value <= most,
   rangeLength: ({ length }: ArrayLike<unknown>, bounds: [number, number]) =>

@@ -46,7 +46,7 @@ const bankOf = (user: User, bank: (typeof questionBanks)[number]) => ({
 const collectIdOf = (user: User, questionId: string) =>
   learners(user).collected.find((one) => one.questionId === questionId)?.id
 
-/** Adds a question to a list, or counts it once more. Returns the id of the entry. */
+/** Adds a question to a list, or increases its `errCount` if it is there already. Returns the entry's id. */
 function addQuestion(
   list: KeptQuestion[],
   questionId: string,

@@ -180,7 +180,7 @@ const forUsers = userRoutes({
     return { encrypt }
   },
 
-  // A candidate has scanned the code of an examiner.
+  // A candidate has scanned the QR code of an examiner.
   'POST /testPaper/checkExaminerCode': ({ user, body }) => {
     const admission = admissions.get(body.encrypt)
     if (!admission || now().valueOf() > admission.end) {
@@ -189,7 +189,7 @@ const forUsers = userRoutes({
     examRecordOf(user).admitted.add(admission.paperId)
   },
 
-  // An examiner has scanned the code of a candidate.
+  // An examiner has scanned the QR code of a candidate.
   'POST /testPaper/scanExamineeCode': ({ user, body }) => {
     requireExaminer(user)
     const candidate = findUserById(body.userId)

@@ -1,5 +1,5 @@
 /*
- * Plays the script that WeChat offers to the pages in its browser. `wx.calls` lists all calls of the page.
+ * Imitates the script that WeChat offers to the pages in its browser. `wx.calls` lists all calls of the page.
  * To try it in another browser, add "MicroMessenger" to the browser's user agent.
  */
 ;(() => {

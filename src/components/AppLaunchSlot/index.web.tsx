@@ -15,7 +15,8 @@ export function AppLaunchSlot({ type, navParams }: AppLaunchSlotProps) {
 
   async function open() {
     const page = encodeURIComponent(JSON.stringify({ navigate: navParams }))
-    // The app reads the course from the clipboard. If the browser forbids to write it there, only the app opens.
+    // The app reads the course from the clipboard. If the browser denies access to the clipboard, the app
+    // opens without the course.
     if (type === 'Course') await writeClipboard(page).catch(() => {})
     openPage(config.deepLinkUrl)
   }

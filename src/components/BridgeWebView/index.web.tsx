@@ -50,7 +50,7 @@ export function BridgeWebView({ source, style, onLoadEnd }: BridgeWebViewProps) 
   )
 }
 
-/** Whether the address belongs to a screen of this build. Such a screen only opens as a page of its own. */
+/** Whether the address belongs to a screen of this app. Such a screen isn't shown in a frame. */
 function useIsScreen(address: string): boolean {
   const { options } = use(LinkingContext)
   const { origin, pathname } = new URL(address, window.location.href)

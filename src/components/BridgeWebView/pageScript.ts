@@ -1,6 +1,7 @@
 /**
- * Adds the object `APP` to a web page, so that the page can call the app. The pages depend on these names,
- * with their spelling. This is a string because a bundle for phones doesn't contain the source of functions.
+ * Adds the object `APP` to a web page, so that the page can call the app. The pages use the names in this
+ * script, so keep even the misspelt `onHybirdLoad`. The script is a string because a bundle for phones
+ * doesn't contain the source of functions.
  */
 export const pageScript = `(function () {
   var app = window.APP = {

@@ -11,7 +11,7 @@ test.each([
   ['1日', '2024/06/12', '2024/06/10'],
   ['周三', '2025/01/01', '2025/01/01'],
   ['周三', '2024/12/31', '2024/12/25'],
-])('with a cycle from %s the week around %s begins on %s', (first, day, start) => {
+])('if the cycle begins on %s, the week that contains %s begins on %s', (first, day, start) => {
   expect(getWeekDays(first, day)[0]).toBe(start)
 })
 

@@ -36,7 +36,7 @@ export const Chips = ({ options, role, isChosen, onPress, disabled, optionStyle 
 )
 
 const styles = StyleSheet.create({
-  // The space around a chip can be pressed, too: its 36 points alone are too small for a finger.
+  // The space around a chip can be pressed, too, because the chip alone is too small for a finger.
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -6 },
   cell: { width: '33.333%', padding: 6 },
   chip: {

@@ -7,7 +7,7 @@ import type { FormFieldProps } from './field'
 
 type FieldBlockProps = Pick<FormFieldProps, 'label' | 'required' | 'labelConfig' | 'style'> &
   Pick<FormLabelProps, 'markAfter'> & {
-    /** Read-only values have none. */
+    /** Not needed for read-only values. */
     meta?: FormFieldProps['meta']
     tip?: string
     /** The space above the field. */

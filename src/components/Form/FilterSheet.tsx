@@ -18,7 +18,7 @@ type FilterSheetProps<Filter> = {
   children: ReactNode
 }
 
-/** A screen that filters the list below it. Its route needs `sideSheetOptions`. */
+/** A screen with the filters for the list on the previous screen. Its route needs `sideSheetOptions`. */
 export function FilterSheet<Filter extends object>({
   initialValues,
   all,

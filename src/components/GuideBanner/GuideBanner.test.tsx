@@ -11,7 +11,7 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }))
 
-test('the campaign replaces the membership once the server reports one', async () => {
+test('the banner leads to the membership, and to the campaign once the server reports one', async () => {
   jest
     .spyOn(globalThis, 'fetch')
     .mockResolvedValue(Response.json({ code: 0, data: [{ id: '5', isShow: 'Y' }] }))

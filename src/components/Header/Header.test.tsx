@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
 }))
 beforeEach(() => jest.clearAllMocks())
 
-test('leads back, to Home if there is no page below, or where the page wants', () => {
+test('the left button goes back, opens Home if there is no page below, or calls `onLeftClick`', () => {
   mockNavigation.canGoBack.mockReturnValue(true)
   render(<Header title="课程" />)
   fireEvent.press(screen.getByLabelText('返回'))

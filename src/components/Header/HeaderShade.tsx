@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 
-/** Darkens the top of a picture below a transparent header, whose white icons would be invisible on white. */
+/** Darkens the top of a picture, so that the white icons of the transparent header over it are visible. */
 export const HeaderShade = () => <LinearGradient colors={SHADE} style={styles.shade} />
 
 const SHADE = ['rgba(0, 0, 0, 0.35)', 'transparent'] as const

@@ -9,7 +9,7 @@ export function getBackPage(address: string): string {
   const [, list] = Object.entries(LISTS).find(([part]) => pathname.includes(part)) ?? []
   if (list) return config.routerBase + list
 
-  // The platform's older website has opened this page. `fromOld` is the path there to go back to.
+  // The platform's older website adds `fromOld` when it opens a page: the path on that site to go back to.
   const fromOld = new URLSearchParams(search).get('fromOld')
   return fromOld === null ? `${config.routerBase}/Home` : `${config.domain}/${fromOld}`
 }

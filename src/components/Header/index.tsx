@@ -8,7 +8,7 @@ import { BackIcon } from './BackIcon'
 
 type HeaderProps = ViewProps & {
   title?: string
-  /** "transparent" shows a picture behind the header, and makes the back icon white. */
+  /** "transparent" leaves the picture behind the header visible, and makes the back icon white. */
   bgColor?: string
   statusBarColor?: string
   /** Goes back by default. */
@@ -36,7 +36,7 @@ export function Header({
   const { goBack, canGoBack } = useNavigation()
   const { top } = useSafeAreaInsets()
   const [isOnlyPage, setOnlyPage] = useState(false)
-  // Not while rendering: `canGoBack` still returns the value of the page below when this page first renders.
+  // Called after rendering: during the first render, `canGoBack` still returns the value of the page below.
   useLayoutEffect(() => setOnlyPage(!canGoBack()))
 
   return (

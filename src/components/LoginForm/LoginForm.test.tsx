@@ -24,7 +24,7 @@ jest.mock('@/platform/passwordDigest', () => ({
   passwordDigest: async (password: string) => `digest of ${password}`,
 }))
 
-/** A fake of the carrier's SDK. */
+/** A fake of the mobile carrier's SDK. */
 const mockCarrier = {
   isAvailable: false,
   calls: [] as string[],
@@ -177,7 +177,7 @@ test.each([
   },
 )
 
-describe('the sign-in with the phone number that the carrier confirms', () => {
+describe('the sign-in with the phone number that the mobile carrier confirms', () => {
   const emit = (event: string, answer: object) =>
     act(async () => mockCarrier.listeners[event]?.(answer))
 
@@ -196,7 +196,7 @@ describe('the sign-in with the phone number that the carrier confirms', () => {
     expect(onSuccess).toHaveBeenCalledWith(undefined)
   })
 
-  test("closes the carrier's page and shows the reason if the carrier or the server refuses it", async () => {
+  test("closes the carrier's page and shows the reason if the carrier or the server refuses the sign-in", async () => {
     mockCarrier.isAvailable = true
     answers.getNewMobileToken = { code: 1, msg: '该号码已停用' }
     await open()

@@ -14,7 +14,7 @@ import { showFailure } from '../Toast/toasts'
 
 const FAILURE = '一键登录失败'
 
-/** Signs in with the phone number of the SIM card. Hidden if the carrier doesn't support that. */
+/** Signs in with the phone number of the SIM card. Hidden if the mobile carrier doesn't support that. */
 export function OneClickLogin({ onSuccess }: { onSuccess?: () => void }) {
   const dispatch = useDispatch()
   const [isAvailable, setAvailable] = useState(false)

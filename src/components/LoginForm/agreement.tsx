@@ -25,7 +25,7 @@ export const AgreementCheck = ({ isAgreed, onChange }: AgreementCheckProps) => {
   )
 }
 
-/** Asks a user who hasn't ticked the checkbox. */
+/** Asks the user to accept the user agreement and the privacy policy. Resolves to whether she does. */
 export const askAgreement = () =>
   dialogs.ask({
     key: 'agreement',

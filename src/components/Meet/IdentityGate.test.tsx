@@ -23,7 +23,7 @@ const Meeting = () => (
 )
 const Message = () => <Text>消息</Text>
 
-test("a user who isn't invited is asked for her identity over the meeting, and over no other page", async () => {
+test("a user who isn't invited is asked for her identity on the meeting's page, and on no other page", async () => {
   jest.useFakeTimers()
   const Stack = createStackNavigator<{ Meeting: undefined; Message: undefined }>()
   const navigation = createNavigationContainerRef<{ Meeting: undefined; Message: undefined }>()

@@ -25,7 +25,7 @@ export type MeetJoinState = {
   loginStatus: number
   /** The pictures at the top. */
   swiperList: string[]
-  /** The user can register, change her registration or pay. */
+  /** There is a button to show, for example to register, to change the registration or to pay. */
   showBottom: boolean
   /** Loads the meeting again. */
   initData: () => Promise<void>

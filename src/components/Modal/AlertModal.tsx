@@ -33,7 +33,8 @@ export type DialogOptions = {
   onOk?: () => unknown
   onCancel?: () => void
   /**
-   * What the system's back button presses. Needed if "cancel" changes something and OK only closes the dialog.
+   * "ok": the system's back button acts like OK, not like "cancel". Needed if "cancel" changes something and
+   * OK only closes the dialog.
    */
   backPresses?: 'ok'
   /** `null`: no buttons. */

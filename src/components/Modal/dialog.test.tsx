@@ -40,7 +40,7 @@ afterEach(async () => {
   await wait(1000)
 })
 
-test('OK runs once for two quick presses, and the dialog stays open when it fails', async () => {
+test('two quick presses on OK call `onOk` once, and the dialog stays open if `onOk` fails', async () => {
   let answer = (_isValid: boolean) => {}
   const onOk = jest.fn(() => new Promise((resolve) => (answer = resolve)))
   act(() => showConfirm({ title: '删除班次？', onOk }))
@@ -93,7 +93,7 @@ test('a second notice is only shown if it has its own key', async () => {
   })
 })
 
-test("the system's back button cancels a question, and confirms a notice", async () => {
+test("the system's back button cancels a question, and presses OK only if there is no other button", async () => {
   const onCancel = jest.fn()
   const onOk = jest.fn()
   act(() => showConfirm({ title: '退出？', onCancel, onOk }))

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { createShared, useShared } from '@/utils/shared'
 
-/** What lies over the screens: dialogs, sheets, the popup. */
+/** Anything that is shown over the screens, such as a dialog, a sheet or a menu. */
 type Panel = {
   /** Only one open panel can have a given key. */
   key: string

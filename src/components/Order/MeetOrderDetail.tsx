@@ -44,8 +44,9 @@ export function MeetOrderDetail({ id, liveId }: MeetOrderDetailProps) {
   const way = payWays[payWay] ?? payWays.tenPay
 
   /**
-   * Goes back to the item's page if that is open below, so that the payment pages are closed. These belong to
-   * the feature "Meet", so for a meeting, `pop` is a parameter of that feature.
+   * Opens the page of the webcast or the meeting. If that page is in the history, `pop` goes back to it, so
+   * that the payment pages are closed. The navigator "Meet" contains the payment pages and the page of the
+   * meeting, so for a meeting, `pop` is a parameter for that navigator.
    */
   const openItem = () =>
     liveId

@@ -46,7 +46,7 @@ export function PayList({ list, payType, onSelect }: PayListProps) {
   )
 }
 
-/** "付呗" is only offered in WeChat's own browser, because its page contains WeChat Pay, which needs it. */
+/** "付呗" is only offered in WeChat's own browser: its payment page uses WeChat Pay, which only works there. */
 const isPossible = (way: string): way is PayWay =>
   way in payWays && (way !== 'fubeiPay' || (isWeChat() && !isWeapp()))
 

@@ -3,13 +3,13 @@ import type { HotelBooking } from '@/services/meet/types'
 import type { WebPayType } from '@/services/payment'
 import { dialogs } from '../Modal/dialog'
 
-/** What is paid for. "MEAL" is a hotel's package for the guests of a meeting. */
+/** What the user pays for. "MEAL" is a hotel's package for the guests of a meeting. */
 type Goods = { type: WebPayType | 'MEAL'; id: string; docNo?: string }
 
 /** `param` is a hotel booking for the meeting `id`. Each guest and each stay is a purchase of its own. */
 type Purchase = Goods & { param?: HotelBooking }
 
-/** `id` is empty if an earlier order for a course or a membership is paid. Its number then identifies it. */
+/** `id` is empty if the user pays an earlier order for a course or a membership: `docNo` identifies that. */
 const idOf = ({ id, docNo = '', param }: Purchase) =>
   param ? [id, param.hotelId, param.inDate, param.outDate, param.userName].join(' ') : id || docNo
 
@@ -50,8 +50,8 @@ function openPayments() {
 }
 
 /**
- * Whether the user has paid for this within the last day. The server may not have received the payment yet. It
- * would then accept a second one:
+ * Whether the user has paid for `goods` within the last day. The server may not have received the payment
+ * yet, and would accept a second one:
  *
  *     if (await hasJustPaid({ type: 'QUESTION', id })) toast.show('支付结果确认中，请稍后再试')
  */
@@ -60,8 +60,8 @@ export const hasJustPaid = async (goods: Partial<Goods>) =>
 
 /**
  * Returns whether the user has paid, or undefined if that is unknown. If she may have made the same purchase
- * within the last day, a dialog asks her first whether she wants to pay again: the server may not have received
- * the earlier payment yet.
+ * within the last day, a dialog asks her first whether she wants to pay again: the server may not have
+ * received the earlier payment yet.
  */
 export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | undefined>) {
   const { read, save } = openPayments()

@@ -11,7 +11,7 @@ const requests = {
   meetOrder: cancelPay,
   courseOrder: cancelVipPay,
   memberOrder: cancelCoursePay,
-  /** The server can't cancel these. */
+  /** The server can't cancel orders of this type. */
   activeOrder: undefined,
 }
 

@@ -27,14 +27,14 @@ const rows = Array.from({ length: 1000 }, (_, id) => ({ id }))
 const signs = ['加载中', '暂无内容', '没有找到相关内容', '网络有误']
 
 test.each([
-  ['nothing asked yet', { page: 0 }, []],
-  ['first page under way', { page: 0, isLoading: true }, ['加载中']],
-  ['no rows', {}, ['暂无内容']],
-  ['nothing found', { isSearch: true }, ['没有找到相关内容']],
-  ['first page failed', { page: 0, failure }, ['网络有误']],
-  ['next page under way', { rows, isLoading: true }, ['加载中']],
-  ['next page failed', { rows, failure }, ['网络有误']],
-  ['all there', { rows }, []],
+  ['shows nothing before the first request', { page: 0 }, []],
+  ['shows a spinner while the first page loads', { page: 0, isLoading: true }, ['加载中']],
+  ['says that there are no rows', {}, ['暂无内容']],
+  ['says that a search has found nothing', { isSearch: true }, ['没有找到相关内容']],
+  ['shows why the first page has failed', { page: 0, failure }, ['网络有误']],
+  ['shows a spinner while the next page loads', { rows, isLoading: true }, ['加载中']],
+  ['shows why the next page has failed', { rows, failure }, ['网络有误']],
+  ['shows only the rows while no page loads', { rows }, []],
 ])('%s', (_, state, shown) => {
   render(draw(state))
   expect(signs.filter((sign) => screen.queryByText(sign))).toEqual(shown)
@@ -63,11 +63,11 @@ test('shows several rows side by side, and the bar above them also in an empty l
 })
 
 test.each([
-  ['the middle of the list', { content: 10_000, offset: 5000 }, 0],
-  ['the end of the list', { content: 10_000, offset: 9000 }, 1],
-  ['a list shorter than the screen', { content: 300 }, 1],
+  ['in the middle of the list', { content: 10_000, offset: 5000 }, 0],
+  ['near the end of the list', { content: 10_000, offset: 9000 }, 1],
+  ['in a list shorter than the screen', { content: 300 }, 1],
 ])(
-  'loads more at %s: %j',
+  '%s (%j), more rows are requested %i times, and never after a failure',
   (_, { content, offset }: { content: number; offset?: number }, asked) => {
     const scroll = (state: Partial<typeof list>) => {
       screen.rerender(draw(state))

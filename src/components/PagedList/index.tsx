@@ -44,8 +44,8 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const pull = usePull(() => refresh(1))
 
-  // `onEndReached` isn't called if the list is shorter than the screen, nor if the user has reached the end
-  // before the rows were rendered.
+  // Used to decide when to load more rows. `onEndReached` isn't called if the list is shorter than the
+  // screen, nor if the user has reached the end before the rows were rendered.
   const place = useRef({ offset: 0, window: 0, content: 0 })
   function move(to: Partial<typeof place.current>) {
     const { offset, window, content } = Object.assign(place.current, to)

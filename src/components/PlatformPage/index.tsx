@@ -7,7 +7,7 @@ import { BridgeWebView } from '../BridgeWebView'
 import { theme } from '../theme'
 import type { PlatformPageProps } from './types'
 
-/** The address contains the user's token, so it must be encrypted on its way. */
+/** The page's address contains the user's token, so it is only loaded over HTTPS, except from localhost. */
 const site = config.domain.replace(/^http:(?!\/\/localhost\b)/, 'https:')
 
 /**

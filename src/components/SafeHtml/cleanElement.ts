@@ -3,7 +3,7 @@ import { isSafeLink, isWebAddress } from '@/utils/links'
 
 const words = (text: string) => new Set(text.trim().split(/\s+/))
 
-/** Removed together with their content. */
+/** Elements that are removed together with their content. */
 const refused = words(`
   applet audio col colgroup embed frame frameset iframe math noembed noframes noscript object script
   select style svg template textarea title video xmp
@@ -18,7 +18,7 @@ const allowed = words(`
 
 type Attributes = Record<string, string | undefined>
 
-/** Returns the safe part of an element from the server's HTML, or undefined if the element must be removed. */
+/** Returns the safe part of an element from the server's HTML, or undefined if it must be removed. */
 export function cleanElement(name: string, attributes: Attributes) {
   if (refused.has(name)) return undefined
   if (name === 'center') return { name: 'div', attributes: { style: 'text-align:center' } }

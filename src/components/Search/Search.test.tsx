@@ -11,7 +11,7 @@ test.each([
   ['AB', 'xaby', ['xaby']],
   ['', 'xaby', ['xaby']],
   ['ab', undefined, []],
-])('the keyword "%s" is highlighted in "%s"', (keyword, text, pieces) => {
+])('with the keyword "%s", the text "%s" is shown as %j', (keyword, text, pieces) => {
   render(<Text testID="title">{highlightKeyword(keyword, text)}</Text>)
   const drawn = screen.getByTestId('title').children
   const read = drawn.map((piece) =>
@@ -37,7 +37,7 @@ test.each([SearchHeader, WhiteSearchBar])(
   },
 )
 
-test('a search that is closed while it opens disappears, and a reopened one stays', () => {
+test('a search that is opened again while it closes stays, and disappears once it is closed', () => {
   jest.useFakeTimers()
   const search = (active: boolean) => (
     <MeetingSearchInput active={active} onSubmitEditing={() => {}} onCancelPress={() => {}} />

@@ -67,7 +67,7 @@ function open(video: HTMLVideoElement, uri: string, onError: () => void) {
   let hls: Hls | undefined
   let isWanted = true
 
-  /** For browsers that can't play HLS streams themselves, as WeChat and iPhones can. */
+  /** For browsers that can't play HLS streams themselves. WeChat and iPhones can. */
   async function openStream() {
     const { default: Library } = await import('hls.js')
     if (!isWanted) return

@@ -8,7 +8,7 @@ const SECONDS_PER_POINT = 0.2
 
 type TouchAreaProps = { player: Player; isTurned: boolean; onTap: () => void }
 
-/** Covers the picture: a tap shows or hides the control bars, and a finger that moves seeks. */
+/** Covers the picture: a tap shows or hides the control bars, and a swipe to the left or right seeks. */
 export function TouchArea({ player, isTurned, onTap }: TouchAreaProps) {
   const scrub = useScrub(player, isTurned)
   const hasMoved = useRef(false)

@@ -20,7 +20,7 @@ export type MediaProps = {
   onProgress: (currentTime: number) => void
   /** Called with `true` when the video has to wait for data, and with `false` when it has some again. */
   onWaiting: (isWaiting: boolean) => void
-  /** The video has stopped by itself: for a phone call, or in a browser that only plays sound after a press. */
+  /** The video has stopped by itself: for a phone call, or as the browser only plays sound after a press. */
   onStop: () => void
   onEnd: () => void
   onError: () => void

@@ -3,7 +3,7 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
-/** After this time without a picture, the viewer has to press "重试". */
+/** After this time without a picture, the player gives up and shows the button "重试". */
 const TIMEOUT = 2 * MINUTE
 
 type Stream = {
@@ -21,7 +21,7 @@ type Stream = {
 type Options = {
   open: () => void
   giveUp: () => void
-  /** Called with `true` if opening the stream again hasn't helped, and with `false` once it plays again. */
+  /** Called with `true` if opening the stream again hasn't helped, and `false` after a minute of playing. */
   onLost: (isLost: boolean) => void
 }
 

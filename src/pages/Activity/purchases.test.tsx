@@ -83,7 +83,7 @@ test.each([
   expect(mockNavigate.mock.calls.map(([route]) => route)).toEqual(next ? [next] : [])
 })
 
-test('the button shows the price of the order, with and without the coupon', async () => {
+test('the button shows the price with the coupon, and the order spends the coupon', async () => {
   jest.mocked(payByWeChat).mockResolvedValue(-2)
   await open(popups.package)
   await press('使用课程优惠券可享九折优惠')

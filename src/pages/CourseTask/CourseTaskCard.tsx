@@ -7,7 +7,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { CourseTask } from '@/services/task'
 import { splitByComma } from './splitByComma'
 
-/** Opens the course of a task, or a choice if the task has several. */
+/** Opens the course of a task, or a list of its courses if there are several. */
 export function CourseTaskCard({ task }: { task: CourseTask }) {
   const { id: courseTaskId, taskName, courseFid = '', courseName = '', remark } = task
   const { navigate } = useNavigation()

@@ -38,7 +38,7 @@ function open() {
   )
 }
 
-test('an expired code is replaced, and a failed request is repeated', async () => {
+test('an expired QR code is replaced, and a failed request is repeated', async () => {
   mockPost.mockRejectedValueOnce({ msg: '网络有误' }).mockResolvedValue({ encrypt: 'first' })
   open()
   await wait(1)
@@ -56,7 +56,7 @@ test('an expired code is replaced, and a failed request is repeated', async () =
   expect(mockPost).toHaveBeenCalledTimes(3)
 })
 
-test('a refusal is shown in place of the code, and the user can try again', async () => {
+test('a refusal is shown in place of the QR code, and the user can try again', async () => {
   mockPost.mockReset().mockRejectedValueOnce({ code: 1, msg: '无权限' })
   mockPost.mockResolvedValue({ encrypt: 'first' })
   open()

@@ -15,14 +15,14 @@ import { ScanButton } from './components/ScanButton'
 import { canScan, sidesOf } from './useScanCode'
 
 const SECOND = 1000
-/** How many seconds a dynamic code is valid. */
+/** How many seconds a dynamic QR code is valid. */
 const LIFETIME = 300
 /**
  * After how many seconds to load the next code. Until the old one has expired, the server may return it again.
  */
 const RENEWAL = 330
 
-/** The code of a paper, for its candidates to scan. */
+/** The QR code of a paper, for its candidates to scan. */
 export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) {
   const { id, name, startType } = route.params
   const dispatch = useDispatch()
@@ -44,7 +44,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   const isValid = !!code && (!end || left > 0)
   const isMissing = !!failure && !isValid
 
-  // The code that is shown expires soon, so a failed request is repeated. A refused one would fail again.
+  // The code that is shown expires soon, so a failed request is repeated. A refused request isn't.
   useEffect(() => {
     if (!failure || !isUnanswered(failure)) return
     const timer = setTimeout(reload, 5 * SECOND)

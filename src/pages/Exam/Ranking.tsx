@@ -23,7 +23,7 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
 
   const { rankingList = [], myRank } = record
   const [first, second, third, ...others] = rankingList
-  // The score is that of every member with this rank, but the photo may be a colleague's.
+  // All members with this rank have the same score. The entry may be a colleague's, so its photo is replaced.
   const ownEntry = rankingList.find(({ rank }) => rank === myRank)
   return (
     <View style={styles.page}>

@@ -56,7 +56,7 @@ test.each([
   expect(isFillBlankAnswerCorrect(answer, right)).toBe(isRight)
 })
 
-test('a judged question marks the chosen options as right or wrong, and takes no other answer', () => {
+test('a judged question marks all chosen options as right, or all as wrong, and takes no other answer', () => {
   const item = read(question(12, { questionInfo: options('ABC'), questionKey: 'AC' }))
   const judged = judgeAnswer(['A', 'B'].reduce(applyAnswer, item))
   expect(judged).toMatchObject({ status: 'ERROR', disabled: true })
@@ -75,6 +75,6 @@ test.each([
 test.each([
   ['{"content":"听诊","videoUrl":"/a.mp4"}', { content: '听诊', videoUrl: '/a.mp4' }],
   ['{用法}是什么？', { content: '{用法}是什么？' }],
-])('the content of the question %s', (name, content) => {
+])('the content of a question is read from JSON or from plain text: %s', (name, content) => {
   expect(parseQuestionContent(name)).toEqual(content)
 })

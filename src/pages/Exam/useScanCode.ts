@@ -7,7 +7,7 @@ import { weiXinScan } from '@/platform/weChatBrowser'
 import type { ScanSide } from '@/routes/routes'
 import type { StartType } from '@/services/exam/types'
 
-/** WeChat's is the only browser that can scan a code. */
+/** The apps can scan a code. Of all browsers, only WeChat's can. */
 export const canScan = () => Platform.OS !== 'web' || isWeChat()
 
 export const sidesOf = (startType?: StartType) => ({
@@ -15,7 +15,7 @@ export const sidesOf = (startType?: StartType) => ({
   candidateScans: startType === 'allScan' || startType === 'examineeScan',
 })
 
-/** `side`: who scans. The apps open a page for it, WeChat has its own scanner. */
+/** `side`: who scans. The apps open the page `HomeScan`, and the web build opens WeChat's scanner. */
 export function useScanCode(side: ScanSide) {
   const { navigate } = useNavigation()
   const checkCode = useCheckCode()

@@ -155,7 +155,7 @@ test.each([
     ['/paperUser/getUserPaperAnswerInfo', '/paperUser/delete', '/testPaper/scanExamineeCode'],
   ],
   [undefined, '没有找到该考生的答卷', ['/paperUser/getUserPaperAnswerInfo']],
-])('an examiner allows a retake if there is an answer: %j', async (answer, message, paths) => {
+])('a retake is possible only after a first attempt: %j', async (answer, message, paths) => {
   await open('examiner')
   mockPost.mockResolvedValueOnce(answer)
   await scan('R,12,34,李娜')

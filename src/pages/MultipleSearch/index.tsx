@@ -6,7 +6,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 
-/** Lets the user tick records in a long list. `onSubmit` receives the whole list, also the other records. */
+/** Lets the user tick records in a long list. `onSubmit` also receives the records without a tick. */
 export default function MultipleSearch({ route }: ScreenProps<RootScreens, 'MultipleSearch'>) {
   const { title, selectedList = [], excludeList = [], onSubmit, ...source } = route.params
   const { goBack } = useNavigation()

@@ -25,8 +25,8 @@ export const isOpen = (status: string | undefined, screen: Screen) =>
   uncertifiedScreens[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
 
 /**
- * The status of the nurse's certification, and why it was refused. The address of the page may contain both:
- * its reason is preferred to the server's, its status is only used if the server returns none.
+ * The status of the nurse's certification, and why it was refused. The URL may contain both. A reason in the
+ * URL replaces the server's reason. A status in the URL is only used if the server returns none.
  */
 export function useCertification(): { status?: string; reason?: string } {
   const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)

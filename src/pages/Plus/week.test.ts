@@ -31,6 +31,6 @@ test.each([
   ],
   [[], '暂无空闲时间'],
   [undefined, '暂无空闲时间'],
-])('free time is listed in the order of the weekdays: %j', (workTimeList, text) => {
+])('the free time %j is shown as "%s"', (workTimeList, text) => {
   expect(formatFreeTime({ workTimeList } as never)).toBe(text)
 })

@@ -30,7 +30,7 @@ test('each user of a shared device finds only her own answers', async () => {
   }
 })
 
-test('answers of a visitor stay with the visitors, even if she signs in while they are sent', async () => {
+test("a visitor's answers are stored for visitors, even if she signs in while they are sent", async () => {
   await switchUser('')
   const visitor = scaleStorage(group)
   await moveVisitorDataTo('U3')
@@ -40,7 +40,7 @@ test('answers of a visitor stay with the visitors, even if she signs in while th
   expect(await wordsNow()).toBe('late')
 })
 
-test('answers that an older version has stored go to the user whose id they carry', async () => {
+test('answers stored by an older version are moved to the user whose id they contain', async () => {
   await Storage.save('PFDIFORM', { userId: 'U5', [CODE]: sent('old') })
   await Storage.save('PFDIFORM_VERSION', '2')
   await switchUser('U4')
@@ -51,7 +51,7 @@ test('answers that an older version has stored go to the user whose id they carr
   expect(await Storage.get('PFDIFORM')).toBeUndefined()
 })
 
-test('a new version of the scales deletes the answers and drafts, a link without one keeps them', async () => {
+test('a link with a new version deletes answers and drafts, one without a version keeps them', async () => {
   await switchUser('U6')
   const draft = openDraft(scaleDraftName(CODE, 'U6'), { isLasting: true })
   await scaleStorage(group).begin('1')

@@ -25,7 +25,7 @@ export function scaleStorage(group?: ScaleGroup) {
   const own = ownStorage(lasting)
   const { userId } = session.person
 
-  /** Older versions stored the answers for the whole device. This moves them to the user who gave them. */
+  /** Older versions stored answers for the whole device. Moves them to the current user if they are hers. */
   async function moveOldAnswers({ key }: ScaleGroup): Promise<ScaleGroupCache | undefined> {
     const { userId: owner = '', ...scales } =
       (await Storage.get<{ userId?: string } & ScaleGroupCache['scales']>(key)) ?? {}

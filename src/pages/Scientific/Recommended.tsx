@@ -65,7 +65,7 @@ const TOPICS: Topic[] = [
 const styles = StyleSheet.create({
   page: { paddingBottom: 20 },
   journals: { flexDirection: 'row', marginTop: 15, paddingHorizontal: 15 },
-  // As high as the journals, so that the links below don't move when they arrive.
+  // As high as the journals, so that the links below don't move when the journals have loaded.
   place: { height: 240, justifyContent: 'center' },
   links: { gap: 10, marginTop: 15, marginHorizontal: 20 },
 })

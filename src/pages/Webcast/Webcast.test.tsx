@@ -156,7 +156,7 @@ test('each minute that was really played is reported once', async () => {
   expect(countRecords()).toBe(2)
 })
 
-test('a stream that has ended stays closed until it is live again, and its end is reported once', async () => {
+test('an ended stream stays closed until it is live again, and its end is reported once', async () => {
   const openAgain = async () => {
     for (let second = 0; second < 125 && !isShown(); second += 1) await wait(1000)
     expect(isShown()).toBe(true)

@@ -2,7 +2,7 @@ import { session } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { filledForms } from './filledForms'
 
-test('on a device without room, a filled form is remembered until somebody signs in', async () => {
+test("if the device's storage is full, a filled-in form is remembered until somebody signs in", async () => {
   await filledForms().add('2')
   jest.spyOn(Storage, 'save').mockRejectedValue(new Error())
   await filledForms()

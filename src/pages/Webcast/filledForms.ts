@@ -5,7 +5,7 @@ const KEY = 'CACHE_WEBCAST_FORM'
 
 type Marks = Record<string, true>
 
-/** Also kept in memory, in case the device has no room left. Somebody who signs in starts with no marks. */
+/** The marks are also kept in memory, in case the device's storage is full. A sign-in drops them. */
 let remembered = { person: session.person, userId: '', marks: {} as Marks }
 
 function currentMarks(): Marks {
@@ -18,7 +18,7 @@ function currentMarks(): Marks {
 
 /**
  * Remembers for which webcasts the viewer has filled in the organiser's form: the server can't recognise
- * visitors. The ids are those of webcasts, or of the groups that these belong to.
+ * visitors. Each id is that of a webcast, or of a group of webcasts.
  */
 export function filledForms() {
   const own = ownStorage()

@@ -16,7 +16,7 @@ test.each([
     anon,
   ],
   [
-    'a sign-in by carrier',
+    'a sign-in by the mobile carrier',
     loginOrRegister('138', { spToken: 's', loginWay: 4 }),
     '/getNewMobileToken',
     { userId: '138', loginWay: 4, spToken: 's', environment: 'APP' },

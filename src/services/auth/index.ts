@@ -35,7 +35,7 @@ export type UserInfo = {
   nationLable?: string
   province?: string
   provinceLabel?: string
-  /** The account code and the id of the user's hospital; both are empty if there is none. */
+  /** The account of the user's hospital, and the hospital's id. Both are empty if there is none. */
   hospital?: string
   hospitalId?: string
   hospitalName?: string
@@ -46,7 +46,7 @@ export type UserInfo = {
   verifyStatus?: string
   verifyReason?: string
   hospitalFormData?: string
-  /** The account code of the hospital where the nurse gets further training, and the application to it. */
+  /** The account of the hospital where the nurse gets further training, and the application to it. */
   refresherHospital?: string
   refresherVerifyStatus?: string
   refresherVerifyReason?: string
@@ -126,7 +126,7 @@ export const endLogin = (): Thunk<Promise<void>> => async (dispatch) => {
   await dispatch(replaceUser())
 }
 
-/** For users who sign out themselves: also deletes what `ownStorage` holds for them. */
+/** For users who sign out themselves: also deletes what `ownStorage` holds for them, except lasting data. */
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
   const { userId } = session.person
   await dispatch(endLogin())

@@ -9,7 +9,7 @@ import { request } from '../request'
 import { keepLogin, type LoginResult, prepareForUser, SIGN_IN, type UserInfo } from '.'
 import { readIncompleteProfile } from './account'
 
-/** `loginWay`: 1 password, 2 SMS code, 3 both, 4 the phone number as confirmed by the carrier. */
+/** `loginWay`: 1 password, 2 SMS code, 3 both, 4 the phone number, confirmed by the mobile carrier. */
 type Credentials = {
   password?: string
   smscode?: string
@@ -32,7 +32,7 @@ export const giveUpSignIn = () => {
   currentSignIn = undefined
 }
 
-/** Prepares the device first: screens send requests as soon as the store contains the login. */
+/** Changes the store last, because screens send requests as soon as it contains the login. */
 const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
   request(async (api, { dispatch }) => {
     const answer = send(api)
@@ -80,7 +80,7 @@ export const initUser = (meetId: string, cellPhone: string, userName: string) =>
   return signIn((api) => api.post('/meetInfo/initUser', { data, cfg: anon }))
 }
 
-/** Which ways of signing in are open: "0" all, "1" password, "2" code, "3" both together. */
+/** Which ways of signing in are open: "0" all, "1" password, "2" SMS code, "3" both together. */
 export const getLoginType = () => {
   const data = { sysType: environment, version: config.version }
   return request<{ loginWay?: string } | undefined>((api) =>

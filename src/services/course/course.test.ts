@@ -58,10 +58,10 @@ test('the course types begin with "全部课程", even if there are no others', 
 const earlier = { courseOrderInfo: { docNo: 'D1' } }
 
 test.each([
-  ['uses that order', { code: 98, data: earlier }, { result: { docNo: 'D1' } }],
-  ['fails when the server does not return that order', { code: 98 }, { error: { code: 98 } }],
-  ['fails for another reason', { code: 1, data: earlier }, { error: { code: 1, data: earlier } }],
-])('the payment of an earlier order %s', async (_, failure, outcome) => {
+  ['returns the unpaid order', { code: 98, data: earlier }, { result: { docNo: 'D1' } }],
+  ['fails if the response has no unpaid order', { code: 98 }, { error: { code: 98 } }],
+  ['fails with another code', { code: 1, data: earlier }, { error: { code: 1, data: earlier } }],
+])('if the server refuses a course order, the request %s', async (_, failure, outcome) => {
   const order = { courseFid: 'c1', payWay: 'tenPay', environment: 'APP_PAY' } as const
   expect(await carryOut(getCourseOrderInfo(order), { failure })).toMatchObject(outcome)
 })

@@ -39,7 +39,7 @@ export type Webcast = {
   lastSignTime?: string
   /** "Y": viewers may ask the speaker. */
   showQuestion?: string
-  /** The content of the tabs for the programme and for the sponsors. */
+  /** The content of the programme tab. `sponsorUrl` is the content of the tab for the sponsors. */
   liveContent?: string
   sponsorUrl?: string
   /** JSON texts, read by `webcastCredits`: sponsors, organisers, partners and lecturers. */

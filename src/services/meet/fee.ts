@@ -17,7 +17,7 @@ export const uploadJoinReceipt = (
   return request((api) => api.post('/meetInfo/uploadJoinReceipt', { data }))
 }
 
-/** Stores the answers of the registration or invoice form, given as JSON text. */
+/** Stores the answers of a registration form, or of the form for the deposit. `formData` is JSON text. */
 export const addMeetTransferInvoice = (meetId: string, formData: string) =>
   request((api) => api.post('/meetInfo/addMeetTransferInvoice', { data: { meetId, formData } }))
 

@@ -50,7 +50,7 @@ test.each([
   [undefined, 'APP'],
   ['', 'APP'],
   ['wx', 'wx'],
-])('with the openid %j a hotel is paid for as %s', async (openid, payer) => {
+])('with the openid %j, the address to pay for a hotel ends with "%s"', async (openid, payer) => {
   const { sent } = await carryOut(getHotelWxPayInfo('D1', openid), {})
   expect(sent[0]?.[1]).toBe(`/meetHotel/pay/D1/${payer}`)
 })

@@ -34,6 +34,6 @@ export const getMeetDetailItem = (id: string, cfg?: RequestConfig) =>
     api.get(path`/meetInfo/getMeetResourceDetail/${id}`, { cfg }),
   )
 
-/** Resolves with the address of the picture, empty without a certificate. */
+/** Resolves with the address of the certificate's picture; empty if there is no certificate. */
 export const createCert = (meetId: string) =>
   request<string>((api) => api.get(path`/meetInfo/downloadMeetCertPdf/${meetId}`))

@@ -10,7 +10,7 @@ import type { MeetInfo, RegistrationType } from './types'
 /** The result of `checkLogin` if nobody is signed in. */
 export const SIGNED_OUT = 89
 
-/** Resolves with 0 for a signed-in user. Other problems with the account reject with a code. */
+/** Resolves with 0 if the user is signed in. Rejects if there is a problem with the account. */
 export const checkLogin = () => request(async (api) => Number(await api.get('/checkToken')) || 0)
 
 /** Whether the user is invited to a meeting that is not for everybody. */

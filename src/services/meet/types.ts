@@ -42,7 +42,7 @@ export type MeetInfo = {
   formId?: string
   /** The user's order for the fee. */
   docNo?: string
-  /** Unless both are "Y", the meeting is only open to users of the hospital `createUser`. */
+  /** Only for users of the hospital `createUser`, unless `platformSupport` and `verifyStatus` are "Y". */
   platformSupport?: string
   verifyStatus?: string
   createUser?: string
@@ -249,7 +249,7 @@ export type PhotoFilter = {
   orderBy: string
   /** The hall, or "全部". */
   imageTag: string
-  /** The photo to find related ones for; otherwise empty. */
+  /** To search for photos of the people in one photo: the address of that photo. Otherwise empty. */
   imageUrl: string
 }
 

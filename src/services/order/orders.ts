@@ -19,7 +19,7 @@ import { request } from '../request'
 import type { InvoiceTitleRecord } from '../user'
 import { GET_ORDER_DETAIL } from '.'
 
-/** What the invoice of an order is made out to, and who receives it. */
+/** The title of the invoice for an order, and who receives the invoice. */
 type Ticket = Partial<InvoiceTitleRecord> & {
   joinName?: string
   cellPhone?: string

@@ -59,7 +59,8 @@ export const rejectOrder = (id: string, nurseRejectReason: string) => {
 }
 
 /**
- * Runs one of the requests above. If it fails but the order is now as `expected`, only the response was lost.
+ * Runs `change`, a request that changes an order. If it fails but the order is now as `expected`, only the
+ * response was lost.
  */
 export const changeCareOrder =
   (
@@ -91,7 +92,7 @@ export const completeOrder =
     return true
   }
 
-/** Submits the assessment of the patient. `verifyStatus` in the `report` decides whether the visit can go on. */
+/** Submits the assessment of the patient. With `verifyStatus` "Y" in the `report`, the visit can go on. */
 export const pmhVerify = (id: string, report: Answers) => {
   const data = { ...report, id, pmhAssessmentReport: JSON.stringify(report) }
   return request((api) => api.post('/nurseOrder/pmhVerify', { data }))

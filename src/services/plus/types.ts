@@ -137,7 +137,7 @@ export type StageRecord = { imageUrl?: StoredFile[]; remark?: string; datetime?:
 export type CareOrderChange = {
   id: string
   serviceStatus: ServiceStatus
-  /** On arrival: the nurse's position. If it is refused, she can send `isArrive` "N" with a reason. */
+  /** On arrival: the nurse's position. If she is too far away, she sends `isArrive` "N" and the reason. */
   nurseLocation?: string
   latitude?: number
   longitude?: number
@@ -195,7 +195,7 @@ export type IncomeRecord = {
   activityEarnings?: Amount
 }
 
-/** A bare amount has its reason in `rewardReason` or `deductionRefuseReason`. */
+/** If this is only an amount, the reason is in `rewardReason` or `deductionRefuseReason`. */
 type Adjustment = Amount | { amount?: Amount; reason?: string }
 
 /** A withdrawal of order income. */
@@ -204,7 +204,7 @@ export type SettlementRecord = {
   fillDate?: string
   /** The review: "UNCONFIRMED", "CONFIRMED" or "REJECTED". */
   monitorStatus?: string
-  /** The payment after it: "WAIT", "PENDING", "PAID" or "REJECTED". */
+  /** The payment after the review: "WAIT", "PENDING", "PAID" or "REJECTED". */
   financeStatus?: string
   refuseReason?: string
   finalPaidAmount?: Amount

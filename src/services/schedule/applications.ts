@@ -90,7 +90,7 @@ export const getShiftScheduleList = post<
 export const getTransferInfo = post<ById, SwapApplication>(
   '/nurseScheduling/application/transfer/infoById',
 )
-/** Both dates are the day of the swap, written "YYYY/MM/DD". */
+/** `date` and `shiftDate` are both the day of the swap, written "YYYY/MM/DD". */
 export const addTransfer = post<SwapShifts & { shiftDate: string; targetUserId: string }>(
   '/nurseScheduling/application/transfer/add',
 )
@@ -106,7 +106,7 @@ export type ApprovalRow =
   | (OvertimeApplication & { dataType: 'overtime' })
   | (ChangeApplication & { dataType: 'change' })
 
-/** One step of an approval: who decided, when, and what. */
+/** One step of an approval: who submitted the application or decided on it, and when. */
 export type ApprovalNode = { createUser: string; fillDate: string; verifyStatus?: string }
 
 /** `approvalStatus`: "N" still needs the user's decision, "Y" has it. */

@@ -72,7 +72,7 @@ export type MonthlyHoursRecord = {
   overtimeDays?: number
   /** Work beyond the end of a shift. */
   delayedHours?: number
-  /** Weekends worked through. */
+  /** The number of whole weekends that the nurse has worked. */
   consecutiveWeekendCount?: number
   requiredHours?: number
   vacationRemark?: string

@@ -9,7 +9,7 @@ export const BrokenItem = ({ label }: Pick<FormItem, 'label'>) => (
 
 type ItemBoundaryProps = Pick<FormItem, 'label'> & { children: ReactNode }
 
-/** If an item crashes because the organiser has set it up wrongly, the rest of the form still works. */
+/** If an item crashes because it was set up wrongly on the server, the rest of the form still works. */
 export const ItemBoundary = ({ label, children }: ItemBoundaryProps) => (
   <Boundary fallback={() => <BrokenItem label={label} />}>{children}</Boundary>
 )

@@ -112,7 +112,7 @@ test.each([
   ['stored', false],
   ['deleted', true],
 ])(
-  'when a record is %s on the server while its form is open, typed answers stay until it is closed',
+  'when a record is %s on the server while its form is open, typed answers stay until the form closes',
   async (_, changesRecord) => {
     const { rerender, unmount } = await open({ note: '无' }, { changesRecord })
     fireEvent.changeText(box('备注'), '夜间咳嗽')

@@ -32,7 +32,7 @@ type ItemProps = Pick<FormItem, 'name' | 'label' | 'required' | 'placeholder'> &
   customSlot?: CustomSlots
 }
 
-/** Organisers may set a number as a text, or leave it empty. */
+/** In forms from the server, a number may be a text, or an empty text. */
 function toNumber(value: number | string | undefined): number | undefined {
   const number = Number.parseFloat(String(value))
   return Number.isNaN(number) ? undefined : number

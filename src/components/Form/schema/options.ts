@@ -19,7 +19,7 @@ export function localOptions(item: FormItem): Options | undefined {
   return optionTables[sourceOf(item) ?? ''] ?? (itemOptions.length ? itemOptions : undefined)
 }
 
-/** A choice can't be answered if the organiser has set up no options for it. */
+/** A question with options can't be answered if the form defines no options for it. */
 export const canAnswer = (item: FormItem) =>
   !CHOICES.includes(item.type) ||
   asksForDivision(item) ||

@@ -23,7 +23,7 @@ export function isItemVisible(
   return mode === 'OR' ? expectations.some(isMet) : expectations.every(isMet)
 }
 
-/** A computed item doesn't count: the user can correct it through the answers that it depends on. */
+/** Whether the user can't change the item. She can change a computed one by changing other answers. */
 const isOnlyShown = ({ readOnly, disabled, valueExpr }: FormItem) =>
   (readOnly || disabled) && !valueExpr
 

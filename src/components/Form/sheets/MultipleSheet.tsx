@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: theme.primaryColor },
   place: { ...theme.text.small, color: theme.white },
-  // Next to the row, not inside it: screen readers can't reach a button inside another one.
+  // These buttons are next to the row, because screen readers can't reach a button inside another one.
   moves: { position: 'absolute', right: 54, top: 0, bottom: 0, flexDirection: 'row' },
   movesSpace: { width: 88 },
   move: { width: 44, alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import type { Columns, WheelPath } from './wheel'
 
 dayjs.extend(customParseFormat)
 
-/** Reads a date in this format, or in another usual one. */
+/** Reads a date in the given format, or in another common one. */
 export function readDate(value: unknown, format: string): Dayjs | undefined {
   if (!value) return undefined
   const exact = dayjs(String(value), format, true)

@@ -41,7 +41,7 @@ export const FileKind = ({ url }: { url: string }) => (
 
 type RemoveProps = { name?: string; onPress: () => void }
 
-/** The button in the corner of a file that removes it. */
+/** The button that removes a file. It is shown in the corner of the file. */
 export const Remove = ({ name = '文件', onPress }: RemoveProps) => (
   <Touch accessibilityLabel={`删除${name}`} style={styles.remove} onPress={onPress}>
     <Icon name="close" size={12} color={theme.white} />

@@ -68,7 +68,7 @@ test.each([
   expect(stored('files')).toEqual(kept)
 })
 
-test('a form waits for its file, and after a failed upload until the user retries or removes it', async () => {
+test('a form is sent only when its files are uploaded, and the user can retry or remove a failed upload', async () => {
   const onSubmit = jest.fn()
   const { stored, submit } = open({}, onSubmit)
   let lose = (_: Error) => {}

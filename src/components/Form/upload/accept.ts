@@ -30,7 +30,7 @@ const entriesOf = (accept = '') =>
 
 const PICTURE = /^(image\/.*|\.(png|jpe?g|gif|bmp|webp|heic))$/
 
-/** Also returns true without any entries. */
+/** Whether `accept` allows only pictures. Also true if it has no entries. */
 export const asksForPictures = (accept?: string) =>
   entriesOf(accept).every((entry) => PICTURE.test(entry))
 

@@ -33,7 +33,7 @@ export function useUploadedValue<Value>(field: string) {
 
   function onSend(success: Promise<boolean>) {
     uploadsOf(form).set(field, success)
-    // The error of the field was about the upload before this one. Changing the value and back removes it.
+    // Changing the value and back removes the error that the previous upload may have left on the field.
     const value = valueNow()
     form.batch(() => {
       form.change(keyOf(field), null as Value)

@@ -18,8 +18,8 @@ export type Offers = {
 const YEAR = { vipType: 'YEAR' }
 
 /**
- * Defaults for what the server leaves out. The price for a single user has none: without a discount, she can't
- * buy the membership here.
+ * Defaults for what the server leaves out. The price for a single user has no default: without a discount,
+ * she can't buy the membership here.
  */
 const BUILT_IN = { money: 1200, group: { id: '700', money: 840 } }
 

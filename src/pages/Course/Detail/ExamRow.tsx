@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { Lesson } from '@/services/course/types'
 
-/** The exam of a lesson. It is locked until the user has finished the lesson, or if that was taken offline. */
+/** The exam of a lesson. It is locked if the lesson isn't finished, or was taken offline. */
 export function ExamRow({ lesson }: { lesson: Lesson }) {
   const { id: courseId, paperId = '', paperName, percent, isOverdue, examStatus } = lesson
   const { navigate } = useNavigation()

@@ -40,7 +40,7 @@ export const startLesson =
 
     async function loadLesson() {
       const currentLogin = login()
-      // Read before the request. Afterwards, a record that was just sent could be missing here and in the response.
+      // Read first. Otherwise, a record that is sent meanwhile could be missing here and in the response.
       const unsent = await unsentProgress(lesson.id)
       const info = await dispatch(getCourseInfo({ id: lesson.id, meetId }))
       const isLearned = unsent.isLearned || info.hasStudyStatus === 1

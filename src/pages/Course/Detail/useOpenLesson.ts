@@ -33,7 +33,7 @@ export function useOpenLesson({ opened, course, onPlay, onSubscribed }: Options)
   const underWay = useRef('')
   const [openingId, setOpeningId] = useState('')
 
-  /** Adds the course to the user's courses when she opens its first lesson. */
+  /** Adds the course to the user's courses when she opens a lesson of it for the first time. */
   async function subscribe() {
     const hasAccess = course?.isFree === 'Y' || course?.isPayed === 'Y'
     if (!isSignedIn || !hasAccess || course.isSubscribe) return

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   date: { flexGrow: 1, flexBasis: 'auto' },
-  // In the gap between the fields. When these wrap onto two lines, it is outside the row, and hidden.
+  // The text between the two fields. When the fields wrap onto two lines, it is outside the row, and hidden.
   between: {
     ...theme.text.normal,
     position: 'absolute',

@@ -9,7 +9,7 @@ import { useDispatch } from '@/store'
 import { RoomCard } from './RoomCard'
 import { useJoin } from './useJoin'
 
-/** The battles that the user has created, and those that she has joined. */
+/** The battles (quizzes against other users) that the user has created, and those that she has joined. */
 export function BattleRoom({ navigation }: ScreenProps<ExamScreens, 'BattleRoom'>) {
   const dispatch = useDispatch()
   const [tab, setTab] = useTab(TABS, 'CREATED')

@@ -22,7 +22,7 @@ import { findMistakes, type RoomValues } from './findMistakes'
 import { TimeFields } from './TimeFields'
 import { TypeField } from './TypeField'
 
-/** Sets up a battle. */
+/** Creates a battle: a quiz against other users. */
 export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'>) {
   const dispatch = useDispatch()
   const form = useDraftForm({}, 'battle_room')

@@ -161,9 +161,9 @@ const refuse = (failure: object) => () => {
 const gives = (answer: string) => () => ({ newAnswers: [{ id: 'q', answer }] })
 
 test.each([
-  ['it returns the paper as unfinished', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
-  ['it cannot be asked', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
-  ['it returns no unfinished paper', 'REAL', {}, true],
+  ['the server returns it as unfinished', 'REAL', { [UNDONE]: () => ({ paperId: 7 }) }, false],
+  ['the server does not respond', 'REAL', { [UNDONE]: refuse({ msg: '网络有误' }) }, false],
+  ['the server returns no unfinished paper', 'REAL', {}, true],
   ['the last result has other answers', 'MOCK', { [LAST_RESULT]: gives('错') }, false],
   ['the last result has the same answers', 'MOCK', { [LAST_RESULT]: gives('对') }, true],
 ])('a refused paper is kept unless the server has it: %s', async (_, type, answers, hasArrived) => {

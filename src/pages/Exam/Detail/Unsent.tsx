@@ -10,7 +10,7 @@ type UnsentProps = {
   onSubmit: () => void
 }
 
-/** Shown instead of the questions while the paper is being sent, and when its time is up. */
+/** Shown instead of the questions while the paper is being sent, and when the user may no longer answer. */
 export function Unsent({ isBusy, message, isSentAutomatically, onSubmit }: UnsentProps) {
   const reason = message && `：${message}`
   const next = isSentAutomatically ? '答案已保存在本机，稍后会自动重新提交' : '答案已保存在本机'

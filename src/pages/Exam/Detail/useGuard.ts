@@ -12,7 +12,7 @@ type Guard = {
   ask: () => void
 }
 
-/** Keeps the user from leaving a paper that can be taken only once. Returns a function that allows it. */
+/** Keeps the user from leaving a paper that can be taken only once. Returns a function that lets her go. */
 export function useGuard({ navigation, isGuarded, hasSameUser, ask }: Guard) {
   const mayLeave = useRef(false)
 

@@ -37,7 +37,7 @@ type HandIn = {
 
 export const REFUSAL = 'exam-refusal'
 
-/** The server refuses a paper that it already has with this code. Other refusals can have the same code. */
+/** The error code for a paper that the server already has. Other refusals can have the same code. */
 const ALREADY_HANDED_IN = 1
 
 /** Hands the paper in when the user presses the button, and automatically when the time is up. */

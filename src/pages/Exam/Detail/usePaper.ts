@@ -50,7 +50,7 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
     return {
       id,
       paper,
-      // Home and the code scanner open a paper with its id only.
+      // Home and the QR code scanner open a paper without a `type`.
       occasion: type ? { type, meetId, courseId, battleRoomId } : occasion,
       questions: paper.questions.map((question, index) =>
         readQuestion(question, { index, total, isInPaper: true }),

@@ -4,7 +4,7 @@ import { useTab } from '@/hooks/useTab'
 import { KeptQuestions } from './KeptQuestions'
 import { MyBankList } from './MyBankList'
 
-/** The question banks that the user has bought, the questions that she got wrong, and her collected ones. */
+/** The question banks that the user has bought, the questions that she got wrong, and her bookmarks. */
 export function MineQuestion() {
   const [tab, setTab] = useTab(TABS, 3)
   const param = useHeaderSearch()

@@ -13,13 +13,13 @@ const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(tim
 test.each([
   ['QUESTION', '31'],
   [undefined, 31],
-] as const)('banks get the type as a text, mock papers as a number: %s', (type, sent) => {
+] as const)('the question type is a text for a bank, and a number otherwise: %s', (type, sent) => {
   mockAsk.mockReturnValueOnce(new Promise(() => {}))
   const { result } = renderHook(() => usePractice({ type, questionType: '31' }))
   expect(result.current.questionType).toBe(sent)
 })
 
-test('an answer is judged even if the user goes on at once, and the last question stays at the end', async () => {
+test('an answer is judged even if the user goes on at once, and at the end the last question stays on screen', async () => {
   jest.useFakeTimers()
   mockAsk.mockResolvedValueOnce({ ...question, count: 37, totalCount: 120 })
   const params = { type: 'QUESTION', questionType: '31', questionTag: '题库', uuid: 'SEQ' } as const

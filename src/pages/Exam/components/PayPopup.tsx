@@ -22,8 +22,8 @@ type PayPopupProps = { bank: QuestionBank; onClose: () => void; onBuySuccess: ()
 const IN_APP = { payWay: 'tenPay', environment: 'APP_PAY' } as const
 
 /**
- * Sells a question bank, or the membership that includes all of them. It closes after each attempt to pay:
- * before it opens again, `useBankAccess` asks the server whether the user has the bank already.
+ * Sells a question bank, or the membership that includes all of them. It closes after each payment, also a
+ * failed one. Before it opens again, `useBankAccess` asks the server whether the user has the bank already.
  */
 export function PayPopup({ bank, onClose, onBuySuccess }: PayPopupProps) {
   const { id, questionTag, price } = bank

@@ -11,7 +11,7 @@ type QuestionBarProps = {
   /** The index in `list` of the question that is shown. */
   index: number
   show: (index: number) => void
-  /** Replaces the button that leads to the next question. */
+  /** Changes the main button, which otherwise shows the next question. */
   next?: Partial<Pick<SubmitBarProps, 'label' | 'submit' | 'isBusy'>>
   /** Called from the answer sheet. Missing if there is nothing to hand in. */
   onSubmitExam?: () => void

@@ -42,7 +42,7 @@ test('a bank is offered for sale if the server refuses to say whether the user h
   expect(outcome()).toBe('sold')
 })
 
-test('a bank is not offered again after a failed check, or while the payment is being confirmed', async () => {
+test('a bank is not offered for sale if the server does not respond, or while its payment is being confirmed', async () => {
   mockCheck.mockRejectedValueOnce({ msg: '网络有误' })
   const bank = access({ id: '2' })
   await act(async () => bank.current.enter())

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 12,
-    // Not a hand as over a button, because in a browser the text can be selected.
+    // In a browser the text can be selected, so the mouse pointer isn't the hand that buttons have.
     cursor: 'auto',
   },
   tovi: {

@@ -201,7 +201,7 @@ describe('a member calls the assistant', () => {
   test.each([
     ['without an answer', '', '没有得到回答，请再说一次'],
     ['without the sound of an answer', '答', '朗读失败，请看文字回答'],
-  ])('%s, the assistant says so and listens again', async (_, content, message) => {
+  ])('%s, a toast tells the user, and the assistant listens again', async (_, content, message) => {
     await say(' ')
     await say('问')
     await raise(call, 'onStopRecord')
@@ -219,7 +219,7 @@ describe('a member calls the assistant', () => {
     expect(call.start).toHaveBeenCalledTimes(2)
   })
 
-  test('closing the call turns the microphone off for good', async () => {
+  test('after the user has closed the call, the microphone stays off', async () => {
     await say('问')
     await raise(call, 'onStopRecord')
     await answer('问', '')
@@ -230,7 +230,7 @@ describe('a member calls the assistant', () => {
   })
 })
 
-test('the next user sees neither the questions nor the membership of the last one', async () => {
+test('the next user sees neither the questions nor the membership of the previous user', async () => {
   await press('打字提问')
   fireEvent.changeText(screen.getByLabelText('问题'), '第一问')
   await press('发送')

@@ -7,7 +7,7 @@ import { useDispatch, useSelector } from '@/store'
 export type Exchange = {
   id: string
   question: string
-  /** Both are undefined until the response arrives. */
+  /** `answer` and `failure` are undefined until the response arrives. */
   answer?: string
   failure?: string
 }

@@ -19,7 +19,7 @@ export function useUnfinishedExam() {
 
   const remind = useStableCallback(async () => {
     const isLatest = begin()
-    // The user may have just closed the login popup to look around: it doesn't open again.
+    // The user may have just closed the login popup to look around, so this request doesn't open it again.
     const exam = await dispatch(getUserExam({ noLoginPopup: true }))
     const { paperId, paperName } = exam ?? {}
     // A late response may name an exam that the user has handed in since.

@@ -11,7 +11,7 @@ import { useAvailableServices } from './useAvailableServices'
 
 type Service = { title: string; icon: IconName; open: () => void; isShown?: boolean }
 
-/** Links to all other services that are available to the user. */
+/** Links to the services that are available to the user, apart from those in `Frequent`. */
 export function Services() {
   const { navigate } = useNavigation()
   const { hospital, refresherHospital } = useSelector(({ auth }) => auth.userInfo)

@@ -16,7 +16,7 @@ export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { ask } = useDialog()
-  // An application that is still being sent could arrive after the user has left.
+  // An application that is still being sent could reach the server after the request to leave.
   const isApplying = use(Sending)
   const title = isMember ? '退出医院' : '取消申请'
   const info = isMember ? '退出后您与该医院相关的信息将被清理，确认退出？' : '确认取消申请？'

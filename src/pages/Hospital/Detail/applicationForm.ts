@@ -50,7 +50,7 @@ const getDefaultForm = (isRefresher: boolean): FormItem[] =>
   [
     { name: 'profession', label: '职业', action: '/local/profession' },
     {
-      // In a nurse's profile, `jobTitle` is the post at her own hospital. This post must not replace it.
+      // `jobTitle` is the nurse's post at her own hospital. Her post in further training must not replace it.
       name: isRefresher ? 'refresherJobTitle' : 'jobTitle',
       label: '职务',
       action: '/local/jobtitle',

@@ -16,7 +16,7 @@ import { LeaveButton } from './LeaveButton'
 import { membershipOf } from './membership'
 import { StatusBanner } from './StatusBanner'
 
-/** A hospital, with the form to apply to it or to leave it. */
+/** A hospital, with the form to apply to it and the button to leave it. */
 export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Detail'>) {
   const { hospitalAccount } = route.params
   const isRefresher = !!route.params.isRefresher
@@ -28,7 +28,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
     'user',
     async () => {
       await dispatch(getUserInfo()).catch((failure) => {
-        // Code 1: the profile is incomplete. The response contains it all the same, and the store keeps it.
+        // Code 1: the profile is incomplete. The store has still received the fields that are filled in.
         if (failure.code !== 1) throw failure
       })
       return true
@@ -48,7 +48,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   useLayoutEffect(() => {
     const openMine = () => navigate('Home', { screen: 'Mine' }, { pop: true })
     navigation.setOptions({
-      // Once the user has applied, back leads to her own page, not to the list of hospitals.
+      // Once the user has applied, the back button opens the tab "我的", not the list of hospitals.
       headerLeft: (props) =>
         whiteScreenOptions.headerLeft?.({
           ...props,

@@ -55,8 +55,8 @@ export function AddInvoice({ route, navigation }: ScreenProps<MeetScreens, 'AddI
         receiver: { joinName, cellPhone, email },
       }),
     )
-    // Replaces the form, because its draft ends when it is sent. After a reload of the page, the user could
-    // otherwise go back to an empty form, as if nothing had been saved.
+    // Replaces the form in the history. Its draft is deleted when it is sent, so after a reload the user
+    // could otherwise go back to an empty form, as if nothing had been saved.
     navigation.replace('ConfirmOrder', { id: ordered.docNo, liveId })
   }
 

@@ -80,7 +80,7 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     else if (isFocused()) showImagePreview({ imageUrls: [{ url }] })
   }
 
-  /** `isInnerH5` doesn't matter here: the web page that it opens shows `content` and `outH5Url`, too. */
+  /** A guide with `isInnerH5` needs `content` or `outH5Url`, too: the platform's web page shows them. */
   async function hasGuide({ id = '' }: Entry): Promise<boolean> {
     const guide = await dispatch(getMeetDetailItem(id)).catch((reason) => {
       if (!isGone(reason)) throw reason

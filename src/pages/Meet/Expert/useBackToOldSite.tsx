@@ -4,7 +4,10 @@ import { IconButton } from '@/components/IconButton'
 import { config } from '@/config'
 import { openPage, pageAddress } from '@/platform/webPage'
 
-/** For one meeting, an older website opens this page. The back button returns to its page `fromOld`. */
+/**
+ * For one meeting, an older website opens this page. The back button then returns to the path `fromOld` on
+ * that website or, if the address has no `fromOld`, to the meeting's page.
+ */
 export function useBackToOldSite(meetId: string) {
   const navigation = useNavigation()
   useLayoutEffect(() => {

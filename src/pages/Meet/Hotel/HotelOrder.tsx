@@ -47,7 +47,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
     const { userName = '', cellPhone = '', remarks }: Partial<Guest> = answers
     const guest = { userName, cellPhone, remarks }
     const param = { meetId, hotelId, ...stay, ...guest, withOthers: 'N' as const }
-    // The form deletes its draft when it is sent, but the user needs the guest again if the payment fails.
+    // The form deletes its draft when it is sent, but the user needs her answers again if the payment fails.
     await saveChoice({ ...choice, guest })
     await wxPay({
       async getPayInfo() {

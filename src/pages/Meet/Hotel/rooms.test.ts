@@ -19,7 +19,7 @@ test('a hotel offers only the types of rooms that it has', () => {
 })
 
 test.each([undefined, '' as never])(
-  'a room can be booked if some are left and it has a price, not if one of these is %p',
+  'a room cannot be booked if its price or the number of free rooms is %p',
   (none) => {
     const rooms = roomsOf({
       ...hotel,

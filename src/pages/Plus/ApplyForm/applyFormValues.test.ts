@@ -31,6 +31,6 @@ test.each([
   [`${config.certStation}（东院）`, [], config.certStationBranch],
   ['市一院', [{ label: '内科', value: '101' }], '101'],
   ['市一院', [], ''],
-])('the branch of %s with %j is "%s"', (label, branches, branch) => {
+])('a nurse of %s with the branches %j belongs to branch "%s"', (label, branches, branch) => {
   expect(branchOf({ label, value: '3' }, branches)).toBe(branch)
 })

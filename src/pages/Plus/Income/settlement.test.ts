@@ -15,7 +15,7 @@ test.each([
   expect(status.rejectReason).toBe(state === 'rejected' ? '?' : undefined)
 })
 
-test('a withdrawal has the amount that was paid, or the requested one if nothing was paid yet', () => {
+test('a withdrawal has the amount that was paid, or the estimated one if nothing was paid yet', () => {
   const paid = [{ finalPaidAmount: '95', estimatedIncome: 100 }, { estimatedIncome: '80' }, {}]
   expect(paid.map(settledAmount)).toEqual([95, 80, 0])
 })

@@ -45,7 +45,7 @@ export function rewardStatus({ withdrawalProcess, verifyReason }: ActivityReward
 
 const amountOf = (value: unknown) => Math.max(Number(value) || 0, 0)
 
-/** The amount that was paid, or the requested one if nothing was paid yet. */
+/** The amount that was paid, or the estimated one if nothing was paid yet. */
 export const settledAmount = ({ finalPaidAmount, estimatedIncome }: Partial<SettlementRecord>) =>
   amountOf(finalPaidAmount) || amountOf(estimatedIncome)
 

@@ -7,7 +7,10 @@ import { usePageWidth } from '@/hooks/usePageWidth'
 
 type RequirementsProps = { text?: string; onRead: () => void }
 
-/** The nurse has to read these before she accepts an order. Only a press on "已阅读" calls `onRead`. */
+/**
+ * Shows the requirements that the nurse has to read before she accepts an order. Only a press on "已阅读" calls
+ * `onRead`.
+ */
 export const showRequirements = (props: RequirementsProps) =>
   Popup.show(<Requirements {...props} />)
 

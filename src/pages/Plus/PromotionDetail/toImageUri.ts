@@ -10,8 +10,8 @@ function encode(bytes: Uint8Array): string {
 }
 
 /**
- * Returns an address for a picture. The server sends the picture as bytes, as Base64 text or as a link, either
- * alone or in a field of an object.
+ * Returns an address for a picture. The server sends the picture as bytes, as Base64 text or as a link,
+ * either alone or in a field of an object.
  */
 export function toImageUri(value: unknown): string {
   if (value instanceof ArrayBuffer) {

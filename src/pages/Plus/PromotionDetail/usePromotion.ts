@@ -18,7 +18,7 @@ export function usePromotion() {
     return gift ? Number(redPacketTerms(gift).fixedMoney) || 0 : 0
   })
 
-  /** Loads the QR code only if it is missing. */
+  /** Loads the numbers again, but the QR code only if it is missing. */
   const reload = () => Promise.all([summary.reload(), code.record || code.reload()])
   return { summary: summary.record, code, redPacket, reload }
 }

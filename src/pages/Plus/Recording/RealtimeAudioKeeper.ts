@@ -30,7 +30,7 @@ async function checkVisit() {
   else if (order.serviceStatus === 'ARRIVE') await startRealtimeAudio({ orderId, isQuiet: true })
 }
 
-/** A check that fails is repeated with the next heartbeat. */
+/** Ignores a failure, because a later heartbeat checks again. */
 const tryCheck = () => void checkVisit().catch(() => {})
 
 /** Renders nothing. Makes sure that the microphone is on during a visit, and off after it. */

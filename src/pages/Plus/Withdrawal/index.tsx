@@ -48,7 +48,7 @@ export function Withdrawal() {
           （尾号 <Text style={styles.bold}>{lastFour || '----'}</Text>）吗？
         </Text>
       ),
-      // Also closes the dialog after a failure. `submit` has shown a message, and the amount may have changed.
+      // Also closes the dialog after a failure: `submit` has shown it, and the amount may have changed.
       onOk: () => submit().then(() => true),
     })
   }

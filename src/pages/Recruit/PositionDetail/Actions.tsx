@@ -26,7 +26,8 @@ export function Actions({ position, onChange }: PositionProps) {
   const openResume = () => navigate('Recruit', { screen: 'Resume' })
 
   const { submit: apply, isBusy } = useSubmit(async () => {
-    // Both may have changed: an earlier application may have arrived although its response got lost.
+    // The resume and the position may have changed. For example, an earlier application may have arrived
+    // although its response was lost.
     const [ownResume, latest] = await Promise.all([
       dispatch(getUserResume()),
       dispatch(getPositionDetail(id)),

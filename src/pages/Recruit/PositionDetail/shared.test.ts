@@ -17,7 +17,7 @@ test('a position shared from the apps has a plain text and the address of its pa
   expect(appShare({ id: '1', positionName: '护士' }).description).toBe('')
 })
 
-test('a position shared in WeChat names its employer and place, if they are known', () => {
+test('a position shared in WeChat names its employer, and the place and education if known', () => {
   expect(webShare(position)).toEqual({
     title: '护士长（8K）',
     description: '招聘单位：市医院，工作地点：浙江省 杭州市，',

@@ -26,7 +26,8 @@ type SectionFormProps = {
 export function SectionForm({ type, draft, values, entry, isBroken, onDone }: SectionFormProps) {
   const dispatch = useDispatch()
   const { showAlert, ask } = useDialog()
-  // The draft of a new text stays when the user leaves the form. Changes of a stored one are discarded.
+  // When the user leaves the form, the draft of a new text or entry is kept. Changes to a stored one are
+  // discarded.
   const changesRecord = Object.values(values).some(Boolean)
   const form = useDraftForm(values, draft, { changesRecord })
 

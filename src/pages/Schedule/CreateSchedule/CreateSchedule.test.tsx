@@ -78,7 +78,7 @@ test('a shift that is picked while a note is being typed replaces the note', asy
   expect(saved.at(-1)).toBe('N 白班,夜班,白班')
 })
 
-test('a pick in an empty cell selects the next day, where another pick also replaces the typed note', async () => {
+test('a pick in an empty cell selects the next day, where another pick replaces the typed note', async () => {
   const pick = () => fireEvent.press(screen.getAllByText('夜班').at(-1) as never)
   fireEvent.press(screen.getByLabelText(/^林晓雯 第2天/))
   pick()

@@ -17,8 +17,8 @@ export function NoteInput({ ref, cell, onStore }: NoteInputProps) {
   const [typed, setTyped] = useState<string>()
   const text = typed ?? stored
   /**
-   * The typed text until it is stored. It is stored only once: if the user has picked a shift since then, storing
-   * the note again would replace that shift.
+   * The typed text until it is stored. It is stored only once: if the user has picked a shift since then,
+   * storing the note again would replace that shift.
    */
   const unstored = useRef<string>(undefined)
   const canType = cell.length > 0

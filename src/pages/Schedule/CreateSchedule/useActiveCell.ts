@@ -26,7 +26,7 @@ export function useActiveCell(
   const cellAt = (day: number): Cell => rows[rowIndex]?.types[day] ?? []
   const cell = cellAt(active?.day ?? 0)
 
-  /** Replaces the active cell and those after it. */
+  /** Writes `cells` into the active cell and the days after it. */
   function put(cells: Cell[]) {
     if (!active || rowIndex < 0) return
     const changed = cells.map((next, i) => [days[active.day + i], next])

@@ -48,8 +48,8 @@ export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown
   }
 
   /**
-   * Returns the cells of a week that show an old value again. The week's other cells are forgotten if they were
-   * saved more than a second ago: a colleague who changes them later does so on purpose.
+   * Returns the cells of a week that show an old value again. The week's other cells are forgotten if they
+   * were saved more than a second ago: a colleague who changes them later does so on purpose.
    */
   function findLost(rows: Row[], days: string[]): Changes {
     const lost = mapCells(saved.current, ({ cell, replaced, triesLeft }, day, userId) => {

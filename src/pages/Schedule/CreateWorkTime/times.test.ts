@@ -20,7 +20,7 @@ test.each([
   ['08:00-08:09', 0.15, TOO_SHORT],
   ['20:00-08:00', -12, TOO_SHORT],
   ['08:00-12:00 14:00-', undefined, '请完善时间段填写！'],
-])('%s is a shift of %s hours', (text, duration, mistake) => {
+])('the times %s last %s hours, and the form shows the mistake %s', (text, duration, mistake) => {
   expect(durationOf(ranges(text))).toEqual(duration)
   expect(findTimeMistake(ranges(text))).toBe(mistake)
 })

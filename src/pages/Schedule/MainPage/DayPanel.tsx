@@ -18,7 +18,7 @@ type DayPanelProps = {
   onToggleWeekExpand: () => void
 }
 
-/** The details of the chosen day, with a handle that folds the calendar from a month into a week. */
+/** The details of the chosen day, and a button that switches the calendar between a month and a week. */
 export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand }: DayPanelProps) {
   const form = useSheet()
   return (

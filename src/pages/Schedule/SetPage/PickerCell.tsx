@@ -8,7 +8,7 @@ type PickerCellProps = {
   title: string
   info?: string
   pickerTitle?: string
-  /** One column of the wheel for each level. */
+  /** A tree of options. The picker has a column for each level of the tree. */
   dict: readonly PickerOption[]
   value: WheelPath
   isBusy?: boolean

@@ -16,7 +16,7 @@ import { useDispatch } from '@/store'
 import { SheetForm } from '../components/SheetForm'
 
 type LeaveTypeFormProps = {
-  /** A new one has no id. */
+  /** A new leave type has no id. */
   type: Partial<LeaveType>
   refresh: () => void
   onClose: () => void

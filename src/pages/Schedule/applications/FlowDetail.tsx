@@ -20,7 +20,7 @@ type FlowDetailProps = Omit<FlowActionsProps, 'title'> & {
   children: ReactNode
 }
 
-/** An application with its state, its steps, and the buttons to decide on it. */
+/** An application with its status and its steps, and buttons to decide on it, withdraw it or share it. */
 export function FlowDetail({
   title,
   subtitle,

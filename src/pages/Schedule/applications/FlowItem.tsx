@@ -5,7 +5,7 @@ import type { IconName } from '@/components/Icon/icons'
 import { theme } from '@/components/theme'
 import type { Step } from './flow'
 
-/** By status. The server may send others, which are shown without a sign. */
+/** The icon and the text for each status. A step with another status is shown without them. */
 const SIGNS: Record<string, { text: string; color: string; icon: IconName }> = {
   W: { text: '发起申请', color: theme.warnColor, icon: 'clock' },
   Y: { text: '已通过', color: theme.primaryColor, icon: 'check' },

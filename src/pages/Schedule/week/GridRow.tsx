@@ -76,7 +76,7 @@ export const NameCell = ({ userName, level }: { userName: string; level?: string
   </View>
 )
 
-/** Free lines show last week's entries. */
+/** Returns the two lines of a cell. An empty line shows last week's entry. */
 const linesOf = (cell: Cell, lastWeek: Cell = []) =>
   [0, 1].map((line) => ({
     name: cell[line]?.name || lastWeek[line]?.name,

@@ -17,10 +17,10 @@ export function withShift(cell: Cell, shift: DayEntry): Cell {
   return isNote(first) ? [shift, first] : [first, shift]
 }
 
-/** A colour belongs to a note. The cell needs one, or a single shift beside which a note can be added. */
+/** Whether the cell has a note, or room to add one. Only a note can get a colour. */
 export const hasRoomForNote = (cell: Cell) => !!noteOf(cell) || cell.length === 1
 
-/** Changes the note of a cell, or adds one after the first shift. */
+/** Changes the note of a cell, or adds one after the first shift. A second shift is replaced. */
 export function withNote(cell: Cell, change: Pick<Partial<DayEntry>, 'name' | 'color'>): Cell {
   const old = noteOf(cell)
   const note = { name: '', color: '#000000', ...old, ...change, mode: NOTE }

@@ -33,7 +33,7 @@ async function save(roleType: string, planRange: string, stored?: HospitalPlan) 
 test.each([
   ['H', text('3,7', ['内科'])],
   ['N', text('3,31', ['一病区'])],
-])('for a manager "%s", all departments are sent by their names', async (roleType, planRange) => {
+])('for a manager "%s", "all departments" is sent as a list', async (roleType, planRange) => {
   expect(await save(roleType, ALL)).toMatchObject({
     path: '/hospitalPlan/addHospitalPlan',
     hospitalId: 'h',

@@ -29,7 +29,7 @@ export function DepartmentPopup({ initialTrail, onClose, onSubmit }: DepartmentP
     '查询科室出错',
   )
 
-  /** The server may list a department among its own children. A press there doesn't add it to the trail again. */
+  /** The server may list a department among its own children. It isn't added to the trail twice. */
   function open(child: Department) {
     const place = trail.findIndex(({ value }) => value === child.value)
     setTrail(place < 0 ? [...trail, child] : trail.slice(0, place + 1))

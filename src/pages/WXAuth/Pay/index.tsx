@@ -8,7 +8,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import type { ScreenProps, WXAuthScreens } from '@/routes/routes'
 import { usePayment } from './usePayment'
 
-/** Takes a payment in WeChat's browser. WeChat redirects to this page with a code that identifies the user. */
+/** Takes a payment in WeChat's browser. WeChat redirects here with a code that identifies the user. */
 export function Pay({ route }: ScreenProps<WXAuthScreens, 'Pay'>) {
   const { goBack } = useNavigation()
   const stage = usePayment(route.params)

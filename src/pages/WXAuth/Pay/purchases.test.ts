@@ -10,7 +10,7 @@ type Params = Omit<WXAuthScreens['Pay'], 'time'>
 
 jest.replaceProperty(Platform, 'OS', 'web')
 
-/** Orders and requests the payment, as the page does. Returns the requests, and the screens that open next. */
+/** Orders and requests the payment, as the page does. Returns the requests and the screens that open next. */
 async function buy(purchase: Params, answer: object = { reply: { docNo: 'D1' } }) {
   const sent: Sent[] = []
   const dispatch = (async (action: RequestAction<unknown>) => {
@@ -63,7 +63,7 @@ test.each<[Params, paths: string[], screens: string[] | undefined]>([
     ['/meetHotel/addMeetHotelDetail', '/meetHotel/pay/D1/me'],
     ['Home Meeting', 'Meet Accommodation'],
   ],
-])('the requests and next pages of %j', async (purchase, paths, screens) => {
+])('%j sends the right requests, then opens the right pages', async (purchase, paths, screens) => {
   expect(await buy(purchase)).toMatchObject({ paths, screens })
 })
 
@@ -78,7 +78,7 @@ test.each([
   ['a hotel', { type: 'HOTEL', id: '7', param } as const, true],
   ['a course at the same price', { type: 'COURSE', id: '7', price: 39 } as const, false],
   ['a course at another price', { type: 'COURSE', id: '7', price: 29 } as const, true],
-])('the user is asked before she pays an earlier order of %s: %s', async (_, purchase, isAsked) => {
+])('earlier order of %s, %j: the user is asked first: %s', async (_, purchase, isAsked) => {
   const ask = jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(false)
   const earlier = { docNo: 'D0', amount: 39 }
   const data = { oldOrderInfo: earlier, courseOrderInfo: earlier }

@@ -9,7 +9,7 @@ import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { usePageWidth } from '@/hooks/usePageWidth'
 
-/** Finds the address in a text that isn't HTML: some organisers only enter the link to a picture or a page. */
+/** Finds the address in a text that isn't HTML: some organisers enter only the link to a picture or page. */
 const addressIn = (text: string) =>
   /<\w/.test(text) ? undefined : /https?:\/\/[^\s"'，。；）]+/i.exec(text)?.[0]
 

@@ -4,7 +4,7 @@ import { startOf, type Webcast } from '@/services/live/webcasts'
 
 type CountDownProps = {
   webcast: Webcast
-  /** Called once, at a random moment up to 30 seconds after the start, because all viewers wait for it. */
+  /** Called once, up to 30 seconds after the start. The random delay spreads the requests of all viewers. */
   onTimeout: () => void
 }
 

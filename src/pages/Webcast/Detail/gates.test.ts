@@ -9,15 +9,15 @@ const webcast: Webcast = { id: '1', meetName: '论坛', streamState: 'prepare', 
 type Case = [Partial<LiveDetail>, Partial<Webcast>, hasSentForm?: boolean]
 
 test.each<[string, Case, Gate | undefined]>([
-  ['open to all', [{ isNeedLogin: 'N', isNeedPay: 'N' }, { meetId: '2' }], undefined],
-  ['a meeting, signed out', [{ isNeedLogin: 'Y' }, { meetId: '2' }], 'MEETING'],
-  ['a meeting, unpaid', [{ isNeedPay: 'Y' }, { meetId: '2' }], 'MEETING'],
-  ['a login before the form', [{ isNeedLogin: 'Y' }, { isNeedForm: 2 }], 'LOGIN'],
-  ['a form', [{}, { isNeedForm: 2, isFormed: 1 }], 'FORM'],
-  ['a form that the server has received', [{}, { isNeedForm: 2, isFormed: 2 }], undefined],
-  ['a form that this device has sent', [{}, { isNeedForm: 2, isFormed: 1 }, true], undefined],
-  ['an optional form', [{}, { isNeedForm: 3, isFormed: 1 }], undefined],
-])('a viewer meets the right gate: %s', (_, [detail, more, hasSentForm = false], gate) => {
+  ['nothing, if open to all', [{ isNeedLogin: 'N', isNeedPay: 'N' }, { meetId: '2' }], undefined],
+  ['register for the meeting (login needed)', [{ isNeedLogin: 'Y' }, { meetId: '2' }], 'MEETING'],
+  ['register for the meeting (payment needed)', [{ isNeedPay: 'Y' }, { meetId: '2' }], 'MEETING'],
+  ['sign in, before the form', [{ isNeedLogin: 'Y' }, { isNeedForm: 2 }], 'LOGIN'],
+  ['fill in the form', [{}, { isNeedForm: 2, isFormed: 1 }], 'FORM'],
+  ['nothing, if the server has the form', [{}, { isNeedForm: 2, isFormed: 2 }], undefined],
+  ['nothing, if this device sent the form', [{}, { isNeedForm: 2, isFormed: 1 }, true], undefined],
+  ['nothing, if the form is optional', [{}, { isNeedForm: 3, isFormed: 1 }], undefined],
+])('what a viewer must do before watching: %s', (_, [detail, more, hasSentForm = false], gate) => {
   expect(gateOf({ ...detail, liveInfoModel: { ...webcast, ...more } }, hasSentForm)).toBe(gate)
 })
 
@@ -52,7 +52,7 @@ test.each<[string | undefined, Gate | undefined, Partial<Webcast>, Partial<MeetI
       payStatus: 'JOIN_PAY_WAIT',
     },
   ],
-])('the cover says "%s" at the gate %s', (...shown) => {
+])('the cover says "%s" when the gate is %s', (...shown) => {
   const [text, gate, more, join] = shown
   const viewer = { mustSignIn: false, meeting: join && meeting(join) }
   expect(messageFor({ ...webcast, ...more }, gate, viewer)?.[0]).toBe(text)

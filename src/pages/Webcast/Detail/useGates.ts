@@ -26,7 +26,7 @@ export function useGates({ navigation, opened, loading, meeting, isFocused }: Op
   const needsLogin = opened?.isNeedLogin === 'Y'
   const isRegistered = opened?.gate === 'MEETING' && !!meeting && isPaid(meeting)
 
-  // The server may receive the payment a while after the user has paid, so the webcast is requested repeatedly.
+  // The server may receive the payment a while after the user has paid, so the webcast is loaded repeatedly.
   // If the user has to sign in, waiting doesn't help, and one request is enough.
   const maxRequests = needsLogin ? 1 : undefined
   usePolling(isFocused && isRegistered, loading, { firstWithin: 2, maxRequests })

@@ -14,7 +14,7 @@ import { type Gate, gateOf } from './gates'
 export type OpenedWebcast = LiveDetail & {
   webcast: Webcast
   gate?: Gate
-  /** The login with which the webcast was loaded. Empty for a visitor. */
+  /** The last login token when the webcast was loaded, see `useLoginChanges`. Empty if there was none. */
   login: string
 }
 
@@ -56,7 +56,7 @@ export function useWebcast({ route, navigation }: ScreenProps<WebcastScreens, 'W
   }
 
   const { record, ...loading } = useRecord(`${liveId} ${signOuts}`, load, '直播加载失败')
-  // The webcast was loaded before the user signed in. It doesn't know that she may have registered already.
+  // The record was loaded before the user signed in, so it doesn't show whether she has registered.
   const isOutdated = record?.isNeedLogin === 'Y' && record.login !== login
   return { ...loading, record: isOutdated ? undefined : record }
 }

@@ -20,8 +20,9 @@ type CallOptions = {
 const SWITCH_TIME = 300
 
 /**
- * Holds a conversation: listens to a question, reads the answer aloud, and listens again. Each round has a
- * signal. The next round aborts it, which stops everything that the earlier round is still doing.
+ * Holds a conversation: listens to a question, reads the answer aloud, and listens again. Listening is one
+ * round, and answering is the next. Each round has an `AbortSignal`, which the next round aborts. That stops
+ * everything that the earlier round is still doing.
  */
 export function startCall({ recognizer, ask, onState, onLoudness }: CallOptions) {
   let state: CallState

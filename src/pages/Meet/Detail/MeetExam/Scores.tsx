@@ -5,7 +5,7 @@ import { theme } from '@/components/theme'
 import type { AssessedItem, AssessmentOverview } from '@/services/exam/types'
 import { gradeOf } from './gradeOf'
 
-/** Only the practice and the defence are graded item by item. */
+/** The user's scores. Only the practical exam and the oral defence are graded item by item. */
 export function Scores({ overview }: { overview: AssessmentOverview }) {
   const { showAlert } = useDialog()
   const { theoryScore, practiceList = [], defenseList = [] } = overview

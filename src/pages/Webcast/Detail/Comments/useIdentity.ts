@@ -12,7 +12,7 @@ async function visitorId(): Promise<string> {
   const known = await Storage.get<{ rId?: string }>(KEY).catch(() => undefined)
   if (known?.rId) return known.rId
   const rId = randomUUID().replaceAll('-', '')
-  // If the device has no room for the id, the visitor gets another one the next time.
+  // If the device's storage is full, the visitor gets another id the next time.
   await Storage.save(KEY, { rId }).catch(() => {})
   return rId
 }

@@ -15,7 +15,7 @@ import { type ChatMessage, MAX_MESSAGES, receivedMessage, storedMessage } from '
 import { useIdentity } from './useIdentity'
 import { useSendToRoom } from './useSendToRoom'
 
-/** In a busy room, many messages arrive each second. They are collected, and rendered only this often. */
+/** In milliseconds. The many messages that may arrive during this time are rendered together. */
 const RENDER_INTERVAL = 250
 
 export type Room = ReturnType<typeof useRoom>
