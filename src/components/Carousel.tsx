@@ -71,7 +71,11 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
         {pages.map((item, index) => {
           const isCopy = index === 0 || index > count
           return (
-            <View key={isCopy ? index : keyOf(item)} aria-hidden={isCopy} style={{ width, height }}>
+            <View
+              key={isCopy ? `copy ${index}` : keyOf(item)}
+              aria-hidden={isCopy}
+              style={{ width, height }}
+            >
               {renderItem(item, isCopy)}
             </View>
           )

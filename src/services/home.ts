@@ -31,7 +31,10 @@ const initialState: HomeState = { sysStatus: Platform.OS === 'web' ? 2 : 1, menu
 
 const GET_BANNERS = requestTypes<BannerItem[]>('home', 'GET_BANNERS')
 const GET_MENU_LIST = requestTypes<MobileFunction[]>('home', 'GET_MENU_LIST')
-const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string }>('home', 'GET_SYS_STATUS')
+const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string } | undefined>(
+  'home',
+  'GET_SYS_STATUS',
+)
 
 /** What Home showed on the last visit. It is shown again until the server responds. */
 export type LastHome = Pick<HomeState, 'banners' | 'menuList'>
@@ -71,6 +74,6 @@ export const home = createReducer(initialState, (on) => {
     state.menuList = asList(result)
   })
   on.addCase(GET_SYS_STATUS.success, (state, { result }) => {
-    state.sysStatus = Number(result.sysStatus)
+    state.sysStatus = Number(result?.sysStatus ?? 1)
   })
 })

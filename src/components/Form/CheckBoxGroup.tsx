@@ -1,5 +1,5 @@
 import { CheckBox } from './CheckBox'
-import { listOf } from './choices'
+import { findChoice, isSameChoice, listOf } from './choices'
 import { FieldBlock } from './FieldBlock'
 import type { FormFieldProps, PickerOption } from './field'
 import { type GroupProps, OptionGroup } from './OptionGroup'
@@ -17,22 +17,17 @@ export function CheckBoxGroup({
   ...props
 }: CheckBoxGroupProps) {
   const values = listOf(input.value)
+  const isChosen = ({ value }: PickerOption) => values.some((one) => isSameChoice(one, value))
 
-  function toggle({ value }: PickerOption, { children = [], ...parent }: PickerOption) {
+  function toggle(option: PickerOption, { children = [], ...parent }: PickerOption) {
     // At most one is ticked out of an option and its sub-options.
-    const family = [parent, ...children].map((option) => option.value)
-    const others = values.filter((other) => !family.includes(other))
-    input.onChange(values.includes(value) ? others : [...others, value])
+    const others = values.filter((value) => !findChoice([parent, ...children], value))
+    input.onChange(isChosen(option) ? others : [...others, option.value])
   }
 
   return (
     <FieldBlock {...{ meta, label, required, labelConfig, style }}>
-      <OptionGroup
-        {...props}
-        component={CheckBox}
-        isChosen={({ value }) => values.includes(value)}
-        onChoose={toggle}
-      />
+      <OptionGroup {...props} component={CheckBox} isChosen={isChosen} onChoose={toggle} />
     </FieldBlock>
   )
 }

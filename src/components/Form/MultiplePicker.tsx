@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { listOf, unnamedChoice } from './choices'
+import { isSameChoice, listOf, unnamedChoice } from './choices'
 import type { PickerOption } from './field'
 import { PickerField, type PickerFieldProps } from './PickerField'
 import { type Limits, MultipleSheet } from './sheets/MultipleSheet'
@@ -26,7 +26,7 @@ export function MultiplePicker({
   const { input, pickerTitle = '请选择' } = props
 
   const optionsOf = (values: Value[]) =>
-    values.flatMap((value) => dict?.findLast((option) => option.value === value) ?? [])
+    values.flatMap((value) => dict?.findLast((option) => isSameChoice(option.value, value)) ?? [])
   const chosen = optionsOf(listOf(input.value))
 
   function confirm(values: Value[]) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { CheckBoxGroup } from './CheckBoxGroup'
 import { FormField } from './FormField'
 import { Input } from './Input'
+import { MultiplePicker } from './MultiplePicker'
 import { RadioGroup } from './RadioGroup'
 import { SingleLink } from './SingleLink'
 import { SliderField } from './SliderField'
@@ -130,15 +131,22 @@ test('checkboxes keep the order of the choices, and at most one sub-option of ea
   expect(stored('allergy')).toEqual(['头孢'])
 })
 
-test('a radio group matches numbers with texts, and an empty answer chooses nothing', () => {
+test('fields with choices match numbers with texts, and an empty answer chooses nothing', async () => {
   const dict = ['无', '轻', '重'].map((label, value) => ({ label, value }))
-  renderForm(
+  const { stored } = renderForm(
     <>
       <FormField name="typed" component={RadioGroup} dict={dict} />
       <FormField name="empty" component={RadioGroup} dict={dict} />
+      <FormField name="ticked" component={CheckBoxGroup} dict={dict} />
+      <FormField name="picked" component={MultiplePicker} dict={dict} />
     </>,
-    { values: { typed: '2', empty: '' } },
+    { values: { typed: '2', empty: '', ticked: ['2'], picked: ['1', '2'] } },
   )
+  expect(screen.getByText('轻、重')).toBeTruthy()
+  await act(async () =>
+    fireEvent.press(screen.getByRole('checkbox', { name: '重', checked: true })),
+  )
+  expect(stored('ticked')).toEqual([])
   expect(screen.getAllByRole('radio', { checked: true })).toEqual([
     screen.getByRole('radio', { name: '重', checked: true }),
   ])

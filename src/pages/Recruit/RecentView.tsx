@@ -12,7 +12,10 @@ export function RecentView({ route }: ScreenProps<RecruitScreens, 'RecentView'>)
   const { type } = route.params
   const dispatch = useDispatch()
   const [param, setParam] = useState<string>()
-  const list = usePagedList({ type, param }, (query) => dispatch(getPositionList(query)))
+  const list = usePagedList({ type, param }, (query) => dispatch(getPositionList(query)), {
+    // The user removes a collected position on its own page, so this list must reload afterwards.
+    isVolatile: type === 'collect',
+  })
 
   return (
     <>

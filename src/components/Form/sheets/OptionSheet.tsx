@@ -5,7 +5,7 @@ import { Icon } from '../../Icon'
 import { Sheet, SheetBar } from '../../Modal/Sheet'
 import { Touch } from '../../Touch'
 import { theme } from '../../theme'
-import { findChoice } from '../choices'
+import { findChoice, isSameChoice } from '../choices'
 import type { PickerOption } from '../field'
 
 type OptionSheetProps = {
@@ -46,10 +46,12 @@ function Options({ list, selectValue, onConfirm }: OptionSheetProps) {
           <OptionRow
             role="radio"
             option={option}
-            isChosen={option.value === active}
+            isChosen={isSameChoice(option.value, active)}
             onPress={choose}
           >
-            {option.value === active && <Icon name="check" size={20} color={theme.primaryColor} />}
+            {isSameChoice(option.value, active) && (
+              <Icon name="check" size={20} color={theme.primaryColor} />
+            )}
           </OptionRow>
         </View>
       ))}
