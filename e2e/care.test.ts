@@ -70,6 +70,16 @@ test('a nurse whose application to work in home care was refused reads why, and 
   await expect(page.getByLabel('姓名')).toHaveValue('陈静')
   await clickButton(page, '保存')
   await expect(page.getByText('审核中')).toBeVisible()
+
+  // If the new application is refused, too, the page shows the new reason.
+  await page.route('**/getNurseCertificationInfo', (route) =>
+    route.fulfill({
+      json: { code: 0, data: { nurseVerifyStatus: 'N', nurseVerifyReason: '照片已过期' } },
+    }),
+  )
+  await clickButton(page, '首页')
+  await page.getByRole('link', { name: '互联网+护理' }).click()
+  await expect(page.getByText('照片已过期')).toBeVisible()
 })
 
 test('a nurse who leaves her home-care certification without saving finds the stored one again', async ({
