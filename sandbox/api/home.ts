@@ -1,4 +1,4 @@
-import type { getBanners, getMuneList, getSysStatus, SearchResult, search } from '@/services/home'
+import type { getBanners, getMuneList, SearchResult, search } from '@/services/home'
 import { articles } from '../data/articles'
 import { courses } from '../data/courses'
 import { meetings } from '../data/meetings'
@@ -60,7 +60,7 @@ export const home = openRoutes({
     },
   ],
 
-  'GET /menu/getSysStatus': (): Reply<typeof getSysStatus> => ({ sysStatus: 2 }),
+  'GET /menu/getSysStatus': () => ({ sysStatus: 2 }),
 
   'POST /commonSearch': ({ body }): Reply<typeof search> => {
     const everything: SearchResult[] = [

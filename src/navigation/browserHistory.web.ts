@@ -130,9 +130,9 @@ const countPagesBelow = () => countPages(readState()) - 1 - (isLeavingToSignIn()
  */
 function isLeavingToSignIn() {
   const { name, params } = rootNavigation.getRootState()?.routes.at(-1) ?? {}
-  const screen = (params as Partial<RootScreens['WXAuth']> | undefined)?.screen
-  // When WeChat returns, the address has a `state`.
-  return name === 'WXAuth' && screen === 'Grant' && !urlQuery.state
+  const visit = name === 'WXAuth' ? (params as RootScreens['WXAuth']) : undefined
+  // WeChat returns with the time of the visit as `state`.
+  return visit?.screen === 'Grant' && urlQuery.state !== String(visit.params?.time)
 }
 
 /** Tabs have a history of their own: one page for each tab that back returns to. */

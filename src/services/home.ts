@@ -31,10 +31,7 @@ const initialState: HomeState = { sysStatus: Platform.OS === 'web' ? 2 : 1, menu
 
 const GET_BANNERS = requestTypes<BannerItem[]>('home', 'GET_BANNERS')
 const GET_MENU_LIST = requestTypes<MobileFunction[]>('home', 'GET_MENU_LIST')
-const GET_SYS_STATUS = requestTypes<{ sysStatus?: number | string } | undefined>(
-  'home',
-  'GET_SYS_STATUS',
-)
+const GET_SYS_STATUS = requestTypes<number>('home', 'GET_SYS_STATUS')
 
 /** What Home showed on the last visit. It is shown again until the server responds. */
 export type LastHome = Pick<HomeState, 'banners' | 'menuList'>
@@ -60,7 +57,12 @@ export const preloadHome = (): Thunk<void> => (dispatch, getState) => {
   preloaded = { token: getState().auth.token, content }
 }
 
-export const getSysStatus = () => request((api) => api.get('/menu/getSysStatus'), GET_SYS_STATUS)
+/** Resolves with `sysStatus`. A missing one counts as 1. */
+export const getSysStatus = () =>
+  request(async (api) => {
+    const reply = await api.get<{ sysStatus?: number | string } | undefined>('/menu/getSysStatus')
+    return Number(reply?.sysStatus ?? 1)
+  }, GET_SYS_STATUS)
 
 export const search = (query: PageQuery) =>
   request<Page<SearchResult>>((api) => api.post('/commonSearch', { data: query }))
@@ -74,6 +76,6 @@ export const home = createReducer(initialState, (on) => {
     state.menuList = asList(result)
   })
   on.addCase(GET_SYS_STATUS.success, (state, { result }) => {
-    state.sysStatus = Number(result?.sysStatus ?? 1)
+    state.sysStatus = result
   })
 })

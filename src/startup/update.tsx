@@ -20,9 +20,9 @@ const NO_UPDATES = [1, 5]
 
 /** Offers a newer version in the app store, or if there is none, an update over the air. */
 export async function offerUpdate(dispatch: Dispatch, { packages }: VersionInfo): Promise<void> {
-  const { sysStatus } = (await dispatch(getSysStatus())) ?? {}
+  const sysStatus = await dispatch(getSysStatus())
   const release = packages?.[platform]
-  if (NO_UPDATES.includes(Number(sysStatus ?? 1)) || !release) return
+  if (NO_UPDATES.includes(sysStatus) || !release) return
   const skipped = (await Storage.getText('version')) ?? '1.0.0'
   if (isNewer(release.appVersion, skipped) && isNewer(release.appVersion, config.version)) {
     // The response may be late: the dialog must not cover an exam, for example.

@@ -5,7 +5,7 @@ import { Icon } from '../../Icon'
 import { Sheet, SheetBar } from '../../Modal/Sheet'
 import { Touch } from '../../Touch'
 import { theme } from '../../theme'
-import { findChoice, isSameChoice } from '../choices'
+import { findChoice } from '../choices'
 import type { PickerOption } from '../field'
 
 type OptionSheetProps = {
@@ -28,6 +28,7 @@ function Options({ list, selectValue, onConfirm }: OptionSheetProps) {
   const [active, setActive] = useState(selectValue)
   const scroller = useRef<ScrollView>(null)
   const start = findChoice(list, selectValue)
+  const chosen = findChoice(list, active)
 
   function choose(option: PickerOption) {
     setActive(option.value)
@@ -43,15 +44,8 @@ function Options({ list, selectValue, onConfirm }: OptionSheetProps) {
             if (option === start) scroller.current?.scrollTo({ y: layout.y - 100, animated: false })
           }}
         >
-          <OptionRow
-            role="radio"
-            option={option}
-            isChosen={isSameChoice(option.value, active)}
-            onPress={choose}
-          >
-            {isSameChoice(option.value, active) && (
-              <Icon name="check" size={20} color={theme.primaryColor} />
-            )}
+          <OptionRow role="radio" option={option} isChosen={option === chosen} onPress={choose}>
+            {option === chosen && <Icon name="check" size={20} color={theme.primaryColor} />}
           </OptionRow>
         </View>
       ))}
