@@ -260,7 +260,7 @@ test('a nurse ends a visit when the patient fails the assessment', async ({ page
   await expect(page.getByText('已拒绝')).toBeVisible()
 })
 
-test('a dialog that asks a nurse to confirm closes when a colleague signs in instead of her', async ({
+test("a nurse's dialog and sheet close when a colleague signs in instead of her", async ({
   page,
 }) => {
   await page.goto('/Plus/OrderDetail?id=1')
@@ -272,6 +272,18 @@ test('a dialog that asks a nurse to confirm closes when a colleague signs in ins
   await signIn(page, '13800000101')
   await expect(page.getByText('确认拒绝该订单？')).toBeHidden()
   await expect(page.getByText('待接单')).toBeVisible()
+
+  await page.goto('/Module/Plus')
+  await clickLink(page, '平台服务包')
+  await clickButton(page, '立即支付')
+  await page.getByLabel('收件人').fill('周敏')
+  await page.getByLabel('联系电话').fill('13800000101')
+  await page.getByRole('textbox', { name: '邮寄地址' }).fill('云州市文昌街 15 号')
+  await expireLogin(page, '13800000101')
+  await clickButton(page, '确定')
+  await signIn(page)
+  await clickButton(page, '立即支付')
+  await expect(page.getByLabel('收件人')).toHaveValue('')
 })
 
 test('a nurse withdraws all that she has earned to her bank account, and nothing is paid twice', async ({

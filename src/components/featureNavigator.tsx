@@ -1,10 +1,9 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
-import { type ComponentType, useEffect, useState } from 'react'
+import type { ComponentType } from 'react'
 import type { ScreenProps } from '@/routes/routes'
 import { findUser } from '@/services/auth/account'
 import { store } from '@/store'
-import { eventBus } from '@/utils/eventBus'
 import { withTimeout } from '@/utils/withTimeout'
 import { swipeRTL, whiteScreenOptions } from './Header/screenOptions'
 import { lazyLayout, lazyScreen, type Needed, NeededRecord } from './lazyScreen'
@@ -49,14 +48,11 @@ export function featureNavigator<List extends ParamListBase>(
   // biome-ignore lint/correctness/noComponentHookFactories: created once for each feature, at the start.
   function FeatureNavigator() {
     const needed = useNeeded?.()
-    const isNextUser = useNextUser()
     return (
       <NeededRecord value={needed}>
         <Stack.Navigator
           screenOptions={{ ...whiteScreenOptions, ...swipeRTL }}
-          screenLayout={({ options, children }) =>
-            lazyLayout({ options, children: !isNextUser && children })
-          }
+          screenLayout={lazyLayout}
         >
           {entries.filter(({ key }) => needed?.isOpen?.(key as keyof List) ?? true)}
         </Stack.Navigator>
@@ -66,20 +62,6 @@ export function featureNavigator<List extends ParamListBase>(
   FeatureNavigator.load = (opened = table[0]?.[0]) =>
     table.find(([name]) => name === opened)?.[1].screen()
   return FeatureNavigator
-}
-
-/**
- * When another user signs in, the open screens are unmounted and mounted again, so that they keep nothing of the
- * previous user. This takes two renders: a screen that unmounts clears the options of its header, and in a
- * single render it would clear those that the new screen has already set.
- */
-function useNextUser() {
-  const [isChanging, setChanging] = useState(false)
-  useEffect(() => eventBus.on('@app-next-user', () => setChanging(true)), [])
-  useEffect(() => {
-    if (isChanging) setChanging(false)
-  }, [isChanging])
-  return isChanging
 }
 
 /**

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Failure } from '@/api/failure'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { whileShown } from '@/routes/whileShown'
+import { eventBus } from '@/utils/eventBus'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { useStatusBar } from './Header/statusBar'
@@ -26,17 +27,17 @@ export type LazyComponent<Props = object> = ComponentType<Props> & {
   load: (screen?: string) => Promise<unknown> | undefined
 }
 
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
+
 /**
- * A screen whose code is loaded when it is first opened. If that fails, or if the screen throws while it
- * renders, the user sees an error with a button to try again, not a blank page.
+ * A component whose code is loaded when it is first rendered. If that fails, or if the component throws while
+ * it renders, the user sees an error with a button to try again, not a blank page.
  */
-export function lazyScreen<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
-): LazyComponent<Props> {
+export function lazyComponent<Props extends object>(load: Load<Props>): LazyComponent<Props> {
   let loaded: ComponentType<Props> | undefined
 
-  // biome-ignore lint/correctness/noComponentHookFactories: created once for each route, at the start.
-  function LazyScreen(props: Props) {
+  // biome-ignore lint/correctness/noComponentHookFactories: created once, when the app starts.
+  function Lazy(props: Props) {
     const [Screen, setScreen] = useState(() => loaded)
     const [tries, setTries] = useState(1)
     const [failedTry, setFailedTry] = useState(0)
@@ -72,8 +73,37 @@ export function lazyScreen<Props extends object>(
     const failure = failedTry === tries ? { msg: '页面加载失败，请检查网络' } : undefined
     return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
+  Lazy.load = load
+  return Lazy
+}
+
+/**
+ * A lazy component for a page. When another user signs in, the open page is mounted again, so that it keeps
+ * nothing of the previous user. A navigator is no page: it would forget which of its screens are open.
+ */
+export function lazyScreen<Props extends object>(load: Load<Props>): LazyComponent<Props> {
+  const Lazy = lazyComponent(load)
+
+  // biome-ignore lint/correctness/noComponentHookFactories: created once, when the app starts.
+  function LazyScreen(props: Props) {
+    const isNextUser = useNextUser()
+    return !isNextUser && <Lazy {...props} />
+  }
   LazyScreen.load = load
   return LazyScreen
+}
+
+/**
+ * Returns true for one render when another user signs in. A page that unmounts clears the options of its
+ * header, and in a single render it would clear those that the new page has already set.
+ */
+function useNextUser() {
+  const [isChanging, setChanging] = useState(false)
+  useEffect(() => eventBus.on('@app-next-user', () => setChanging(true)), [])
+  useEffect(() => {
+    if (isChanging) setChanging(false)
+  }, [isChanging])
+  return isChanging
 }
 
 /** The title of a screen that renders its own header. It is shown until the screen's code has loaded. */

@@ -7,7 +7,7 @@ import {
   swipeRTL,
   whiteScreenOptions,
 } from '@/components/Header/screenOptions'
-import { type LazyComponent, lazyLayout, lazyScreen } from '@/components/lazyScreen'
+import { type LazyComponent, lazyComponent, lazyLayout, lazyScreen } from '@/components/lazyScreen'
 import Activity from '@/pages/Activity'
 import Analysis from '@/pages/Analysis'
 import Auth from '@/pages/Auth'
@@ -64,8 +64,8 @@ const withoutSwipe = (options: StackNavigationOptions) => ({ ...options, gesture
 
 /** The app begins with the first route. A route that is `false` doesn't exist in this build. */
 const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
-  Home: { options: feature, screen: lazyScreen(() => import('@/pages/Home')) },
-  RealTime: { options: white('消息中心'), screen: lazyScreen(() => import('@/pages/RealTime')) },
+  Home: { options: feature, screen: lazyComponent(() => import('@/pages/Home')) },
+  RealTime: { options: white('消息中心'), screen: lazyComponent(() => import('@/pages/RealTime')) },
   PlatformService: {
     options: white('平台服务包'),
     screen: lazyScreen(() => import('@/pages/PlatformService')),
@@ -105,7 +105,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   // other features.
   Plus: {
     options: { ...feature, title: '互联网+护理' },
-    screen: lazyScreen(() => import('@/pages/Plus')),
+    screen: lazyComponent(() => import('@/pages/Plus')),
   },
   Course: { options: withoutSwipe(feature), screen: Course },
   Meet: { options: feature, screen: Meet },
@@ -122,7 +122,7 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   Promoter: { options: feature, screen: Promoter },
   Schedule: {
     options: { ...feature, title: '排班' },
-    screen: lazyScreen(() => import('@/pages/Schedule')),
+    screen: lazyComponent(() => import('@/pages/Schedule')),
   },
   TrainPlan: { options: feature, screen: TrainPlan },
   Recruit: { options: feature, screen: Recruit },
@@ -135,11 +135,11 @@ const routes: { [Name in keyof RootScreens]: RootRoute<Name> | false } = {
   AILlb: { options: feature },
   WXAuth: Platform.OS === 'web' && {
     options: { ...feature, title: '微信授权' },
-    screen: lazyScreen(() => import('@/pages/WXAuth')),
+    screen: lazyComponent(() => import('@/pages/WXAuth')),
   },
   HotelOrder: Platform.OS !== 'web' && {
     options: { ...feature, title: '住宿预订' },
-    screen: lazyScreen(() => import('@/pages/HotelOrder')),
+    screen: lazyComponent(() => import('@/pages/HotelOrder')),
   },
   Activity: { options: feature, screen: Activity },
   Download: { options: feature, screen: Download },

@@ -5,7 +5,7 @@ import { rootNavigation, startOver } from '@/routes/rootNavigation'
 import { Card } from '../Card'
 import { CloseButton } from '../CloseButton'
 import { Image } from '../Image'
-import { lazyScreen } from '../lazyScreen'
+import { lazyComponent } from '../lazyScreen'
 import { Popup } from '../Modal/popup'
 import { theme } from '../theme'
 
@@ -23,7 +23,7 @@ export type LoginPopupProps = {
 }
 
 /** Loaded when the first popup opens: most users don't need it on the first screen. */
-const LoginForm = lazyScreen(() => import('../LoginForm'))
+const LoginForm = lazyComponent(() => import('../LoginForm'))
 
 function LoginPopup({ beforeSubmit, onSuccess, onClose, msg }: LoginPopupProps) {
   const width = usePageWidth()

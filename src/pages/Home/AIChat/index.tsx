@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { AboveKeyboard } from '@/components/AboveKeyboard'
 import { useDarkStatusBar } from '@/components/Header/statusBar'
-import { lazyScreen } from '@/components/lazyScreen'
+import { lazyComponent } from '@/components/lazyScreen'
 import { useDialog } from '@/components/Modal/dialog'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
 import { PermissionNotice } from '@/components/PermissionNotice'
@@ -20,7 +20,7 @@ import { useMicrophone } from './useMicrophone'
 import { useRequiredLogin } from './useRequiredLogin'
 import { useSpokenQuestion } from './useSpokenQuestion'
 
-const Talking = lazyScreen(() => import('./Talking'))
+const Talking = lazyComponent(() => import('./Talking'))
 
 /** Tovi, the assistant, answers questions about nursing research. Members can also call it. */
 export default function AIChat() {
