@@ -70,15 +70,13 @@ test.each([
   await wait()
 })
 
-test('listeners that are notified of the new login can send requests again', async () => {
+test('a sign-in closes the form and allows requests again', async () => {
   mockReply.code = 99
   await request()
   mockReply.code = 0
-  const stop = eventBus.on('@app-login-success', () => void api.get('/user/userInfo'))
   fireEvent.press(screen.getByText('登录'))
-  await wait()
+  await request()
   expect([fetched.mock.calls.length, countForms()]).toEqual([2, 0])
-  stop()
 })
 
 test('a user with an incomplete profile is told so once, and so is the next user', async () => {

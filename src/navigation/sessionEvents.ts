@@ -20,11 +20,7 @@ export function useSessionEvents() {
           navigation: rootNavigation,
           needLogin,
           msg,
-          onSuccess() {
-            // Closing the form allows requests again. The listeners of the event send some at once.
-            closeLoginPopup()
-            eventBus.emit('@app-login-success')
-          },
+          onSuccess: closeLoginPopup,
           onClose: closeLoginPopup,
         },
         allowRequests,

@@ -5,7 +5,6 @@ type Events = {
   '@app-login-overdue': LoginPrompt
   /** The user's profile is incomplete. Contains the server's message. */
   '@app-no-userinfo': string | undefined
-  '@app-login-success': undefined
   '@app-logout': undefined
   /** Another user has signed in while pages of the previous user are still open. */
   '@app-next-user': undefined
