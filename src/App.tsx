@@ -35,6 +35,7 @@ const navigationTheme = {
 const linkAddresses = { options: Platform.OS === 'web' ? linking : undefined }
 
 function remember(state: NavigationState | undefined) {
+  // The login of somebody who has only opened a link, and no other page yet, keeps its usual short life.
   setNoTokenVerify()
   saveNavigation(state)
 }

@@ -68,7 +68,10 @@ export async function isWeChatInstalled(): Promise<boolean> {
     )
 }
 
-/** Calls `listener` with the payload when a mini program opens this app. */
+/**
+ * Calls `listener` with the payload when a mini program opens this app. The installed version of WeChat's module
+ * drops that message, so `listener` is called only once another version passes it on.
+ */
 export function onWeChatLaunch(listener: (payload: string) => void): () => void {
   register().catch(() => {})
   const subscription = weChat?.addListener('ResponseFromNotification', ({ data }) => {

@@ -15,12 +15,15 @@ export function createLatestRequests() {
     const current = previous && !isOtherRecord ? previous : { record, answered: 0 }
     latest.set(kind, current)
 
-    /** Whether the slice takes this response. After a failure, an older response still counts. */
-    function isCurrent({ hasFailed = false } = {}): boolean {
+    /**
+     * Called once for each response. Returns whether the slice takes it, and from then on refuses older ones.
+     * After a failure, an older response still counts.
+     */
+    function accept({ hasFailed = false } = {}): boolean {
       if (latest.get(kind) !== current || request < current.answered) return false
       if (!hasFailed) current.answered = request
       return true
     }
-    return { isOtherRecord, isCurrent }
+    return { isOtherRecord, accept }
   }
 }

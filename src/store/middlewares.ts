@@ -34,14 +34,14 @@ function requests<Client>(key: string, slice: string, client: Client): Middlewar
         if (session.person === person) next({ ...extras, ...content, type })
       }
 
-      const { isOtherRecord, isCurrent } = begin(String(request), extras.record)
+      const { isOtherRecord, accept } = begin(String(request), extras.record)
 
       notify(request, { isOtherRecord })
       const context = { dispatch, getState, next } as RequestContext
       const answer = (async () => (task as Task<Client>)(client, context))()
-      const fail = (error: unknown) => isCurrent({ hasFailed: true }) && notify(failure, { error })
+      const fail = (error: unknown) => accept({ hasFailed: true }) && notify(failure, { error })
       // If a reducer throws while it handles the result, the slices are notified of a failure.
-      answer.then((result) => isCurrent() && notify(success, { result }), fail).catch(fail)
+      answer.then((result) => accept() && notify(success, { result }), fail).catch(fail)
       return answer
     }
 }
