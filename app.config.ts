@@ -13,6 +13,9 @@ const { readSettings }: typeof import('./src/config/settings') = load(
 )
 const { open, secret, build } = readSettings()
 
+/** 30200 for version 3.2.0. Stores take a new version only if this number has grown. */
+const versionCode = version.split('.').reduce((code, part) => code * 100 + Number(part), 0)
+
 const CAMERA = '用于拍摄照片、视频和扫描二维码'
 const MICROPHONE = '用于录制声音和视频、上门服务过程，以及与智能助手通话'
 const PHOTOS = '用于选择要上传的照片和视频'
@@ -62,6 +65,7 @@ export default withNativeSettings({
 
   android: {
     package: open.appPackageId,
+    versionCode,
     // Packages and the project template request these permissions, but the app doesn't need them.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

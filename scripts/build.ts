@@ -1,4 +1,4 @@
-import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { main, run } from './run'
@@ -9,14 +9,14 @@ async function buildApp(platform: 'android' | 'ios') {
   console.log(`dist/${platform}`)
 }
 
+/** What the native projects are not generated from. */
+const NOT_COPIED = ['.expo', '.git', 'android', 'dist', 'ios', 'node_modules']
+
 /** Generates both native projects from `app.config.ts`. Works on a copy, because this changes files. */
 async function checkNativeProjects() {
   const copy = mkdtempSync(join(tmpdir(), 'native-'))
   try {
-    const files = ['package.json', 'app.config.ts', 'src', '.env.example', '.env']
-    for (const file of files.filter(existsSync)) {
-      cpSync(file, join(copy, file), { recursive: true })
-    }
+    cpSync('.', copy, { recursive: true, filter: (path) => !NOT_COPIED.includes(path) })
     symlinkSync(resolve('node_modules'), join(copy, 'node_modules'))
     await run('expo prebuild --no-install', copy)
     console.log('Both native projects generate.')
