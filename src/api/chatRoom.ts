@@ -50,6 +50,11 @@ export class SocketClient {
     return true
   }
 
+  /** Called each time the room is connected, also after a lost connection. */
+  onConnect(callback: () => void): void {
+    this.listen('connect', callback)
+  }
+
   onMessage(callback: (message: Keyed<ChatEnvelope>) => void): void {
     this.listen<ChatEnvelope>('message', (message) => {
       if (this.userId && this.roomId) callback({ [this.userId + this.roomId]: message })

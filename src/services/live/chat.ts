@@ -26,6 +26,10 @@ export const joinRoom = (roomId: string, userId: string): SocketAction<() => voi
   wss: (rooms) => rooms.joinRoom(roomId, userId),
 })
 
+export const onRoomConnect = (callback: () => void): SocketAction<void> => ({
+  wss: (rooms) => rooms.onConnect(callback),
+})
+
 export const onRoomMessage = (
   callback: (message: Keyed<ChatEnvelope>) => void,
 ): SocketAction<void> => ({ wss: (rooms) => rooms.onMessage(callback) })
