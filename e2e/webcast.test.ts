@@ -340,7 +340,7 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   room.close()
 })
 
-test('what a colleague says while a viewer is disconnected appears once she is connected again', async ({
+test("while the chat is disconnected, no message gets lost: neither a viewer's own nor those of others", async ({
   page,
   baseURL,
 }) => {
@@ -348,8 +348,9 @@ test('what a colleague says while a viewer is disconnected appears once she is c
   let isConnected = true
   let disconnect = () => {}
   await page.routeWebSocket(/chatRoom/, (socket) => {
-    if (isConnected) socket.connectToServer()
-    else socket.close()
+    if (!isConnected) return socket.close()
+    const server = socket.connectToServer()
+    socket.onMessage((text) => isConnected && server.send(text))
     disconnect = () => socket.close()
   })
   const chat = page.getByRole('log')
@@ -360,14 +361,20 @@ test('what a colleague says while a viewer is disconnected appears once she is c
   say('第一次换药')
   await expect(chat.getByText('第一次换药')).toBeVisible()
   isConnected = false
+  const field = page.getByLabel('发言')
+  await field.fill('第几天拆线？')
+  await field.press('Enter')
   disconnect()
+  await expect(page.getByText('消息可能没有发出')).toBeVisible()
+  await expect(field).toHaveValue('第几天拆线？')
   say('第二次换药')
   // The first request after the reconnection fails.
   await changeResponse(page, '/meetapi/chatRoom/getChatContentInfoList', { status: 502 })
   isConnected = true
   await expect(messages).toHaveText(['第一次换药', '第二次换药'], { timeout: 60_000 })
-  say('第三次换药')
-  await expect(messages).toHaveText(['第一次换药', '第二次换药', '第三次换药'])
+  await field.press('Enter')
+  await expect(messages).toHaveText(['第一次换药', '第二次换药', '第几天拆线？'])
+  await expect(field).toHaveValue('')
   room.close()
 })
 

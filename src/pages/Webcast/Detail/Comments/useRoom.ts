@@ -51,7 +51,7 @@ export function useRoom(liveId: string, isOpen: boolean) {
   const [connectedAt, setConnectedAt] = useState(0)
   const isIncomplete = !!chatId && connectedAt > (history.record ?? 0) + MAX_GAP
   usePolling(isIncomplete, history, { firstWithin: 5 })
-  const ownMessage = useMessage(useSendToRoom(chatId))
+  const ownMessage = useMessage(useSendToRoom())
 
   async function findRoom() {
     return isOpen ? ((await dispatch(getChatInfo(liveId))) ?? {}) : undefined
