@@ -398,6 +398,14 @@ test('a nurse practises with a free bank of questions, and buys another one in W
   await page.getByRole('tab', { name: '我的错题' }).click()
   await expect(page.getByText('错误次数：1次')).toBeVisible()
 
+  await page.getByRole('tab', { name: '我的收藏' }).click()
+  await clickButton(page, '查看详情')
+  const details = page.getByRole('dialog')
+  await clickButton(details, '收藏')
+  await expect(details.getByRole('button', { name: '收藏', pressed: false })).toBeVisible()
+  await clickButton(details, '关闭')
+  await expect(page.getByRole('button', { name: '查看详情' })).toHaveCount(0)
+
   // The server doesn't know of the payment yet: it says that the nurse hasn't bought the question bank.
   await page.route(/QuestionTagPrice\/(list|checkHasPayed)$/, async (route) => {
     const response = await route.fetch()

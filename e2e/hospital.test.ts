@@ -240,8 +240,15 @@ test('two nurses who fill in the same scale on one device only see their own ans
 test('a participant of a study reports how much a symptom troubles her, without a valid login', async ({
   page,
 }) => {
-  await page.goto('/HModule/PFDIFormDetail?code=KY_PFDI_FORM_MAIN&userId=P1&formName=form2')
   const symptom = page.getByRole('radiogroup', { name: '下腹部有压迫感' })
+  await page.goto('/HModule/FormPage?v=1&group=PFDIFORM')
+  await clickButton(page, '填写盆底功能障碍问卷')
+  await symptom.getByRole('radio', { name: '没有', exact: true }).click()
+  const added = page.waitForRequest(/addFormData/)
+  await clickButton(page, '提交问卷')
+  expect(JSON.parse((await added).postDataJSON().formData)).toEqual({ s1: 0 })
+
+  await page.goto('/HModule/PFDIFormDetail?code=KY_PFDI_FORM_MAIN&userId=P1&formName=form2')
   await symptom.getByRole('radio', { name: '有', exact: true }).click()
   await page.getByRole('radio', { name: '轻度' }).click()
   await expect(symptom.getByRole('radio', { name: '有，对我的影响程度轻度' })).toBeChecked()

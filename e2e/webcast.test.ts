@@ -35,6 +35,15 @@ const expectViewers = (page: Page, count: number) =>
     expect(number).toHaveText(String(count), { timeout: 1000 }),
   )
 
+/** Lets a colleague chat in the first webcast. */
+function joinChat(baseURL?: string) {
+  const options = { path: '/socket.io/chatRoom', transports: ['websocket'] }
+  const room = io(`${baseURL}?userId=U&roomId=room-1`, options)
+  const say = (text: string) =>
+    room.emit('message', JSON.stringify({ n: 'Lin', u: 'U', c: encodeURIComponent(text), d: '' }))
+  return { room, say }
+}
+
 /** Collects the paths of all requests to the server from now on. */
 function collectRequests(page: Page) {
   const sent: string[] = []
@@ -287,8 +296,7 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   page,
   baseURL,
 }) => {
-  const options = { path: '/socket.io/chatRoom', transports: ['websocket'] }
-  const room = io(`${baseURL}?userId=U&roomId=room-1`, options)
+  const { room, say } = joinChat(baseURL)
   let count = 0
   let received = 0
   room.on('message', () => {
@@ -297,8 +305,7 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   async function sendMessages(times: number) {
     for (let i = 0; i < times; i += 1) {
       count += 1
-      const text = `第${count}条${'，留置针'.repeat(count % 7 ? 0 : 20)}`
-      room.emit('message', JSON.stringify({ n: 'Lin', u: 'U', c: encodeURIComponent(text), d: '' }))
+      say(`第${count}条${'，留置针'.repeat(count % 7 ? 0 : 20)}`)
       await pause(20)
     }
     // The server has received all messages: a page that opens now finds them in the history.
@@ -330,6 +337,44 @@ test('a busy chat shows its newest messages, and stays in place while a viewer r
   expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -2)
   await newest.click()
   await expect(chat.getByText('第170条')).toBeInViewport()
+  room.close()
+})
+
+test("while the chat is disconnected, no message gets lost: neither a viewer's own nor those of others", async ({
+  page,
+  baseURL,
+}) => {
+  const { room, say } = joinChat(baseURL)
+  let isConnected = true
+  let disconnect = () => {}
+  await page.routeWebSocket(/chatRoom/, (socket) => {
+    if (!isConnected) return socket.close()
+    const server = socket.connectToServer()
+    socket.onMessage((text) => isConnected && server.send(text))
+    disconnect = () => socket.close()
+  })
+  const chat = page.getByRole('log')
+  const messages = chat.getByText(/^第/)
+
+  await page.goto('/video/detail/1')
+  await expectViewers(page, 2)
+  say('第一次换药')
+  await expect(chat.getByText('第一次换药')).toBeVisible()
+  isConnected = false
+  const field = page.getByLabel('发言')
+  await field.fill('第几天拆线？')
+  await field.press('Enter')
+  disconnect()
+  await expect(page.getByText('消息可能没有发出')).toBeVisible()
+  await expect(field).toHaveValue('第几天拆线？')
+  say('第二次换药')
+  // The first request after the reconnection fails.
+  await changeResponse(page, '/meetapi/chatRoom/getChatContentInfoList', { status: 502 })
+  isConnected = true
+  await expect(messages).toHaveText(['第一次换药', '第二次换药'], { timeout: 60_000 })
+  await field.press('Enter')
+  await expect(messages).toHaveText(['第一次换药', '第二次换药', '第几天拆线？'])
+  await expect(field).toHaveValue('')
   room.close()
 })
 

@@ -1,5 +1,7 @@
 import { config } from '@/config'
 import { alertUser } from '@/platform/alert'
+import { decodeText } from '@/utils/decodeText'
+import { refusal } from './failure'
 
 /** One chat message as the server sends it. `n`, `c` and `d` are URI-encoded. */
 export type ChatEnvelope = {
@@ -42,12 +44,17 @@ export class SocketClient {
     }
   }
 
-  /** Returns false, and sends nothing, while the room isn't connected. */
-  async sendMessage(text: string): Promise<boolean> {
+  /** `text` is a `ChatEnvelope` as JSON text. Resolves when the message has arrived in the room. */
+  async sendMessage(text: string): Promise<void> {
     const socket = await this.connection
-    if (!socket?.connected) return false
+    if (!socket?.connected) throw refusal('正在连接聊天室，请稍后再发')
     socket.emit('message', text)
-    return true
+    await waitForArrival(socket, JSON.parse(text))
+  }
+
+  /** Called each time the room is connected, also after a lost connection. */
+  onConnect(callback: () => void): void {
+    this.listen('connect', callback)
   }
 
   onMessage(callback: (message: Keyed<ChatEnvelope>) => void): void {
@@ -69,6 +76,33 @@ export class SocketClient {
   private listen<Payload>(event: string, listener: (payload: Payload) => void): void {
     this.connection?.then((socket) => socket?.on(event, listener))
   }
+}
+
+/**
+ * Resolves when the room has sent a message back, as it does to everybody in it. A connection that is already
+ * lost may look alive for half a minute.
+ */
+function waitForArrival(socket: Socket, sent: ChatEnvelope) {
+  const senderAndTime = ({ n, d }: ChatEnvelope) => `${decodeText(n)} ${decodeText(d)}`
+
+  return new Promise<void>((resolve, reject) => {
+    const timer = setTimeout(finish, 10_000, false)
+    socket.on('message', check).on('disconnect', leave)
+
+    function finish(hasArrived: boolean) {
+      clearTimeout(timer)
+      socket.off('message', check).off('disconnect', leave)
+      if (hasArrived) resolve()
+      else reject({ msg: '聊天室没有回应，消息可能没有发出' })
+    }
+    function check(message: ChatEnvelope) {
+      if (senderAndTime(message) === senderAndTime(sent)) finish(true)
+    }
+    function leave(reason: string) {
+      // When the user leaves the room, the message is probably on its way.
+      finish(reason === 'io client disconnect')
+    }
+  })
 }
 
 async function connect(roomId: string, userId: string): Promise<Socket | undefined> {

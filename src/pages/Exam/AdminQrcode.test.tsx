@@ -44,16 +44,21 @@ test('an expired QR code is replaced, and a failed request is repeated', async (
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
-  // The next code is requested after 330 seconds. Before that, the server could return the same one again.
-  await wait(310)
+  await wait(299)
   expect(mockPost).toHaveBeenCalledTimes(2)
+  // The server still returns the old code.
+  await wait(3)
+  expect(mockPost).toHaveBeenCalledTimes(3)
+  mockPost.mockResolvedValue({ encrypt: 'next' })
+  await wait(5)
+  expect(shown()).toBe('A,7,next')
 
   // The phone is asleep when the code expires.
   mockPost.mockResolvedValue({ encrypt: 'second' })
   jest.setSystemTime(Date.now() + 600_000)
   await wait(2)
   expect(shown()).toBe('A,7,second')
-  expect(mockPost).toHaveBeenCalledTimes(3)
+  expect(mockPost).toHaveBeenCalledTimes(5)
 })
 
 test('a refusal is shown in place of the QR code, and the user can try again', async () => {

@@ -17,10 +17,10 @@ import { canScan, sidesOf } from './useScanCode'
 const SECOND = 1000
 /** How many seconds a dynamic QR code is valid. */
 const LIFETIME = 300
-/**
- * After how many seconds to load the next code. Until the old one has expired, the server may return it again.
- */
-const RENEWAL = 330
+/** After how many seconds to ask for the next code. */
+const RENEWAL = LIFETIME + 1
+/** After how many seconds to ask again if the request has failed, or the server has returned the old code. */
+const RETRY = 5
 
 /** The QR code of a paper, for its candidates to scan. */
 export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) {
@@ -31,11 +31,14 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
 
   const { record, isLoading, failure, reload } = useRecord(
     `${id}${isStatic}`,
-    async () => {
+    async (shown?: { code?: string; end?: number }) => {
       if (!candidateScans) return {}
       const { encrypt } = await dispatch(getAdminCode(id, LIFETIME, isStatic))
-      const end = isStatic === 'Y' ? undefined : Date.now() + RENEWAL * SECOND
-      return { code: `A,${id},${encrypt}`, end }
+      const code = `A,${id},${encrypt}`
+      if (isStatic === 'Y') return { code }
+      const after = (seconds: number) => Date.now() + seconds * SECOND
+      const isOld = code === shown?.code
+      return { code, end: isOld ? Math.max(shown.end ?? 0, after(RETRY)) : after(RENEWAL) }
     },
     '获取二维码失败',
   )
@@ -47,7 +50,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   // The code that is shown expires soon, so a failed request is repeated. A refused request isn't.
   useEffect(() => {
     if (!failure || !isUnanswered(failure)) return
-    const timer = setTimeout(reload, 5 * SECOND)
+    const timer = setTimeout(reload, RETRY * SECOND)
     return () => clearTimeout(timer)
   }, [failure, reload])
 

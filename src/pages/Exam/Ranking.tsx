@@ -7,13 +7,12 @@ import { useRecord } from '@/hooks/useRecord'
 import type { ExamScreens, ScreenProps } from '@/routes/routes'
 import { type BattleRankEntry, getBattleRanking } from '@/services/battleRoom'
 import { useDispatch, useSelector } from '@/store'
-import { pick } from '@/utils/pick'
 import { MemberPhoto } from './components/MemberPhoto'
 
 export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
   const { roomId } = route.params
   const dispatch = useDispatch()
-  const user = useSelector(({ auth }) => auth.userInfo)
+  const { headimgurl, userName } = useSelector(({ auth }) => auth.userInfo)
   const { record, ...loading } = useRecord(
     roomId,
     () => dispatch(getBattleRanking(roomId)),
@@ -51,7 +50,7 @@ export function Ranking({ route }: ScreenProps<ExamScreens, 'Ranking'>) {
       </ScrollView>
       {ownEntry && (
         <View style={styles.own}>
-          <Row entry={{ ...ownEntry, ...pick(user, ['headimgurl', 'userName']) }} name="我的排名" />
+          <Row entry={{ ...ownEntry, headimgurl, userName }} name="我的排名" />
         </View>
       )}
     </View>

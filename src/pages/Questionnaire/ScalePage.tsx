@@ -3,16 +3,19 @@ import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import type { Answers } from '@/services/formRecord'
+import { RadioSlider } from './RadioSlider'
 import { scaleDraftName } from './scaleStorage'
 import { type Scale, useScale } from './useScale'
 
-type ScalePageProps = Pick<Parameters<typeof SchemaForm>[0], 'failureText' | 'customSlot'> & {
+type ScalePageProps = {
   code: string
   group: string
   /** "EDIT": to fill in the scale. Anything else: to read the answers. */
   type?: string
   /** Only set if the link names the participant: her id and the part of the scale. Each has its own draft. */
   section?: string
+  /** Shown after a failure if the server sends no message. */
+  failureText: string
   send: (answers: Answers, scale: Scale) => Promise<unknown>
   onDone: () => void
 }
@@ -23,9 +26,9 @@ export function ScalePage({
   group,
   type,
   section = '',
+  failureText,
   send,
   onDone,
-  ...form
 }: ScalePageProps) {
   const { showAlert } = useDialog()
   const { record: scale, ...loading } = useScale(code, group, { isNamed: !!section })
@@ -38,11 +41,12 @@ export function ScalePage({
   return (
     <SchemaForm
       key={draft}
-      {...form}
       schema={answers ? { ...schema, initialValues: answers } : schema}
       draft={draft}
       isLasting
       submitText="提交问卷"
+      failureText={failureText}
+      customSlot={SLOTS}
       onSubmit={async (typed) => {
         await send(typed, scale)
         showAlert({ type: 'ok', title: '成功', info: '表单提交成功', onOk: onDone })
@@ -50,3 +54,5 @@ export function ScalePage({
     />
   )
 }
+
+const SLOTS = { C_SLIDER_SLOT: RadioSlider }

@@ -40,7 +40,18 @@ jest.mock('@/platform/network', () => ({ useIsOffline: () => false, onNetworkBac
 jest.mock('@/platform/weChat', () => ({ shareByWeChat: jest.fn() }))
 jest.mock('@/platform/uuid', () => jest.requireActual('node:crypto'))
 
-const mockSocket = { connected: false, on: jest.fn(), emit: jest.fn(), close: jest.fn() }
+const mockListen = jest.fn().mockReturnThis()
+const mockSocket = {
+  connected: false,
+  on: mockListen,
+  off: jest.fn().mockReturnThis(),
+  /** The room sends each message back. */
+  emit: jest.fn(async (event: string, text: string) => {
+    await null
+    for (const [name, hear] of mockListen.mock.calls) if (name === event) hear(JSON.parse(text))
+  }),
+  close: jest.fn(),
+}
 jest.mock('socket.io-client', () => ({ __esModule: true, default: () => mockSocket }))
 
 const webcast = {
@@ -119,7 +130,7 @@ test('a message stays in the text field until the chat room is connected', async
   mockSocket.connected = true
   await press('发送')
   expect(field().props.value).toBe('')
-  const [, text] = mockSocket.emit.mock.lastCall ?? []
+  const [, text = ''] = mockSocket.emit.mock.lastCall ?? []
   expect(JSON.parse(text)).toMatchObject({ c: encodeURIComponent('可以留几天？') })
 })
 

@@ -26,6 +26,10 @@ export const joinRoom = (roomId: string, userId: string): SocketAction<() => voi
   wss: (rooms) => rooms.joinRoom(roomId, userId),
 })
 
+export const onRoomConnect = (callback: () => void): SocketAction<void> => ({
+  wss: (rooms) => rooms.onConnect(callback),
+})
+
 export const onRoomMessage = (
   callback: (message: Keyed<ChatEnvelope>) => void,
 ): SocketAction<void> => ({ wss: (rooms) => rooms.onMessage(callback) })
@@ -34,7 +38,7 @@ export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAct
   wss: (rooms) => rooms.onUserCount(callback),
 })
 
-/** `text` is a `ChatEnvelope` as JSON text. Resolves with `false` if the room isn't connected. */
-export const sendRoomMessage = (text: string): SocketAction<Promise<boolean>> => ({
+/** `text` is a `ChatEnvelope` as JSON text. Resolves when the message has arrived in the room. */
+export const sendRoomMessage = (text: string): SocketAction<Promise<void>> => ({
   wss: (rooms) => rooms.sendMessage(text),
 })

@@ -15,13 +15,13 @@ export function usePuzzle() {
   const [state, setState] = useState<{ puzzle?: Captcha; hasFailed?: boolean }>({})
 
   const load = useStableCallback(async () => {
-    const isAwaited = begin()
+    const isLatest = begin()
     setState({})
     const answer = await dispatch(getCaptcha({ canvasWidth: WIDTH, canvasHeight: HEIGHT })).then(
       (puzzle) => ({ puzzle }),
       () => ({ hasFailed: true }),
     )
-    if (isAwaited()) setState(answer)
+    if (isLatest()) setState(answer)
   })
   useEffect(() => void load(), [load])
 

@@ -37,11 +37,11 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   const { begin } = useLatestRequest()
 
   const check = useStableCallback(async () => {
-    const isAwaited = begin()
+    const isLatest = begin()
     clearTimeout(nextCheck.current)
     try {
       const answer = await dispatch(getTestMsg(id))
-      if (!isAwaited()) return
+      if (!isLatest()) return
       if (!answer) throw {}
       const { remainingTime = 0, leafTestCount = 0 } = answer
       if (mostLeaves !== undefined) leaves.current = Math.max(leaves.current, leafTestCount)
@@ -53,7 +53,7 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
       if (isOver) nextCheck.current = setTimeout(check, retryDelay())
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
-      if (!isAwaited()) return
+      if (!isLatest()) return
       if (Date.now() >= endTime) setPhase('ending')
       // After an expired login, another check would open the login prompt again.
       if (!isExpiredLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())

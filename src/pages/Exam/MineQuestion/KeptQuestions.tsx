@@ -35,7 +35,11 @@ export function KeptQuestions({ useType, param }: KeptQuestionsProps) {
         )}
       />
       {shownId !== undefined && (
-        <OneQuestionCard questionId={shownId} onClose={() => setShownId(undefined)} />
+        <OneQuestionCard
+          questionId={shownId}
+          onCollect={() => list.refresh()}
+          onClose={() => setShownId(undefined)}
+        />
       )}
     </>
   )

@@ -19,13 +19,18 @@ import {
   readQuestion,
 } from '../questions'
 
-type OneQuestionCardProps = { questionId: string; onClose: () => void }
+type OneQuestionCardProps = {
+  questionId: string
+  /** Called when the user has added or removed the question's bookmark. */
+  onCollect: () => void
+  onClose: () => void
+}
 
 /** Lets the user answer one question again. */
-export function OneQuestionCard({ questionId, onClose }: OneQuestionCardProps) {
+export function OneQuestionCard({ questionId, onCollect, onClose }: OneQuestionCardProps) {
   const dispatch = useDispatch()
   const { height } = useWindowDimensions()
-  const collection = useCollection()
+  const collection = useCollection(onCollect)
   const [answered, setAnswered] = useState<QuestionItem>()
   const { record, ...loading } = useRecord(
     questionId,

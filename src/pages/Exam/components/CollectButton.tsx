@@ -7,13 +7,15 @@ import { useDispatch } from '@/store'
 import type { QuestionItem } from '../questions'
 
 /** The bookmarks that the user has added or removed on this screen. The questions still have the old ones. */
-export function useCollection() {
+export function useCollection(onChange?: () => void) {
   const [changes, setChanges] = useState<{ [questionId: string]: string | undefined }>({})
   return {
     /** The id of the question's bookmark, if it has one. */
     find: ({ id, collectId }: QuestionItem) => (id in changes ? changes[id] : collectId),
-    change: (id: string, collectId?: string) =>
-      setChanges((known) => ({ ...known, [id]: collectId })),
+    change(id: string, collectId?: string) {
+      setChanges((known) => ({ ...known, [id]: collectId }))
+      onChange?.()
+    },
   }
 }
 

@@ -6,7 +6,6 @@ import { addOrUpdateFormData, getFormData } from '@/services/questionnaire'
 import { useDispatch } from '@/store'
 import { ScalePage } from '../ScalePage'
 import { changeSection } from './changeSection'
-import { RadioSlider } from './RadioSlider'
 
 /** The id of this follow-up study on the server. */
 const topicId = '6'
@@ -28,7 +27,6 @@ export function PFDIFormDetail({ route }: ScreenProps<QuestionnaireScreens, 'PFD
       group="PFDIFORM"
       // A device may serve several participants, each with several sections.
       section={`_${userId}_${formName}`}
-      customSlot={{ C_SLIDER_SLOT: RadioSlider }}
       failureText="问卷提交有误"
       onDone={() => openPage(config.pfdiFollowUpPage)}
     />

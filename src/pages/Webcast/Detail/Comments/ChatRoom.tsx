@@ -15,7 +15,7 @@ import { reportContent } from '@/services/live/chat'
 import { useDispatch } from '@/store'
 import { useShared } from '@/utils/shared'
 import { MessageRow } from './MessageRow'
-import { type ChatMessage, joinMessages } from './messages'
+import type { ChatMessage } from './messages'
 import type { Room } from './useRoom'
 
 /** Shows the latest messages from before the user joined the room, and all since then. */
@@ -26,13 +26,14 @@ export function ChatRoom({ room }: { room: Room }) {
   const { showActionSheet } = useActionSheet()
   const { list, listProps, isAtEnd, goToEnd } = useListEnd<ChatMessage>()
 
-  // Deferred, so that new messages never slow down the typing.
-  const received = useDeferredValue(useShared(room.received))
-  const messages = joinMessages(history.record ?? [], received)
+  const latest = useShared(room.chat.messages)
+  // Deferred, so that new messages never slow down the typing. Only the first ones are shown at once.
+  const deferred = useDeferredValue(latest)
+  const messages = deferred.length ? deferred : latest
   const [shown, setShown] = useState(messages)
   // While the user reads older messages, the list doesn't change.
   const rows = isAtEnd ? messages : shown
-  if (isAtEnd && !isSameList(shown, messages)) setShown(messages)
+  if (isAtEnd && shown !== messages) setShown(messages)
 
   const { submit: complain } = useSubmit(async ({ uId = '', userMessage }: ChatMessage) => {
     await dispatch(reportContent({ reportedId: uId, content: userMessage, liveId }))
@@ -75,9 +76,6 @@ export function ChatRoom({ room }: { room: Room }) {
     </View>
   )
 }
-
-const isSameList = (some: ChatMessage[], others: ChatMessage[]) =>
-  some.length === others.length && some.at(-1) === others.at(-1)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.white },

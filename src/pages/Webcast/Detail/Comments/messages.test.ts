@@ -1,23 +1,62 @@
-import { type ChatMessage, joinMessages, receivedMessage } from './messages'
+import { type ChatMessage, createChat, receivedMessage } from './messages'
 
-/** Reads a line such as "林：好": the sender, and her message. */
-const toMessage = (line: string): ChatMessage => {
-  const [userName = '', userMessage = ''] = line.split('：')
-  return { id: Math.random().toString(), userName, userMessage }
-}
-const list = (lines: string) => lines.split(' ').filter(Boolean).map(toMessage)
-const read = (messages: ChatMessage[]) =>
-  messages.map(({ userName, userMessage }) => `${userName}：${userMessage}`).join(' ')
+/** Reads lines such as "林：好 陈：早": each is a sender, and her message. */
+const list = (lines: string): ChatMessage[] =>
+  lines.split(' ').flatMap((line) => {
+    const [userName = '', userMessage = ''] = line.split('：')
+    return userName ? { id: Math.random().toString(), userName, userMessage } : []
+  })
+const read = ({ messages }: ReturnType<typeof createChat>) =>
+  messages
+    .get()
+    .map(({ userName, userMessage }) => `${userName}：${userMessage}`)
+    .join(' ')
+
+beforeEach(() => jest.useFakeTimers())
 
 test.each([
-  ['', '林：好', '林：好'],
-  ['林：早 陈：好', '', '林：早 陈：好'],
-  ['林：早 陈：好', '周：在', '林：早 陈：好 周：在'],
-  ['林：早 陈：好', '陈：好 周：在', '林：早 陈：好 周：在'],
-  ['陈：好 周：在', '林：早 陈：好 周：在 林：问', '林：早 陈：好 周：在 林：问'],
-  ['林：早 林：早', '林：早 陈：好', '林：早 林：早 陈：好'],
-])('the history “%s” and the received messages “%s” become one list', (history, received, all) => {
-  expect(read(joinMessages(list(history), list(received)))).toBe(all)
+  { history: '林：早 陈：好', after: '周：在', all: '林：早 陈：好 周：在' },
+  { during: '陈：好 周：在', history: '林：早 陈：好', all: '林：早 陈：好 周：在' },
+  { history: '林：早 陈：好', after: '陈：好 周：在', all: '林：早 陈：好 周：在' },
+  // After a lost connection:
+  {
+    before: '林：早 陈：问',
+    history: '陈：问 周：答',
+    after: '陈：谢',
+    all: '林：早 陈：问 周：答 陈：谢',
+  },
+  {
+    before: '林：早',
+    during: '吴：在',
+    history: '周：答 陈：谢',
+    all: '林：早 周：答 陈：谢 吴：在',
+  },
+  { before: '林：1 陈：1', history: '林：1 陈：1 林：1', all: '林：1 陈：1 林：1' },
+])('the history joins the messages that arrive live: $all', (messages) => {
+  const { before = '', during = '', history, after = '', all } = messages
+  const chat = createChat()
+  chat.receive(list(before))
+  const addHistory = chat.expectHistory()
+  chat.receive(list(during))
+  addHistory(list(history))
+  chat.receive(list(after))
+  expect(read(chat)).toBe(all)
+})
+
+test('when the history was requested twice, only the second response is added', () => {
+  const chat = createChat()
+  const [addFirst, addSecond] = [chat.expectHistory(), chat.expectHistory()]
+  addFirst(list('林：早 陈：好'))
+  addSecond(list('陈：好 周：在'))
+  expect(read(chat)).toBe('陈：好 周：在')
+})
+
+test('a viewer can say again what she has said before', () => {
+  const chat = createChat()
+  chat.expectHistory()(list('林：谢谢'))
+  jest.advanceTimersByTime(5000)
+  chat.receive(list('林：谢谢'))
+  expect(read(chat)).toBe('林：谢谢 林：谢谢')
 })
 
 test('a text that is not URL-encoded is shown unchanged', () => {

@@ -1,14 +1,13 @@
 import dayjs from 'dayjs'
 import type { ChatEnvelope } from '@/api/chatRoom'
-import { refusal } from '@/api/failure'
 import { sendRoomMessage } from '@/services/live/chat'
 import { useDispatch, useSelector } from '@/store'
 
 /** A visitor's name in all chat rooms, until the app is closed. */
 const visitorName = `游客${Math.random().toString(32).slice(2, 8)}`
 
-/** Returns a function that sends a text to the room. It rejects while the app isn't connected to the room. */
-export function useSendToRoom(chatId?: string) {
+/** Returns a function that sends a text to the room. */
+export function useSendToRoom() {
   const dispatch = useDispatch()
   const { token, userInfo } = useSelector(({ auth }) => auth)
   const { userName, userId, headimgurl } = token ? userInfo : {}
@@ -21,7 +20,6 @@ export function useSendToRoom(chatId?: string) {
       d: encodeURIComponent(dayjs().format('HH:mm:ss')),
       i: headimgurl,
     }
-    const isSent = !!chatId && (await dispatch(sendRoomMessage(JSON.stringify(message))))
-    if (!isSent) throw refusal('正在连接聊天室，请稍后再发')
+    await dispatch(sendRoomMessage(JSON.stringify(message)))
   }
 }
