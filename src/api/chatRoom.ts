@@ -83,8 +83,6 @@ export class SocketClient {
  * lost may look alive for half a minute.
  */
 function waitForArrival(socket: Socket, sent: ChatEnvelope) {
-  const senderAndTime = ({ n, d }: ChatEnvelope) => `${decodeText(n)} ${decodeText(d)}`
-
   return new Promise<void>((resolve, reject) => {
     const timer = setTimeout(finish, 10_000, false)
     socket.on('message', check).on('disconnect', leave)
@@ -96,7 +94,8 @@ function waitForArrival(socket: Socket, sent: ChatEnvelope) {
       else reject({ msg: '聊天室没有回应，消息可能没有发出' })
     }
     function check(message: ChatEnvelope) {
-      if (senderAndTime(message) === senderAndTime(sent)) finish(true)
+      // The room may have changed the text. On a lost connection, no message arrives at all.
+      if (decodeText(message.n) === decodeText(sent.n)) finish(true)
     }
     function leave(reason: string) {
       // When the user leaves the room, the message is probably on its way.
