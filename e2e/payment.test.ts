@@ -339,6 +339,11 @@ test.describe('in the browser of WeChat', () => {
   }) => {
     await orderAtProvider(page)
     await clickButton(page, '支付订单')
+    await expect(button(page, '确认支付')).toBeVisible()
+    await page.goBack()
+    await clickButton(page, '支付订单')
+    await expect(page.getByText('您可能已经支付过')).toBeVisible()
+    await clickButton(page, '继续支付')
     await clickButton(page, '确认支付')
     await page.getByRole('link', { name: '返回我的订单' }).click()
     await expect(orderNamed(page, '急诊分诊能力提升工作坊').getByText('已支付')).toBeVisible()
