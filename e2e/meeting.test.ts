@@ -462,6 +462,14 @@ test("a nurse who books a room for three nights sees the same price on the hotel
 
   await page.reload()
   await expectText(page, '￥1140.00')
+
+  // Three days later, the first night is over.
+  await page.getByLabel('住客姓名').fill('林晓雯')
+  await page.clock.setSystemTime(dayjs().add(3, 'day').toDate())
+  await clickButton(page, '立即预订')
+  await expectText(page, '入住日期已过，请重新选择')
+  await page.goto('/Meet/AccommodationDetails?id=1&select=0')
+  await expectText(page, '请选择入住日期')
 })
 
 test.describe('in WeChat', () => {

@@ -158,6 +158,21 @@ test('a double tap orders or cancels once, and presses nothing that appears in t
   await expect(page.getByText('*必填信息不能为空')).toHaveCount(0)
 })
 
+test("a nurse who has paid a fee since its page was loaded doesn't order it again", async ({
+  page,
+}) => {
+  await openSignedIn(page, '/user/order')
+  await page.goto('/Meet/PayInfo?id=1')
+  await page.getByRole('radio', { name: '转账' }).click()
+  const body = { code: 0, data: { id: '1', payStatus: 'JOIN_PAY_OK' } }
+  await changeResponse(page, '/meetapi/meetInfo/getMeetInfoById/1', { body, times: 2 })
+  await clickButton(page, '立即支付')
+  await expect(page.getByText('已支付')).toBeVisible()
+  await page.goto('/user/order')
+  await expect(orderNamed(page, '伤口造口失禁护理新进展')).toBeVisible()
+  await expect(orderNamed(page, '第十二届云州心血管护理学术会议')).toHaveCount(0)
+})
+
 test('a nurse adds, changes and deletes an invoice title, and gets an invoice by email', async ({
   page,
 }) => {
@@ -319,12 +334,23 @@ test.describe('in the browser of WeChat', () => {
     await clickButton(page, '保存发票')
   }
 
-  test('a nurse can pay on the page of another payment provider', async ({ page }) => {
+  test("a nurse can pay on the page of another payment provider, and isn't asked for the fee again", async ({
+    page,
+  }) => {
     await orderAtProvider(page)
     await clickButton(page, '支付订单')
-    await page.getByRole('button', { name: '确认支付' }).click()
+    await expect(button(page, '确认支付')).toBeVisible()
+    await page.goBack()
+    await clickButton(page, '支付订单')
+    await expect(page.getByText('您可能已经支付过')).toBeVisible()
+    await clickButton(page, '继续支付')
+    await clickButton(page, '确认支付')
     await page.getByRole('link', { name: '返回我的订单' }).click()
     await expect(orderNamed(page, '急诊分诊能力提升工作坊').getByText('已支付')).toBeVisible()
+
+    await page.goto('/Meet/PayInfo?id=9')
+    await clickButton(page, '查看会议')
+    await expect(page).toHaveURL('/meeting/detail/9')
   })
 
   test("a nurse who returns from another provider's page with the phone's back button sees that she has paid", async ({

@@ -30,6 +30,25 @@ test('a visitor who redeems an invitation code signs in, and needs to press the 
   await expect(page.getByLabel('邀请码')).toHaveValue('')
 })
 
+test("a member isn't offered a membership when hers fails to load", async ({ page }) => {
+  await page.goto('/Vip/InvestCode')
+  await page.getByLabel('邀请码').fill('PELURA2026')
+  await clickButton(page, '立即领取')
+  await signIn(page)
+  await clickButton(page, '确定')
+  const path = '/meetapi/vipCenter/vipInfo'
+  await changeResponse(page, path, { status: 502 })
+  await page.goto('/user/info')
+  await expect(page.getByText('请求数据超时')).toBeVisible()
+  await expect(page.getByText('立即开通')).toHaveCount(0)
+
+  await changeResponse(page, path, { status: 502 })
+  await page.getByRole('link', { name: 'Pelura会员' }).click()
+  await expect(page.getByRole('button', { name: '立即加入' })).toHaveCount(0)
+  await clickButton(page, '重试')
+  await expect(page.getByRole('button', { name: '续费支付199元/年' })).toBeVisible()
+})
+
 test('a nurse sees which coupons she can use, and opens the courses that one of them is for', async ({
   page,
 }) => {

@@ -57,7 +57,8 @@ const anything = {
 }
 
 beforeEach(async () => {
-  jest.useFakeTimers()
+  // Before the first night of the room.
+  jest.useFakeTimers({ now: new Date('2027-04-30') })
   await Storage.deleteAll('', { crypt: true })
   let isPaid = false
   jest.mocked(payByWeChat).mockReset()

@@ -2,17 +2,16 @@ import type { ReactNode } from 'react'
 import { asFailure, type Failure, isExpiredLogin } from '@/api/failure'
 import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
-import { getMeetInfo } from '@/services/meet/meeting'
 import { checkLogin, SIGNED_OUT } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
 import { withTimeout } from '@/utils/withTimeout'
 import { Header } from '../Header'
 import { Notice } from '../Notice'
-import { hasJustPaid } from '../Order/payments'
 import { showFailure } from '../Toast/toasts'
 import { IdentityGate } from './IdentityGate'
 import { JoinBar } from './JoinBar'
+import { loadMeeting } from './loadMeeting'
 import { deriveMeetingStatus, isPaid } from './status'
 import { type Registration, useRegistration } from './useRegistration'
 
@@ -56,7 +55,7 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
 
   async function load() {
     const login = withTimeout(dispatch(checkLogin()).catch(asFailure), isSignedIn ? 0 : SIGNED_OUT)
-    const meetInfo = await withPayment(await dispatch(getMeetInfo(id)))
+    const meetInfo = await dispatch(loadMeeting(id))
     return { meetInfo, loginStatus: statusOf(await login) }
   }
   const { record, change, ...loading } = useRecord(id, load, '会议加载失败')
@@ -78,15 +77,6 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
       <Notice {...loading} isSmall={!!liveId} gone="会议不存在" />
     </>
   )
-}
-
-/** The server may not know yet that the user has paid the fee. */
-async function withPayment(meeting: MeetInfo): Promise<MeetInfo> {
-  const { docNo, payStatus } = meeting
-  const isOpen = !!docNo && payStatus === 'JOIN_PAY_WAIT'
-  return isOpen && (await hasJustPaid({ docNo }))
-    ? { ...meeting, payStatus: 'JOIN_PAY_OK' }
-    : meeting
 }
 
 /** The meeting is also shown if the login check has failed. */

@@ -11,6 +11,7 @@ import { OrderPayStatus, type PayWay, type WebPayType } from '@/services/payment
 import { useDispatch } from '@/store'
 import { isWebAddress } from '@/utils/links'
 import { toast } from '../Toast/toasts'
+import { payOnce } from './payments'
 
 type OrderToPay = {
   docNo: string
@@ -46,7 +47,12 @@ export function usePayOrder({
     if (!(await isWeChatInstalled())) toast.show('您的设备上未检测到微信客户端')
     const page = await dispatch(getFubeiPage(docNo))
     if (!page || !isWebAddress(page)) throw {}
-    if (isFocused()) openToReturn(page)
+    if (!isFocused()) return
+    await payOnce({ ...order, docNo }, async () => {
+      openToReturn(page)
+      // The provider doesn't tell this page whether the user has paid.
+      return undefined
+    })
   }
 
   const { submit: pay, isBusy: isPaying } = useSubmit(async () => {

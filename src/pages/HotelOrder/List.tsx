@@ -45,6 +45,7 @@ export function List() {
             {hotel}
           </Text>
           <Price money={price} />
+          <InfoRow label="会议" value={meeting.meetName} />
           <InfoRow label="住宿时间" value={`${startDate} 到 ${endDate}`} />
         </Card>
         <Card style={styles.card}>

@@ -16,15 +16,15 @@ export function VipStrip() {
   const complete = useProfileCompletion()
   const { userId, cellPhone } = useSelector(({ auth }) => auth.userInfo)
   const { vipStatus, endDate } = useSelector(({ vip }) => vip.vipInfo) ?? {}
-  const { isLoading } = useRecord(
+  const { isLoading, failure } = useRecord(
     cellPhone,
     async () => (cellPhone ? dispatch(getVipInfo()).catch(complete) : undefined),
     '会员信息加载失败',
   )
 
   const isMember = vipStatus === 'Y'
-  // Until the response arrives, nobody is offered a membership: the user may have one.
-  const isKnown = !!vipStatus || (!!userId && !isLoading)
+  // Without a response, nobody is offered a membership: the user may have one.
+  const isKnown = !!vipStatus || (!!userId && !isLoading && !failure)
   const color = isMember ? '#FFE3A9' : '#C9CFDC'
   return (
     <Touch role="link" onPress={() => navigate('Vip', { screen: 'Pay' })}>

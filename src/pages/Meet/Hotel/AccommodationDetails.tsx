@@ -15,7 +15,7 @@ import type { MeetHotel, RoomType } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { HotelHead } from './HotelHead'
 import { RoomCard } from './RoomCard'
-import { nightsOf, obstacleOf, type Room, roomsOf } from './rooms'
+import { isOver, nightsOf, obstacleOf, type Room, roomsOf, STAY_OVER } from './rooms'
 import { StayDates } from './StayDates'
 import { readChoice, saveChoice } from './useRooms'
 
@@ -66,6 +66,10 @@ export function AccommodationDetails({
     const { inDate, outDate } = stay
     if (!room) return toast.show('请先选择')
     if (!inDate || !outDate) return toast.show('请选择入住和退房日期')
+    if (isOver(stay)) {
+      setDays({ inDate: undefined, outDate: undefined })
+      return toast.show(STAY_OVER)
+    }
     if (!dayjs(outDate).isAfter(inDate)) return toast.show('退房日期需大于入住日期')
     const choice = {
       meetId,

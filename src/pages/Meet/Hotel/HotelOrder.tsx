@@ -19,6 +19,7 @@ import { getHotelpay, getHotelWxPayInfo } from '@/services/meet/hotels'
 import { getMeetDynamicForm } from '@/services/meet/registration'
 import type { Guest, HotelChoice } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
+import { isOver, STAY_OVER } from './rooms'
 import { StayCard } from './StayCard'
 import { saveChoice } from './useRooms'
 
@@ -64,7 +65,10 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
   return (
     <Form
       form={form}
-      check={({ userName }) => (userName ? undefined : { userName: '请填写住客姓名' })}
+      check={({ userName }) => ({
+        userName: userName ? undefined : '请填写住客姓名',
+        inDate: isOver(choice) ? STAY_OVER : undefined,
+      })}
       onSubmit={book}
       failureText="支付失败"
     >

@@ -1,4 +1,4 @@
-import { isBookable, nightsOf, obstacleOf, roomsOf } from './rooms'
+import { isBookable, isOver, nightsOf, obstacleOf, roomsOf } from './rooms'
 
 const hotel = { id: 'lake', hotelName: '云州国际酒店' }
 
@@ -41,6 +41,16 @@ test('the nights of a stay are counted, also across the end of a month', () => {
   expect(nightsOf({ inDate: '2025-04-29', outDate: '2025-05-02' })).toBe(3)
   expect(nightsOf({ inDate: '2025-05-02', outDate: '2025-05-01' })).toBe(0)
   expect(nightsOf({ inDate: '2025-05-02' })).toBe(0)
+})
+
+test.each([
+  [{ inDate: '2025-05-02', outDate: '2025-05-04' }, true],
+  [{ inDate: '2025-05-03', outDate: '2025-05-04' }, false],
+  [{ outDate: '2025-05-02' }, true],
+  [{}, false],
+])('on 3 May, the stay %j is over: %s', (stay, expected) => {
+  jest.useFakeTimers({ now: new Date('2025-05-03T23:00:00') })
+  expect(isOver(stay)).toBe(expected)
 })
 
 test('rooms can be booked from the first day until the end of the last one', () => {

@@ -40,6 +40,12 @@ export function obstacleOf({ left, price }: Room): string | undefined {
 export const nightsOf = ({ inDate, outDate }: { inDate?: string; outDate?: string }) =>
   inDate && outDate ? Math.max(dayjs(outDate).diff(inDate, 'day'), 0) : 0
 
+/** Whether it is too late for a stay: the user may come back days after she has chosen it. */
+export const isOver = ({ inDate, outDate }: { inDate?: string; outDate?: string }) =>
+  dayjs().isAfter(inDate ?? outDate, 'day')
+
+export const STAY_OVER = '入住日期已过，请重新选择'
+
 export function isBookable({ openDate, endDate }: MeetHotel): boolean {
   const now = dayjs()
   return (

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import { ownStorage } from '@/api/ownStorage'
 import { useRecord } from '@/hooks/useRecord'
 import { getMyHotel } from '@/services/meet/hotels'
 import type { BookedRoom, HotelChoice } from '@/services/meet/types'
 import { useDispatch } from '@/store'
+import { isOver } from './rooms'
 
 const PAID = 2
 
@@ -20,11 +20,12 @@ export const saveChoice = (choice: Choice) =>
 export const readChoice = (meetId: string) =>
   ownStorage()
     .get<Choice>(storageName(meetId))
+    .then((choice) => (choice && isOver(choice) ? undefined : choice))
     .catch(() => undefined)
 
 /**
  * The rooms that the user has paid for at a meeting, and the `choice` that she hasn't paid for yet. The device
- * keeps the choice until the room is paid for or the first day is over, because a payment may fail.
+ * keeps the choice until the room is paid for, because a payment may fail.
  */
 export function useRooms(meetId: string) {
   const dispatch = useDispatch()
@@ -34,8 +35,7 @@ export function useRooms(meetId: string) {
     const rooms = await dispatch(getMyHotel({ payStatus: PAID, meetId }))
     const choice = await readChoice(meetId)
     if (!choice) return { rooms }
-    const isOver = dayjs().isAfter(choice.inDate, 'day')
-    if (!isOver && !rooms.some((room) => isSame(room, choice))) {
+    if (!rooms.some((room) => isSame(room, choice))) {
       return choice.totalPrice === undefined ? { rooms } : { rooms, choice }
     }
     await own.delete(storageName(meetId)).catch(() => {})

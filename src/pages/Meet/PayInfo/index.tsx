@@ -4,8 +4,10 @@ import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { InfoRow } from '@/components/InfoRow'
 import { ListCard } from '@/components/ListCard'
+import { loadMeeting } from '@/components/Meet/loadMeeting'
+import { isPaid } from '@/components/Meet/status'
 import { useSheet } from '@/components/Modal/useSheet'
-import { Notice } from '@/components/Notice'
+import { Message, Notice } from '@/components/Notice'
 import { PAY_TYPES, PayList, type PayType } from '@/components/Order/PayList'
 import { UploadVoucher } from '@/components/Order/UploadVoucher'
 import { toast } from '@/components/Toast/toasts'
@@ -20,21 +22,30 @@ import { useDispatch } from '@/store'
 import { PayNotice } from './PayNotice'
 import { useOrderFee } from './useOrderFee'
 
-export function PayInfo({ route }: ScreenProps<MeetScreens, 'PayInfo'>) {
+export function PayInfo({ route, navigation }: ScreenProps<MeetScreens, 'PayInfo'>) {
   const { id, liveId, meetingStatus } = route.params
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  const { record: meet, ...loading } = useRecord(
-    id,
-    () => dispatch(getMeetInfoForOrder(id)),
-    '费用加载失败',
-  )
+
+  /** Also asks whether the user has paid: in WeChat, the phone's back leads here again after the payment. */
+  async function load() {
+    const [fee, meeting] = await Promise.all([
+      dispatch(getMeetInfoForOrder(id)),
+      dispatch(loadMeeting(id)),
+    ])
+    return { ...fee, hasPaid: isPaid(meeting) }
+  }
+  const { record: meet, ...loading } = useRecord(id, load, '费用加载失败')
   const [payType, setPayType] = useState<PayType>(
     meetingStatus === 'JOIN_UPLOADING' ? PAY_TYPES.UPLOAD : PAY_TYPES.WECHAT,
   )
   const voucher = useSheet()
-  const { orderFee, isBusy } = useOrderFee(id, liveId)
+  const { orderFee, isBusy } = useOrderFee(id, loading.reload, liveId)
   if (!meet) return <Notice {...loading} gone="会议不存在" />
+  if (meet.hasPaid) {
+    const openMeeting = () => navigation.popTo('MeetDetail', { id })
+    return <Message text="已支付" button={{ label: '查看会议', onPress: openMeeting }} />
+  }
 
   const { meetName, headPicUrl, money = 0, costDetail = [] } = meet
   const offered = Platform.OS === 'web' ? payTypesOf(meet) : [PAY_TYPES.WECHAT]

@@ -1,3 +1,5 @@
+import { loadMeeting } from '@/components/Meet/loadMeeting'
+import { isPaid } from '@/components/Meet/status'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
 import type { MeetForOrder } from '@/services/meet/types'
@@ -5,13 +7,17 @@ import { addOrder, confirmOrder } from '@/services/order/orders'
 import type { PayWay } from '@/services/payment'
 import { useDispatch, useSelector } from '@/store'
 
-/** Orders the fee of a meeting, and opens the order or, if the meeting offers invoices, the invoice form. */
-export function useOrderFee(meetId: string, liveId?: string) {
+/**
+ * Orders the fee of a meeting, and opens the order or, if the meeting offers invoices, the invoice form. If the
+ * user has paid since the page was loaded, `reload` is called instead.
+ */
+export function useOrderFee(meetId: string, reload: () => Promise<void>, liveId?: string) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { userName: joinName, cellPhone, email } = useSelector(({ auth }) => auth.userInfo)
 
   const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
+    if (isPaid(await dispatch(loadMeeting(meetId)))) return reload()
     const { costDetail, hasTicketInfo, invoiceTypeLimit } = meet
     const { docNo } = await dispatch(confirmOrder({ costDetail, meetId, payWay }))
     if (hasTicketInfo === 'Y') {

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { isExpiredLogin } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
 import { Button } from '@/components/Button'
 import { Header } from '@/components/Header'
-import { LoadingFooter } from '@/components/LoadingFooter'
+import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { VipAgreement } from '@/components/VipAgreement'
@@ -23,15 +24,17 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const dispatch = useDispatch()
   const complete = useProfileCompletion()
   const [isScrolled, setScrolled] = useState(false)
-  const { record, isLoading, reload } = useRecord(
+  const { record, ...loading } = useRecord(
     'own',
     () => dispatch(getVipInfo()).catch(complete),
     '会员信息加载失败',
   )
-  const { wxPay } = useWxPay(reload)
+  const { wxPay } = useWxPay(loading.reload)
   const vip = record?.vipInfo ?? {}
   const { vipType, vipStatus } = vip
   const price = priceOf(vip)
+  // Nobody is offered a membership that she may have already. Visitors sign in when they press the button.
+  const isKnown = !!record || isExpiredLogin(loading.failure)
 
   const { submit: buy, isBusy } = useSubmit(async (type: string) => {
     await wxPay({
@@ -50,7 +53,7 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   return (
     <LinearGradient colors={['#FFE9C7', theme.backgroundColor]} style={styles.page}>
       <Header
-        title={vipStatus === 'Y' ? '我的会员' : '成为会员'}
+        title={vipStatus === 'Y' ? '我的会员' : isKnown ? '成为会员' : 'Pelura会员'}
         bgColor={background}
         statusBarColor={background}
         rightRender={() => (
@@ -61,7 +64,7 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
           />
         )}
       />
-      {record || !isLoading ? (
+      {isKnown ? (
         <ScrollView
           style={styles.page}
           contentContainerStyle={styles.content}
@@ -75,20 +78,22 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
         </ScrollView>
       ) : (
         <View style={styles.loading}>
-          <LoadingFooter />
+          <Notice {...loading} />
         </View>
       )}
-      <BottomBar style={styles.bar}>
-        <Button
-          type="primary"
-          label={price ? `${label}${price}元/年` : '立即加入'}
-          loading={isBusy}
-          disabled={isBusy || (isLoading && !record)}
-          style={styles.button}
-          onPress={() => (vipType ? buy(vipType) : reload())}
-        />
-        {!!vipType && <VipAgreement />}
-      </BottomBar>
+      {isKnown && (
+        <BottomBar style={styles.bar}>
+          <Button
+            type="primary"
+            label={price ? `${label}${price}元/年` : '立即加入'}
+            loading={isBusy}
+            disabled={isBusy}
+            style={styles.button}
+            onPress={() => (vipType ? buy(vipType) : loading.reload())}
+          />
+          {!!vipType && <VipAgreement />}
+        </BottomBar>
+      )}
     </LinearGradient>
   )
 }
