@@ -1,4 +1,5 @@
 import { Platform, StyleSheet, Text } from 'react-native'
+import { refusal } from '@/api/failure'
 import { Card } from '@/components/Card'
 import { Form } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
@@ -9,7 +10,6 @@ import { agreeToPayHotel } from '@/components/Order/agreeToPay'
 import { PAY_TYPES, PayList } from '@/components/Order/PayList'
 import { ScrollPage } from '@/components/ScrollPage'
 import { SubmitBar } from '@/components/SubmitBar'
-import { toast } from '@/components/Toast/toasts'
 import { theme } from '@/components/theme'
 import { useRecord } from '@/hooks/useRecord'
 import { useWxPay } from '@/hooks/useWxPay'
@@ -42,7 +42,7 @@ export function HotelOrder({ choice, showRooms }: HotelOrderProps) {
 
   async function book(answers: Answers) {
     if (Platform.OS !== 'web' && !(await isWeChatInstalled())) {
-      return toast.show('您的设备上未检测到微信客户端')
+      throw refusal('您的设备上未检测到微信客户端')
     }
     const stay = { hotelName, roomType, inDate, outDate }
     const { userName = '', cellPhone = '', remarks }: Partial<Guest> = answers
