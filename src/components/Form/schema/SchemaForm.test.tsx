@@ -108,6 +108,20 @@ test('an old draft never replaces a record that was stored later', async () => {
   await act(async () => store.dispatch(logout()))
 })
 
+test('typed answers stay until the profile gets a newer value', async () => {
+  async function reopen(patient: string) {
+    await act(async () => screen.unmount())
+    await open({ patient }, { profile: { patient } })
+    return ['姓名', '备注'].map((label) => box(label).props.value)
+  }
+  await open({ patient: '王芳' }, { profile: { patient: '王芳' } })
+  fireEvent.changeText(box('姓名'), '王小芳')
+  fireEvent.changeText(box('备注'), '夜间咳嗽')
+  expect(await reopen('王芳')).toEqual(['王小芳', '夜间咳嗽'])
+  expect(await reopen('王晓芳')).toEqual(['王晓芳', '夜间咳嗽'])
+  await act(async () => store.dispatch(logout()))
+})
+
 test.each([
   ['stored', false],
   ['deleted', true],

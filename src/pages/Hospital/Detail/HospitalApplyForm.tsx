@@ -38,10 +38,11 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
 
   const schema = getApplicationForm(hospital, isRefresher)
   const initialAnswers = hasApplied ? membership.answers : schema.initialValues
+  const storedProfile = initUserInfo(user)
   const form = useDraftForm(
-    { ...initialAnswers, ...initUserInfo(user) },
+    { ...initialAnswers, ...storedProfile },
     `hospital_${account}_${isRefresher}`,
-    { changesRecord: hasApplied },
+    { changesRecord: hasApplied, profile: storedProfile },
   )
 
   async function apply(answers: Answers) {
