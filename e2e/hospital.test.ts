@@ -81,6 +81,26 @@ test('a nurse who tells a hospital her degree finds it in her resume, too', asyn
   await expect(page.getByText('硕士研究生')).toBeVisible()
 })
 
+test('a nurse who changes her title in her profile finds it in an application that she has begun before', async ({
+  page,
+}) => {
+  const application = '/Hospital/Detail?hospitalAccount=YZYY02'
+  await page.goto(application)
+  await signIn(page, '13800000002')
+  await choose(page, /^科室/, '急诊科')
+  await choose(page, /^职称/, '正高')
+  await waitForDraft(page)
+  await page.reload()
+  await expect(page.getByRole('button', { name: '职称 正高' })).toBeVisible()
+  await page.goto('/Auth/Personal?back=true')
+  await choose(page, /^职称/, '中级')
+  await clickButton(page, '保存')
+  await expect(page.getByText('信息完善成功')).toBeVisible()
+  await page.goto(application)
+  await expect(page.getByRole('button', { name: '科室 急诊科' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '职称 中级' })).toBeVisible()
+})
+
 test('a nurse applies for further training at her own hospital, and withdraws the application', async ({
   page,
 }) => {

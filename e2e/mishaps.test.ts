@@ -407,7 +407,6 @@ test('a nurse is asked before an extra fee that may have arrived is sent again',
   await page.reload()
   await clickButton(page, '提交')
   await clickButton(page, '取消')
-  await expect(page.getByText('没有再次提交')).toBeVisible()
   await page.getByLabel('返回').click()
   await clickButton(page, '新增费用')
   await clickButton(page, '提交')

@@ -195,6 +195,9 @@ test('a nurse adds, changes and deletes an invoice title, and gets an invoice by
   await clickButton(page, '保存发票')
   await expect(page.getByText('清河路 8 号')).toBeVisible()
   await clickButton(page, '删除')
+  await expect(page.getByText('确定删除？')).toBeVisible()
+  // Nothing is being sent yet.
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
   await clickButton(page, '确定')
   await expect(page.getByText('删除成功!')).toBeVisible()
   await expect(page.getByText('清河县护理学会')).toHaveCount(0)

@@ -169,7 +169,6 @@ test('a nurse who decides not to overwrite unreadable entries of her resume keep
   await page.getByLabel('专业名称').fill('急危重症护理')
   await clickButton(page, '保 存')
   await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
-  await expect(page.getByText('没有保存')).toBeVisible()
   await waitForDraft(page)
   await page.reload()
   await expect(page.getByLabel('学校名称')).toHaveValue('云州医学院')

@@ -82,7 +82,7 @@ test('a head nurse plans a week, publishes it and sends a notice, and a nurse re
   if (dateIn(daysUntilMonday).day.slice(0, 7) !== dateIn(0).day.slice(0, 7))
     await clickButton(nurse, '下一月')
   await nurse.getByRole('radio', { name: new RegExp(`^${monday.label} .*白班`) }).click()
-  await expect(nurse.getByText('08:00-12:00、14:00-18:00')).toBeVisible()
+  await expect(nurse.getByText(`${monday.label} 08:00-12:00、14:00-18:00`)).toBeVisible()
   await nurse.getByRole('link', { name: '全科排班' }).click()
   await expect(nurse.getByRole('button', { name: '发布排班' })).toBeHidden()
 })

@@ -12,6 +12,10 @@ import { useStableCallback } from './useStableCallback'
  *       toast.show('报名成功')
  *     }, '报名失败')
  *
+ * The button is busy as long as the task runs, so a question comes first:
+ *
+ *     if (await ask({ info: '确定取消报名？' })) submit()
+ *
  * The user is told about a failure, and `submit` resolves to whether the task has succeeded.
  *
  * The page may be closed before the response arrives, and `isClosed()` returns whether it is. A page below

@@ -6,7 +6,7 @@ import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { toast } from '../Toast/toasts'
 import { scrollToField } from './places'
-import { type EarlierAttempt, sendWithEarlierAttempt } from './unanswered'
+import { type EarlierAttempt, earlierAttemptOf, sendWithEarlierAttempt } from './unanswered'
 import { finishUploads } from './upload/uploads'
 
 /** The error messages of a form, by the names of the fields that show them. */
@@ -18,6 +18,8 @@ type FormProps<Values> = {
   initialValues?: Values
   /** Validates the answers before they are sent. */
   check?: (values: Values) => Mistakes | undefined | Promise<Mistakes | undefined>
+  /** Asks the user whether to send the answers, once they are valid. They stay in the form if she declines. */
+  agree?: (values: Values, earlierAttempt: EarlierAttempt<Values>) => Promise<boolean>
   /** `earlierAttempt` contains what an earlier attempt has sent without getting a response. */
   onSubmit: (values: Values, earlierAttempt: EarlierAttempt<Values>) => unknown
   /** Shown after a failure if the server sends no message. */
@@ -55,6 +57,7 @@ export function Form<Values extends object>({
   initialValues,
   form: givenForm,
   check,
+  agree,
   onSubmit,
   failureText = '提交失败',
   setMessage,
@@ -68,6 +71,16 @@ export function Form<Values extends object>({
     setMessage,
   )
 
+  const [isAsking, setAsking] = useState(false)
+  async function isAgreed(values: Values) {
+    if (!agree) return true
+    const earlier = await earlierAttemptOf(form)
+    setAsking(true)
+    const answer = await agree(values, earlier)
+    setAsking(false)
+    return answer
+  }
+
   const checkAndSend = useStableCallback(async () => {
     const uploadMistakes = await finishUploads(form)
     const { values } = form.getState()
@@ -77,7 +90,7 @@ export function Form<Values extends object>({
       setMessage?.('')
       return mistakes
     }
-    if (!(await send(values))) return
+    if (!(await isAgreed(values)) || !(await send(values))) return
     // The sent answers become the initial values, so that only later changes count as unsent. If the user
     // has left the page meanwhile, the form is reset instead: if she opens it again, she must not find the
     // sent answers there and send them twice.
@@ -95,8 +108,10 @@ export function Form<Values extends object>({
 
   return (
     <FinalForm form={form} onSubmit={checkAndSend} subscription={{ submitting: true }}>
-      {({ submitting: isBusy = false }) => (
-        <Sending value={isBusy}>{children({ form, submit, isBusy })}</Sending>
+      {({ submitting = false }) => (
+        <Sending value={submitting}>
+          {children({ form, submit, isBusy: submitting && !isAsking })}
+        </Sending>
       )}
     </FinalForm>
   )

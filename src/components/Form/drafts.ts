@@ -7,6 +7,9 @@ import type { Answers } from '@/services/formRecord'
  */
 const DRAFTS = 'DRAFT_'
 const SENT = 'SENT_'
+const PROFILE = 'PROFILE_'
+
+const textOf = (value: unknown) => String(value ?? '')
 
 /** The draft of a form that the device keeps for the current user. */
 export function openDraft(name: string, options?: OwnOptions) {
@@ -21,25 +24,35 @@ export function openDraft(name: string, options?: OwnOptions) {
   }
   const typed = entry(DRAFTS + name, { isTyped: true })
   const sent = entry(SENT + name)
+  /** The user's profile when she typed. */
+  const earlierProfile = entry(PROFILE + name, { isTyped: true })
   /** What the device has stored. Only changes are written: opening a form alone stores nothing. */
   let storedText = '{}'
   return {
-    async read() {
+    /** Leaves out the answers that would replace a newer value of the `profile`. */
+    async read(profile?: Answers) {
       const answers = await typed.read()
       storedText = JSON.stringify(answers ?? {})
-      return answers
+      const earlier = profile && answers && (await earlierProfile.read())
+      if (!earlier) return answers
+      const isNewer = (field: string) =>
+        !!textOf(profile[field]) && textOf(profile[field]) !== textOf(earlier[field])
+      return Object.fromEntries(Object.entries(answers).filter(([field]) => !isNewer(field)))
     },
-    async keep(answers: Answers) {
+    async keep(answers: Answers, profile?: Answers) {
       const text = JSON.stringify(answers)
       if (text === storedText) return
       storedText = text
-      await typed.keep(text === '{}' ? undefined : answers)
+      const isEmpty = text === '{}'
+      await typed.keep(isEmpty ? undefined : answers)
+      if (profile) await earlierProfile.keep(isEmpty ? undefined : profile)
     },
     /** The answers that were sent, but got no response. */
     sent,
     discard() {
       typed.keep()
       sent.keep()
+      earlierProfile.keep()
     },
   }
 }

@@ -35,19 +35,26 @@ function storeOf(form: object): Store {
   return store
 }
 
+export async function earlierAttemptOf<Values extends object>(
+  form: FormApi<Values>,
+): Promise<EarlierAttempt<Values>> {
+  const sent = await storeOf(form).read()
+  return { mayHaveArrived: sent as Partial<Values> | undefined }
+}
+
 /** Passes on to `send` what an earlier attempt has sent without getting a response. */
 export async function sendWithEarlierAttempt<Values extends object>(
   form: FormApi<Values>,
   send: (earlierAttempt: EarlierAttempt<Values>) => unknown,
 ) {
-  const earlier = await storeOf(form).read()
+  const earlier = await earlierAttemptOf(form)
   // Kept before the response arrives: the user may reload the page while she waits for it.
   await storeOf(form).keep(draftOf(form, form.getState()))
   try {
-    await send({ mayHaveArrived: earlier as Partial<Values> | undefined })
+    await send(earlier)
   } catch (failure) {
     // The server has refused this attempt. It may still have stored the earlier one.
-    if (!isUnanswered(failure)) await storeOf(form).keep(earlier)
+    if (!isUnanswered(failure)) await storeOf(form).keep(earlier.mayHaveArrived)
     throw failure
   }
   await storeOf(form).keep()

@@ -34,6 +34,11 @@ export type DraftOptions = OwnOptions & {
    * from before the record existed isn't opened.
    */
   changesRecord?: boolean
+  /**
+   * The user's profile, if the form changes it, too. When she has changed a value there after she had typed
+   * another one here, the form opens with the newer one.
+   */
+  profile?: Answers
 }
 
 /**
@@ -43,11 +48,11 @@ export type DraftOptions = OwnOptions & {
 export function useDraftForm(
   initialValues: Answers = {},
   draft = '',
-  { changesRecord, isLasting }: DraftOptions = {},
+  { changesRecord, isLasting, profile }: DraftOptions = {},
 ) {
   const [draftName] = useState(draft)
   const name = draftName && changesRecord ? `${draftName}_stored` : draftName
-  const hasRecord = useStableCallback(() => changesRecord)
+  const latest = useStableCallback(() => ({ hasRecord: changesRecord, profile }))
   const [form] = useState(
     () =>
       unfinishedFormsOf(session.person).get(name) ??
@@ -76,7 +81,7 @@ export function useDraftForm(
 
     async function begin() {
       // A form that is still sending contains all answers, also those that the draft leaves out.
-      const answers = isUnfinished ? undefined : await read()
+      const answers = isUnfinished ? undefined : await read(latest().profile)
       if (answers) {
         const validity = dispatch(hasValidLogin())
         // The user can start to type while the server checks the login.
@@ -88,7 +93,7 @@ export function useDraftForm(
       if (answers) changeAll(form, { ...answers, ...draftOf(form, form.getState()) })
       unansweredStores.set(form, sent)
       const changes = { values: true, initialValues: true }
-      stop = form.subscribe((state) => keep(draftOf(form, state)), changes)
+      stop = form.subscribe((state) => keep(draftOf(form, state), latest().profile), changes)
       setReady(true)
     }
     begin()
@@ -98,7 +103,7 @@ export function useDraftForm(
       if (!isLoginValid) return
       // The draft is also discarded if the record was stored or deleted while the form is open. The form then
       // continues with another draft, because `name` depends on `changesRecord`.
-      if (changesRecord || hasRecord()) {
+      if (changesRecord || latest().hasRecord) {
         stop()
         unansweredStores.delete(form)
         return discard()
@@ -109,7 +114,7 @@ export function useDraftForm(
         stop()
       })
     }
-  }, [form, name, changesRecord, hasRecord, isLasting, hasExpired, waitForSignIn, dispatch])
+  }, [form, name, changesRecord, latest, isLasting, hasExpired, waitForSignIn, dispatch])
 
   return isReady ? form : undefined
 }

@@ -33,13 +33,21 @@ function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
     () => dispatch(getTitleDetail(id)),
     '发票抬头加载失败',
   )
-  const { submit: remove, isBusy } = useSubmit(async () => {
-    if (!(await ask({ type: 'warn', title: '提示', info: '确定删除？', cancelText: '关闭' })))
-      return
+  const { submit, isBusy } = useSubmit(async () => {
     await dispatch(deleteTitle(id))
     toast.show('删除成功!')
     goBack()
   }, '删除失败')
+
+  async function remove() {
+    const question = {
+      type: 'warn',
+      title: '提示',
+      info: '确定删除？',
+      cancelText: '关闭',
+    } as const
+    if (await ask(question)) submit()
+  }
 
   if (!title) return <Notice {...loading} gone="发票抬头不存在" />
   return (

@@ -20,11 +20,11 @@ export function ServiceRecord({ route, navigation }: ScreenProps<PlusScreens, 'S
   return (
     <PagedList
       list={list}
-      renderRow={({ id, nursingRecordFromId: formId = '', ...visit }) => {
+      renderRow={({ id, nursingRecordFromId: formId = '', ...visit }, index) => {
         const { attendHospitalName, serverNurseUserName } = visit
         return (
           <View style={styles.entry}>
-            <View style={styles.line} />
+            {index < list.rows.length - 1 && <View style={styles.line} />}
             <View style={styles.dot} />
             <Text style={styles.time}>
               服务时间: {formatServiceTime(visit.wishServiceTime, visit.wishServiceTimeEnd)}
@@ -66,11 +66,11 @@ export function ServiceRecord({ route, navigation }: ScreenProps<PlusScreens, 'S
 
 const styles = StyleSheet.create({
   entry: { paddingLeft: 24 },
-  // Continues from one entry to the next, so that a single line connects the dots.
+  // From the dot of an entry to the dot of the next one.
   line: {
     position: 'absolute',
-    top: 0,
-    bottom: 0,
+    top: 25,
+    bottom: -25,
     left: 24,
     width: 1,
     backgroundColor: theme.primaryColor,

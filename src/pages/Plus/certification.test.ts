@@ -1,4 +1,11 @@
-import { isOpen } from './certification'
+import { act, renderHook } from '@testing-library/react-native'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { urlQuery } from '@/platform/webPage'
+import { logout } from '@/services/auth'
+import { updateNurseInfo } from '@/services/plus/certification'
+import { store } from '@/store'
+import { isOpen, useCertification } from './certification'
 
 const screens = ['Home', 'ApprovalStatus', 'NurseHome', 'OrderDetail', 'ApplyForm', 'TaskComplate']
 
@@ -13,4 +20,15 @@ test.each([
   [undefined, 'unknown', 'NurseHome OrderDetail ApplyForm TaskComplate'],
 ])('a nurse with the status %s (%s) can open %s', (status, _, open) => {
   expect(screens.filter((screen) => isOpen(status, screen as never)).join(' ')).toBe(open)
+})
+
+test('a nurse reads the reason from her link, and the next user of the phone her own', async () => {
+  Object.assign(urlQuery, { status: 'N', reason: encodeURIComponent('缺少第二页') })
+  const wrapper = (props: { children: ReactNode }) => createElement(Provider, { store, ...props })
+  const { result } = renderHook(useCertification, { wrapper })
+  expect(result.current).toEqual({ status: 'N', reason: '缺少第二页' })
+  await act(async () => store.dispatch(logout()))
+  expect(result.current).toEqual({})
+  act(() => void store.dispatch(updateNurseInfo({ nurseVerifyReason: '照片已过期' })))
+  expect(result.current).toEqual({ reason: '照片已过期' })
 })

@@ -1,3 +1,4 @@
+import { session } from '@/api/session'
 import { useRecord } from '@/hooks/useRecord'
 import { urlQuery } from '@/platform/webPage'
 import type { PlusScreens } from '@/routes/routes'
@@ -24,16 +25,18 @@ const uncertifiedScreens: { [status in string]?: Screen[] } = {
 export const isOpen = (status: string | undefined, screen: Screen) =>
   uncertifiedScreens[status ?? '']?.includes(screen) ?? !['Home', 'ApprovalStatus'].includes(screen)
 
+/** The user whom the link that opened the app is about. */
+const { person } = session
+const link = (): typeof urlQuery => (session.person === person ? urlQuery : {})
+
 /**
- * The status of the nurse's certification, and why it was refused. The URL may contain both. A reason in the
- * URL replaces the server's reason. A status in the URL is only used if the server returns none.
+ * The status of the nurse's certification, and why it was refused. The link that opened the app may contain
+ * both. Its reason replaces the server's reason. Its status is only used if the server returns none.
  */
 export function useCertification(): { status?: string; reason?: string } {
-  const { nurseVerifyStatus, nurseVerifyReason } = useSelector(({ plus }) => plus.info)
-  return {
-    status: nurseVerifyStatus || urlQuery.status,
-    reason: decodeText(urlQuery.reason) || nurseVerifyReason,
-  }
+  const status = useSelector(({ plus }) => plus.info.nurseVerifyStatus || link().status)
+  const reason = useSelector(({ plus }) => decodeText(link().reason) || plus.info.nurseVerifyReason)
+  return { status, reason }
 }
 
 /** Loads the certification for the screens of home care. If the store already has it, they open at once. */

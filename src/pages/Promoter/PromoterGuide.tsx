@@ -25,8 +25,7 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
   }))
   const enter = () => navigation.navigate('PromoterCenter')
 
-  const { submit: apply, isBusy } = useSubmit(async () => {
-    if (!(await ask({ title: '提示', info: '是否成为推广员', okText: '继续' }))) return
+  const { submit, isBusy } = useSubmit(async () => {
     await dispatch(applyPromoter()).catch((failure) => {
       // Perhaps only the response was lost, and the user is a promoter now.
       status.reload()
@@ -34,6 +33,10 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
     })
     enter()
   }, '申请失败')
+
+  async function apply() {
+    if (await ask({ title: '提示', info: '是否成为推广员', okText: '继续' })) submit()
+  }
 
   return (
     <>

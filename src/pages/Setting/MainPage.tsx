@@ -15,13 +15,16 @@ import { withTimeout } from '@/utils/withTimeout'
 export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>) {
   const dispatch = useDispatch()
 
-  const { submit: signOut, isBusy } = useSubmit(async () => {
-    if (!(await agreeToSignOut())) return
+  const { submit, isBusy } = useSubmit(async () => {
     // The device signs out even if the server can't be reached: the user may give it to a colleague now.
     await withTimeout<unknown>(dispatch(clearToken()), undefined)
     await dispatch(logout())
     startOver('Auth')
   }, '退出登录失败')
+
+  async function signOut() {
+    if (await agreeToSignOut()) submit()
+  }
 
   return (
     <>
@@ -47,7 +50,7 @@ export function MainPage({ navigation }: ScreenProps<SettingScreens, 'MainPage'>
           loading={isBusy}
           disabled={isBusy}
           style={styles.button}
-          onPress={() => void signOut()}
+          onPress={signOut}
         />
       </BottomBar>
     </>

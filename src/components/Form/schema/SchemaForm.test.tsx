@@ -29,7 +29,9 @@ const schema = (initialValues: Answers = {}): FormSchema => ({
   initialValues,
 })
 
-const page = (initialValues?: Answers, options?: DraftOptions) => (
+type Options = DraftOptions & { agree?: () => Promise<boolean> }
+
+const page = (initialValues?: Answers, options?: Options) => (
   <Provider store={store}>
     <SchemaForm
       schema={schema(initialValues)}
@@ -43,7 +45,7 @@ const page = (initialValues?: Answers, options?: DraftOptions) => (
 )
 
 /** Opens the form, and waits until its draft has been read. */
-async function open(initialValues?: Answers, options?: DraftOptions) {
+async function open(initialValues?: Answers, options?: Options) {
   const view = render(page(initialValues, options))
   await act(async () => {})
   return view
@@ -67,6 +69,20 @@ test('typed answers survive leaving the page, new initial values and a failure',
   expect(toasts).toHaveBeenLastCalledWith('系统繁忙')
   await press('提交')
   expect(send.mock.lastCall?.[0]).toEqual({ patient: '王建国', note: '夜间咳嗽' })
+})
+
+test('while a question is open, the button is not busy, and nothing is sent before the user agrees', async () => {
+  send.mockClear()
+  const answers: ((agrees: boolean) => void)[] = []
+  const agree = () => new Promise<boolean>((resolve) => void answers.push(resolve))
+  await open({ patient: '王建国' }, { agree })
+  await press('提交')
+  expect(screen.getByRole('button', { name: '提交' })).not.toBeBusy()
+  await act(async () => answers[0]?.(false))
+  await press('提交')
+  expect(send).not.toHaveBeenCalled()
+  await act(async () => answers[1]?.(true))
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test('the draft is deleted when the form has been sent or the user signs out', async () => {
@@ -105,6 +121,20 @@ test('an old draft never replaces a record that was stored later', async () => {
   unmount()
   await open({ note: '细心，能上夜班' }, { changesRecord: true })
   expect(box('备注').props.value).toBe('细心，能上夜班')
+  await act(async () => store.dispatch(logout()))
+})
+
+test('typed answers stay until the profile gets a newer value', async () => {
+  async function reopen(patient: string) {
+    await act(async () => screen.unmount())
+    await open({ patient }, { profile: { patient } })
+    return ['姓名', '备注'].map((label) => box(label).props.value)
+  }
+  await open({ patient: '王芳' }, { profile: { patient: '王芳' } })
+  fireEvent.changeText(box('姓名'), '王小芳')
+  fireEvent.changeText(box('备注'), '夜间咳嗽')
+  expect(await reopen('王芳')).toEqual(['王小芳', '夜间咳嗽'])
+  expect(await reopen('王晓芳')).toEqual(['王晓芳', '夜间咳嗽'])
   await act(async () => store.dispatch(logout()))
 })
 

@@ -17,6 +17,8 @@ type SchemaFormProps = DraftOptions & {
   failureText: string
   /** Sends the answers, which have been checked. After a failure, the user can send them again. */
   onSubmit: (answers: Answers, earlierAttempt: EarlierAttempt) => Promise<unknown>
+  /** As in `Form`. */
+  agree?: (answers: Answers, earlierAttempt: EarlierAttempt) => Promise<boolean>
   customSlot?: CustomSlots
   /** Other buttons next to the submit button. */
   children?: ReactNode
@@ -24,7 +26,7 @@ type SchemaFormProps = DraftOptions & {
 
 /** A whole page with a form that the server defines, to fill in and send. */
 export function SchemaForm(props: SchemaFormProps) {
-  const { schema, draft, submitText, failureText, onSubmit, customSlot, children } = props
+  const { schema, draft, submitText, failureText, onSubmit, agree, customSlot, children } = props
   const form = useDraftForm(schema.initialValues, draft, props)
 
   async function check(answers: Answers) {
@@ -34,7 +36,7 @@ export function SchemaForm(props: SchemaFormProps) {
 
   if (!form) return null
   return (
-    <Form form={form} check={check} onSubmit={onSubmit} failureText={failureText}>
+    <Form form={form} check={check} agree={agree} onSubmit={onSubmit} failureText={failureText}>
       {({ submit, isBusy }) => (
         <>
           <DynamicForm

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { DynamicForm } from '@/components/Form/schema/DynamicForm'
 import { initUserInfo, pickUserInfo, withLabels } from '@/components/Form/schema/profile'
@@ -38,16 +37,14 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
 
   const schema = getApplicationForm(hospital, isRefresher)
   const initialAnswers = hasApplied ? membership.answers : schema.initialValues
+  const storedProfile = initUserInfo(user)
   const form = useDraftForm(
-    { ...initialAnswers, ...initUserInfo(user) },
+    { ...initialAnswers, ...storedProfile },
     `hospital_${account}_${isRefresher}`,
-    { changesRecord: hasApplied },
+    { changesRecord: hasApplied, profile: storedProfile },
   )
 
   async function apply(answers: Answers) {
-    if (hasAppliedElsewhere && !(await ask(REPLACE[isRefresher ? 'refresher' : 'own']))) {
-      throw refusal('没有提交申请')
-    }
     const [profile, hospitalFormData] = pickUserInfo(answers)
     const branch = String(answers.branch)
     try {
@@ -66,6 +63,7 @@ export function HospitalApplyForm(props: HospitalApplyFormProps) {
     <Form
       form={form}
       check={(answers) => findApplicationMistakes(schema, answers)}
+      agree={async () => !hasAppliedElsewhere || ask(REPLACE[isRefresher ? 'refresher' : 'own'])}
       onSubmit={apply}
       failureText="提交有误"
     >

@@ -21,13 +21,16 @@ export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
   const title = isMember ? '退出医院' : '取消申请'
   const info = isMember ? '退出后您与该医院相关的信息将被清理，确认退出？' : '确认取消申请？'
 
-  const { submit: leave, isBusy } = useSubmit(async () => {
-    if (!(await ask({ type: 'warn', title, info }))) return
+  const { submit, isBusy } = useSubmit(async () => {
     // If only the response got lost, the user's record shows that she has left.
     const readAgain = () => void dispatch(getUserInfo({ noLoginPopup: true })).catch(() => {})
     await dispatch(leaveHospital(isRefresher)).finally(readAgain)
     goBack()
   }, '失败')
+
+  async function leave() {
+    if (await ask({ type: 'warn', title, info })) submit()
+  }
 
   return (
     <Button
@@ -35,7 +38,7 @@ export function LeaveButton({ isMember, isRefresher }: LeaveButtonProps) {
       loading={isBusy}
       disabled={isBusy || isApplying}
       style={styles.button}
-      onPress={() => void leave()}
+      onPress={leave}
     />
   )
 }

@@ -1,4 +1,3 @@
-import { refusal } from '@/api/failure'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import type { EarlierAttempt } from '@/components/Form/unanswered'
 import { useDialog } from '@/components/Modal/dialog'
@@ -25,9 +24,11 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
   )
   if (!schema) return <Notice {...loading} />
 
-  async function submit(answers: Answers, { mayHaveArrived }: EarlierAttempt) {
-    // The app can't find out whether an earlier attempt has added the fee, and nobody should pay it twice.
-    if (mayHaveArrived && !(await ask(REPEAT_QUESTION))) throw refusal('没有再次提交')
+  // The app can't find out whether an earlier attempt has added the fee, and nobody should pay it twice.
+  const agree = async (_: Answers, { mayHaveArrived }: EarlierAttempt) =>
+    !mayHaveArrived || ask(REPEAT_QUESTION)
+
+  async function submit(answers: Answers) {
     await dispatch(createCareServiceOrder({ ...answers, relatedOrderDocNo, userId }))
     showAlert({ type: 'ok', title: '成功', info: '新增费用成功', onOk: goBack })
   }
@@ -38,6 +39,7 @@ export function AddCost({ route }: ScreenProps<PlusScreens, 'AddCost'>) {
       draft={`extra_fee_${relatedOrderDocNo}`}
       submitText="提交"
       failureText="新增费用有误"
+      agree={agree}
       onSubmit={submit}
       customSlot={SLOTS}
     />

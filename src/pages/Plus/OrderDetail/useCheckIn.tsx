@@ -33,7 +33,7 @@ const placeOf = (found: CurrentPosition | string) =>
 export function useCheckIn(id: string, move: Move) {
   const { getLocation } = useLocation()
   const { isFocused } = useNavigation()
-  const { ask } = useDialog()
+  const { showConfirm } = useDialog()
   const [isAsking, setAsking] = useState(false)
 
   async function mayRecord() {
@@ -51,11 +51,7 @@ export function useCheckIn(id: string, move: Move) {
   }
   const { submit: force } = useSubmit(arrive, FAILED)
 
-  const { submit: checkIn, isBusy } = useSubmit(async () => {
-    const place = placeOf(await getLocation())
-    if (!(await mayRecord())) return
-    // The nurse may have left the page by now: the question would seem to be about another visit.
-    if (!isFocused() || !(await ask({ type: 'warn', title: '提示', info: QUESTION }))) return
+  const arrival = useSubmit(async (place: ReturnType<typeof placeOf>) => {
     try {
       await arrive(place)
     } catch (reason) {
@@ -72,9 +68,17 @@ export function useCheckIn(id: string, move: Move) {
     }
   }, FAILED)
 
+  const preparation = useSubmit(async () => {
+    const place = placeOf(await getLocation())
+    // The nurse may have left the page by now: the question would seem to be about another visit.
+    if (!(await mayRecord()) || !isFocused()) return
+    const onOk = () => void arrival.submit(place)
+    showConfirm({ type: 'warn', title: '提示', info: QUESTION, onOk })
+  }, FAILED)
+
   return {
-    checkIn,
-    isBusy,
+    checkIn: preparation.submit,
+    isBusy: preparation.isBusy || arrival.isBusy,
     notice: (
       <PermissionOverlay
         isShow={isAsking}

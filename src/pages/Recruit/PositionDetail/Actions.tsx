@@ -12,6 +12,7 @@ import {
   getUserResume,
   isComplete,
   isOpen,
+  type Position,
 } from '@/services/recruit'
 import { useDispatch } from '@/store'
 import { CollectButton, type PositionProps } from './CollectButton'
@@ -20,12 +21,18 @@ export function Actions({ position, onChange }: PositionProps) {
   const { id } = position
   const dispatch = useDispatch()
   const { navigate, goBack, isFocused } = useNavigation()
-  const { showAlert, showConfirm, ask } = useDialog()
+  const { showAlert, showConfirm } = useDialog()
   const resume = useRecord('own', () => dispatch(getUserResume({ noLoginPopup: true })))
   const isKnown = !resume.isLoading && !resume.failure
   const openResume = () => navigate('Recruit', { screen: 'Resume' })
 
-  const { submit: apply, isBusy } = useSubmit(async () => {
+  const { submit: send, isBusy: isSending } = useSubmit(async (latest: Position) => {
+    await dispatch(addPositionApply({ positionId: id, companyId: latest.companyId }))
+    onChange({ ...latest, isApply: 'Y' })
+    showAlert({ type: 'ok', info: '投递成功', okText: '知道了', onOk: goBack })
+  }, '投递失败')
+
+  const { submit: apply, isBusy: isChecking } = useSubmit(async () => {
     // The resume and the position may have changed. For example, an earlier application may have arrived
     // although its response was lost.
     const [ownResume, latest] = await Promise.all([
@@ -47,14 +54,11 @@ export function Actions({ position, onChange }: PositionProps) {
         onOk: openResume,
       })
     }
-    if (latest.isApply === 'Y') {
-      if (!isFocused()) throw { msg: '您已投递过该岗位，没有再次投递' }
-      if (!(await ask(APPLY_AGAIN))) return
-    }
-    await dispatch(addPositionApply({ positionId: id, companyId: latest.companyId }))
-    onChange({ ...latest, isApply: 'Y' })
-    showAlert({ type: 'ok', info: '投递成功', okText: '知道了', onOk: goBack })
+    if (latest.isApply !== 'Y') return send(latest)
+    if (!isFocused()) throw { msg: '您已投递过该岗位，没有再次投递' }
+    showConfirm({ ...APPLY_AGAIN, onOk: () => void send(latest) })
   }, '投递失败')
+  const isBusy = isChecking || isSending
 
   const hasApplied = position.isApply === 'Y'
   return (

@@ -11,17 +11,20 @@ export function DeleteButton({ type, entry, onDelete }: DeleteButtonProps) {
   const dispatch = useDispatch()
   const { ask } = useDialog()
   const { submit, isBusy } = useSubmit(async () => {
-    if (!(await ask({ type: 'warn', title: '提示', info: '是否删除' }))) return
     await dispatch(changeResume(type, (stored) => changeEntry(stored, { from: entry })))
     onDelete()
   }, '删除失败')
+
+  async function remove() {
+    if (await ask({ type: 'warn', title: '提示', info: '是否删除' })) submit()
+  }
   return (
     <Button
       label="删 除"
       loading={isBusy}
       disabled={isBusy}
       style={styles.button}
-      onPress={() => void submit()}
+      onPress={remove}
     />
   )
 }

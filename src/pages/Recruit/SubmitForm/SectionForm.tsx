@@ -1,4 +1,3 @@
-import { refusal } from '@/api/failure'
 import { Form } from '@/components/Form/Form'
 import { FormPage } from '@/components/Form/schema/FormPage'
 import type { EarlierAttempt } from '@/components/Form/unanswered'
@@ -32,7 +31,6 @@ export function SectionForm({ type, draft, values, entry, isBroken, onDone }: Se
   const form = useDraftForm(values, draft, { changesRecord })
 
   async function save(typed: SectionValues, { mayHaveArrived }: EarlierAttempt) {
-    if (isBroken && !(await ask(REPLACE))) throw refusal('没有保存')
     const text = type === 'address' || type === 'selfEvaluation' ? typed[type] : undefined
     const sent = mayHaveArrived && ({ ...entry, ...mayHaveArrived } as Entry)
     const change = { from: entry, sent, to: typed as Entry, mayReplace: isBroken }
@@ -45,6 +43,7 @@ export function SectionForm({ type, draft, values, entry, isBroken, onDone }: Se
     <Form
       form={form}
       check={(typed) => findMistakes(type, typed)}
+      agree={async () => !isBroken || ask(REPLACE)}
       onSubmit={save}
       failureText="提交有误"
     >

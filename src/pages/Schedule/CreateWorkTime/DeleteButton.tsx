@@ -10,24 +10,27 @@ export function DeleteButton({ id, onDelete }: { id: number; onDelete: () => voi
   const dispatch = useDispatch()
   const { ask } = useDialog()
   const { submit, isBusy } = useSubmit(async () => {
+    await dispatch(workTypeDelete({ id }))
+    toast.show('删除成功!')
+    onDelete()
+  }, '删除失败')
+
+  async function remove() {
     const question = {
       type: 'warn',
       title: '提示',
       info: '确定删除？',
       cancelText: '关闭',
     } as const
-    if (!(await ask(question))) return
-    await dispatch(workTypeDelete({ id }))
-    toast.show('删除成功!')
-    onDelete()
-  }, '删除失败')
+    if (await ask(question)) submit()
+  }
   return (
     <Button
       label="删除"
       loading={isBusy}
       disabled={isBusy}
       style={styles.button}
-      onPress={() => void submit()}
+      onPress={remove}
     />
   )
 }

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { StyleSheet, Text, View } from 'react-native'
 import { InfoRow } from '@/components/InfoRow'
 import { Tag } from '@/components/Tag'
@@ -8,13 +9,18 @@ import type { ScheduleOverview } from '@/services/schedule/weeks'
 import type { ScheduleWish } from '@/services/schedule/wishes'
 
 type DayDetailProps = {
+  day: string
   shift?: ScheduleOverview[string][number]
   /** Shown as long as nothing is planned. */
   wish?: ScheduleWish
   onUpdateWash: () => void
 }
 
-export function DayDetail({ shift, wish, onUpdateWash }: DayDetailProps) {
+export function DayDetail({ day, shift, wish, onUpdateWash }: DayDetailProps) {
+  // With the date, because the calendar above may show another week.
+  const timeOf = (one: { time?: string }) =>
+    `${dayjs(day).format('M月D日')} ${shiftRanges(one, '、')}`
+
   if (shift) {
     const [leave] = shift.vacation ?? []
     return (
@@ -23,7 +29,7 @@ export function DayDetail({ shift, wish, onUpdateWash }: DayDetailProps) {
           <Text style={styles.name}>{shift.name}</Text>
           <Tag type="success" text="排班" />
         </View>
-        <Text style={styles.time}>{shiftRanges(shift, '、')}</Text>
+        <Text style={styles.time}>{timeOf(shift)}</Text>
         <InfoRow isSmall label="排班说明" value={shift.mode === 1 ? '休息' : '正常上班'} />
         {leave && <InfoRow isSmall label="请假说明" value={leave.vacationName} />}
       </View>
@@ -38,7 +44,7 @@ export function DayDetail({ shift, wish, onUpdateWash }: DayDetailProps) {
         <View style={styles.space} />
         <TextButton hasArrow role="button" text="去修改" onPress={onUpdateWash} />
       </View>
-      <Text style={styles.time}>{shiftRanges(wish, '、')}</Text>
+      <Text style={styles.time}>{timeOf(wish)}</Text>
       <InfoRow isSmall label="期望原因" value={wish.remark || '无'} />
     </View>
   )

@@ -31,7 +31,7 @@ export function DayPanel({ day, shift, wish, refresh, isWeek, onToggleWeekExpand
         <Icon name={isWeek ? 'down' : 'up'} size={14} color={theme.grey} />
       </Touch>
       <DashedLine />
-      <DayDetail shift={shift} wish={wish} onUpdateWash={() => form.open(true)} />
+      <DayDetail day={day} shift={shift} wish={wish} onUpdateWash={() => form.open(true)} />
       {form.content && wish && (
         <WishForm day={day} wish={wish} refresh={refresh} onClose={form.close} />
       )}

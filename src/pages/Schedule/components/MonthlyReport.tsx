@@ -37,12 +37,15 @@ export function MonthlyReport() {
   )
 
   const recalculation = useSubmit(async () => {
-    const info = '确定要重新计算该月份的统计数据吗？'
-    if (!(await ask({ title: '重新计算', info }))) return
     await dispatch(recalculateMonthlyHoursReport(range))
     toast.show('重新计算成功')
     await loading.reload()
   }, '重新计算失败')
+
+  async function recalculate() {
+    const info = '确定要重新计算该月份的统计数据吗？'
+    if (await ask({ title: '重新计算', info })) recalculation.submit()
+  }
 
   const sendByMail = () =>
     exportByMail({
@@ -71,7 +74,7 @@ export function MonthlyReport() {
           loading={recalculation.isBusy}
           style={styles.button}
           labelStyle={styles.buttonLabel}
-          onPress={() => void recalculation.submit()}
+          onPress={recalculate}
         />
       </View>
       {!rows ? (
