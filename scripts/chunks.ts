@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 
 /*
  * The bundler puts all modules that several features share into one common file. Every visitor loads that
@@ -45,9 +45,7 @@ export function spreadCommonCode(webRoot: string) {
   const html = readFileSync(page, 'utf8')
   const address = dirname(/<script src="([^"]+)"/.exec(html)?.[1] ?? '')
 
-  const files = readdirSync(folder).map((name) =>
-    parse(name, readFileSync(join(folder, name), 'utf8')),
-  )
+  const files = readFiles(folder)
   const common = files.find(({ name }) => name.startsWith('__common'))
   const runtime = files.find(({ name }) => name.startsWith('__expo-metro-runtime'))
   if (!common || !runtime) return
@@ -64,7 +62,11 @@ export function spreadCommonCode(webRoot: string) {
   for (const { name } of files) rmSync(join(folder, name))
   for (const file of kept) writeFileSync(join(folder, rename(file.name)), rename(textOf(file)))
   writeFileSync(page, rename(html.replace(/<script[^>]*__common[^>]*><\/script>/, '')))
+  refuseGaps(readFiles(folder), readFileSync(page, 'utf8'))
 }
+
+const readFiles = (folder: string) =>
+  readdirSync(folder).map((name) => parse(name, readFileSync(join(folder, name), 'utf8')))
 
 function parse(name: string, content: string): File {
   const modules: Module[] = []
@@ -97,7 +99,7 @@ function textOf({ name, modules, rest }: File) {
     : [`__file("${name}",(function(){`, ...lines, '}))'].join('\n')
 }
 
-/** Creates a separate file for each common module that is imported lazily. */
+/** Creates a separate file for each common module that a feature imports lazily. */
 function separateParts(common: File, features: File[], address: string): File[] {
   const parts = new Map<number, File>()
   for (const module of features.flatMap(({ modules }) => modules)) {
@@ -156,7 +158,8 @@ function loader(groups: Group[], address: string) {
   return `
 {
 let load
-const companions=${JSON.stringify(companions)},files={},doubtful={}
+const companions=${JSON.stringify(companions)}
+const files={},doubtful={}
 globalThis.__file=(name,run)=>{files[name]=files[name]||run}
 async function need(name){
   if(files[name])return
@@ -196,4 +199,35 @@ function renamer(files: File[]) {
   })
   return (text: string) =>
     names.reduce((done, name, place) => done.replaceAll(name, newNames[place] ?? name), text)
+}
+
+/**
+ * Throws if an import would fail in the browser. A file can use the modules in the scripts of the `html` page,
+ * in itself and in its companions.
+ */
+function refuseGaps(files: File[], html: string) {
+  const start = files.filter(({ name }) => html.includes(name))
+  const code = start.map(({ rest }) => rest).join('\n')
+  const companions: Record<string, string[]> = JSON.parse(
+    /^const companions=(.*)$/m.exec(code)?.[1] ?? '',
+  )
+  const groups = Object.values(companions).flat()
+
+  const usable = new Map<string, Map<number, Module>>()
+  for (const file of files) {
+    // A group is only loaded as a companion.
+    if (groups.includes(file.name)) continue
+    const others = files.filter(({ name }) => companions[file.name]?.includes(name))
+    const modules = [...start, file, ...others].flatMap((one) => one.modules)
+    usable.set(file.name, new Map(modules.map((module) => [module.id, module])))
+  }
+
+  for (const [name, modules] of usable) {
+    for (const { imports, paths } of modules.values()) {
+      for (const id of imports) {
+        if (usable.get(basename(paths[id] ?? name))?.has(id)) continue
+        throw new Error(`The web build is incomplete: ${name} can't load module ${id}.`)
+      }
+    }
+  }
 }

@@ -1,4 +1,5 @@
-import { emptyOwnStorage, forgetTypedNames, moveVisitorDataTo, ownStorage } from './ownStorage'
+import { tabEntry } from '@/platform/storage'
+import { emptyOwnStorage, moveVisitorDataTo, ownStorage } from './ownStorage'
 import { session } from './session'
 
 /** Does what signing out does with this storage. */
@@ -33,7 +34,8 @@ test('a visitor who signs in keeps what she has typed, and it is deleted when sh
 test('a user who signs in gets nothing that earlier visitors have left', async () => {
   await ownStorage(typed).save('FORM_1', { name: 'somebody' })
   await ownStorage().save('SENT_2', { name: 'somebody' })
-  await forgetTypedNames()
+  // The app, or the browser's tab, is closed.
+  await tabEntry('TYPED_HERE').delete()
   await ownStorage(typed).save('FORM_3', { name: 'hers' })
   await moveVisitorDataTo('U1')
   expect(await ownStorage().names()).toEqual(['FORM_3'])

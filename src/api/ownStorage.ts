@@ -1,5 +1,5 @@
 import { nextFrame } from '@/platform/nextFrame'
-import { Storage } from '@/platform/storage'
+import { Storage, tabEntry } from '@/platform/storage'
 import { createQueue } from '@/utils/createQueue'
 import { session } from './session'
 
@@ -14,14 +14,15 @@ const crypt = { crypt: true }
 const prefixOf = (userId: string, { isLasting }: OwnOptions = {}) =>
   `${isLasting ? 'LASTING' : 'OWN'}_${encodeURIComponent(userId)}/`
 
-/** Stores the names of the entries that visitors have typed since the app, or this browser tab, was opened. */
-const TYPED = 'TYPED_HERE'
-
-const readTypedNames = async () => (await Storage.get<string[]>(TYPED)) ?? []
+/**
+ * The names of the entries that visitors have typed in this tab. Only these move to the account of a visitor
+ * who signs in: the others were typed by earlier visitors.
+ */
+const typedNames = tabEntry<string[]>('TYPED_HERE')
 
 async function addTypedName(name: string) {
-  const names = await readTypedNames()
-  if (!names.includes(name)) await Storage.save(TYPED, [...names, name])
+  const names = (await typedNames.get()) ?? []
+  if (!names.includes(name)) await typedNames.save([...names, name])
 }
 
 /** Runs all tasks in order, so that the last text typed stays, and nothing is written after a sign-out. */
@@ -85,17 +86,12 @@ export const moveVisitorDataTo = (userId: string) =>
       await Storage.save(prefixOf(userId) + name, text, crypt)
     }
     // The sign-in must succeed even if the data can't be moved.
-    for (const name of await readTypedNames().catch(() => [])) await move(name).catch(() => {})
+    const names = await typedNames.get().catch(() => [])
+    for (const name of names ?? []) await move(name).catch(() => {})
     await Storage.deleteAll(prefix, crypt).catch(() => {})
-    await forgetTypedNames().catch(() => {})
+    await typedNames.delete().catch(() => {})
     session.person.userId = userId
   })
-
-/**
- * Called at each start of the apps, so that the next visitor who signs in doesn't get what earlier ones have
- * typed. A browser deletes the entry itself when the tab is closed.
- */
-export const forgetTypedNames = () => Storage.delete(TYPED)
 
 export const emptyOwnStorage = (userId: string) =>
   inTurn(() => Storage.deleteAll(prefixOf(userId), crypt))

@@ -102,7 +102,7 @@ export function usePagedList<Row, Filters extends object>(
   })
 
   /** Reloads all loaded pages, because the user may be at the end of the list. Pass 1 if she is at the top. */
-  const refresh = useStableCallback((pages: number = Math.max(list.page, 1)) => request(1, pages))
+  const refresh = useStableCallback((pages?: number) => request(1, pages ?? Math.max(list.page, 1)))
 
   /** Repeats the pending request, or else requests the next page, which may have failed before. */
   const retry = useStableCallback(() => {

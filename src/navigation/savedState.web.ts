@@ -1,8 +1,8 @@
 import type { InitialState, NavigationState } from '@react-navigation/native'
-import { Storage } from '@/platform/storage'
+import { tabEntry } from '@/platform/storage'
 import { leadsTo, linking } from '@/routes/paths'
 
-const KEY = 'NAVIGATION_STATE'
+const savedState = tabEntry<InitialState>('NAVIGATION_STATE')
 const TOO_LONG = 2000
 
 /**
@@ -12,9 +12,9 @@ const TOO_LONG = 2000
 export async function restoreNavigation(): Promise<InitialState> {
   const { location } = window
   try {
-    const state = await Storage.get<NavigationState>(KEY)
+    const state = await savedState.get()
     if (state && leadsTo(location, state)) return state
-    await Storage.delete(KEY)
+    await savedState.delete()
   } catch {
     // Without a saved state, the address is enough.
   }
@@ -24,7 +24,7 @@ export async function restoreNavigation(): Promise<InitialState> {
 
 export function saveNavigation(state: NavigationState | undefined) {
   const saved = state && restorablePart(state)
-  if (saved) Storage.save(KEY, saved)
+  if (saved) savedState.save(saved)
 }
 
 /**

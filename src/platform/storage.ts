@@ -1,4 +1,4 @@
-import { cryptStore, plainStore } from './stores'
+import { cryptStore, plainStore, tabStore } from './stores'
 
 type StorageOptions = {
   /** Uses the encrypted store. A key there is independent of the same key in the plain store. */
@@ -10,6 +10,18 @@ const APP_PREFIX = '@orvanta:'
 
 const storeOf = ({ crypt }: StorageOptions) => (crypt ? cryptStore : plainStore)
 
+const textOf = (value: unknown) =>
+  typeof value === 'object' ? JSON.stringify(value) : String(value)
+
+function parse<Value>(text: string | null | undefined): Value | undefined {
+  if (text === undefined || text === null) return undefined
+  try {
+    return JSON.parse(text) as Value
+  } catch {
+    return text as Value
+  }
+}
+
 export const Storage = {
   /**
    * Returns the stored value, parsed if it is JSON. Use `getText` for a text that may look like JSON, such as
@@ -19,13 +31,7 @@ export const Storage = {
     key: string,
     options: StorageOptions = {},
   ): Promise<Value | undefined> {
-    const text = await Storage.getText(key, options)
-    if (text === undefined) return undefined
-    try {
-      return JSON.parse(text) as Value
-    } catch {
-      return text as Value
-    }
+    return parse(await Storage.getText(key, options))
   },
 
   async getText(key: string, options: StorageOptions = {}): Promise<string | undefined> {
@@ -33,8 +39,7 @@ export const Storage = {
   },
 
   async save(key: string, value: unknown, options: StorageOptions = {}): Promise<void> {
-    const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
-    await storeOf(options).setItem(APP_PREFIX + key, text)
+    await storeOf(options).setItem(APP_PREFIX + key, textOf(value))
   },
 
   async delete(key: string, options: StorageOptions = {}): Promise<void> {
@@ -53,3 +58,13 @@ export const Storage = {
     await Promise.all(keys.map((key) => Storage.delete(key, options)))
   },
 }
+
+/**
+ * An entry for what the user does in this tab of the browser. Other tabs don't see it, and it is gone when the
+ * tab is closed. In the apps, it is gone when the app is closed.
+ */
+export const tabEntry = <Value>(key: string) => ({
+  get: async () => parse<Value>(await tabStore.getItem(APP_PREFIX + key)),
+  save: (value: Value) => tabStore.setItem(APP_PREFIX + key, textOf(value)),
+  delete: () => tabStore.removeItem(APP_PREFIX + key),
+})

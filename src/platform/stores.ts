@@ -1,9 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto'
 import * as SecureStore from 'expo-secure-store'
-import type { TextStore } from './textStore'
+import type { TabStore, TextStore } from './textStore'
 
 export const plainStore: TextStore = AsyncStorage
+
+const opened = new Map<string, string>()
+
+export const tabStore: TabStore = {
+  getItem: async (key) => opened.get(key) ?? null,
+  setItem: async (key, value) => void opened.set(key, value),
+  removeItem: async (key) => void opened.delete(key),
+}
 
 /*
  * The encrypted store. The system's secure store is made for short secrets, so it holds only the encryption

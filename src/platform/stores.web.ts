@@ -1,15 +1,16 @@
-import type { TextStore } from './textStore'
-
-/** Entries that belong to one tab; the browser drops them when the tab closes. */
-const TAB_KEYS = ['NAVIGATION_STATE', 'WX_ASKED', 'TYPED_HERE'].map((key) => `@orvanta:${key}`)
-
-const browserStore = (key: string) => (TAB_KEYS.includes(key) ? sessionStorage : localStorage)
+import type { TabStore, TextStore } from './textStore'
 
 export const plainStore: TextStore = {
-  getItem: async (key) => browserStore(key).getItem(key),
-  setItem: async (key, value) => browserStore(key).setItem(key, value),
-  removeItem: async (key) => browserStore(key).removeItem(key),
+  getItem: async (key) => localStorage.getItem(key),
+  setItem: async (key, value) => localStorage.setItem(key, value),
+  removeItem: async (key) => localStorage.removeItem(key),
   getAllKeys: async () => Object.keys(localStorage),
+}
+
+export const tabStore: TabStore = {
+  getItem: async (key) => sessionStorage.getItem(key),
+  setItem: async (key, value) => sessionStorage.setItem(key, value),
+  removeItem: async (key) => sessionStorage.removeItem(key),
 }
 
 /*

@@ -4,3 +4,6 @@ export type TextStore = {
   removeItem(key: string): Promise<void>
   getAllKeys(): Promise<readonly string[]>
 }
+
+/** Keeps its entries until the browser's tab is closed, or in the apps, until the app is closed. */
+export type TabStore = Omit<TextStore, 'getAllKeys'>

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { isWeChat } from '@/platform/browser'
-import { Storage } from '@/platform/storage'
+import { Storage, tabEntry } from '@/platform/storage'
 import { replacePage, urlQuery } from '@/platform/webPage'
 import { navigateByRoot, type Routes, rootNavigation } from './rootNavigation'
 import type { RootScreens, WXAuthScreens } from './routes'
@@ -44,17 +44,17 @@ export async function weiXinAuth(next: NextRoutes, type = 'COMMON') {
   await visitWeChat({ screen: 'Grant', params: { time, type } })
 }
 
-const ASKED = 'WX_ASKED'
+const asked = tabEntry('WX_ASKED')
 
 /** After this call, `signInAutomatically` does nothing until the tab is closed. */
-export const preventAutomaticSignIn = () => Storage.save(ASKED, 'Y')
+export const preventAutomaticSignIn = () => asked.save('Y')
 
 /**
  * Signs the user in with WeChat when a page opens. That happens only once until the tab is closed, because
  * she may have refused. Returns whether the browser leaves this page.
  */
 export async function signInAutomatically(next: NextRoutes): Promise<boolean> {
-  if (!isWeChat() || (await Storage.getText(ASKED))) return false
+  if (!isWeChat() || (await asked.get())) return false
   await preventAutomaticSignIn()
   await weiXinAuth(next)
   return true

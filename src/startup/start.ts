@@ -1,6 +1,5 @@
 import type { InitialState } from '@react-navigation/native'
 import { Platform } from 'react-native'
-import { forgetTypedNames } from '@/api/ownStorage'
 import { resumeLogin } from '@/api/session'
 import { config } from '@/config'
 import { restoreNavigation } from '@/navigation/savedState'
@@ -27,7 +26,6 @@ export async function start(): Promise<Start> {
     isWelcomed().catch(() => false),
     restoreNavigation(),
     resumeLogin().catch(() => ''),
-    Platform.OS !== 'web' && forgetTypedNames().catch(() => {}),
     restoreHome().catch(() => {}),
   ])
   if (token) store.dispatch(updateToken(token))

@@ -27,8 +27,8 @@ type Shared<Value> = ReturnType<typeof createShared<Value>>
  */
 export function useShared<Value, Part = Value>(
   { get, subscribe }: Shared<Value>,
-  select = (whole: Value) => whole as unknown as Part,
+  select?: (whole: Value) => Part,
 ): Part {
-  const read = () => select(get())
+  const read = () => (select ? select(get()) : (get() as unknown as Part))
   return useSyncExternalStore(subscribe, read, read)
 }

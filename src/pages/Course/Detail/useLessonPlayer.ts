@@ -22,7 +22,8 @@ export function useLessonPlayer(course: OpenedCourse) {
     const isLatest = begin()
     try {
       const start = await dispatch(startLesson(lesson, course))
-      if (isLatest() && isFocused()) setPlaying(start)
+      if (!isLatest()) return
+      if (isFocused()) setPlaying(start)
     } catch (reason) {
       if (!isLatest()) return
       setFull(false)

@@ -39,7 +39,8 @@ export function AccommodationDetails({
     '酒店加载失败',
   )
   const { record: savedChoice } = useRecord(meetId, () => readChoice(meetId))
-  const earlier = savedChoice?.hotelId === hotel?.id ? savedChoice : undefined
+  const isSameHotel = savedChoice?.hotelId === hotel?.id
+  const earlier = isSameHotel ? savedChoice : undefined
   const [days, setDays] = useState<{ inDate?: string; outDate?: string }>({})
   const [chosen, choose] = useState<RoomType>()
   const stay = { inDate: earlier?.inDate, outDate: earlier?.outDate, ...days }

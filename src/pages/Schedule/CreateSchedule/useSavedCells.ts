@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { session } from '@/api/session'
 import { useLatestRequest } from '@/hooks/useLatestRequest'
-import { useStableCallback } from '@/hooks/useStableCallback'
 import { pause } from '@/utils/pause'
 import type { Cell } from '../week/cells'
 import {
@@ -28,15 +27,13 @@ const LONGEST_SAVE = 1000
 /**
  * Finds saved cells that a colleague has overwritten by accident. The server stores only whole weeks: a
  * colleague who loads a week before the user's save, and saves it afterwards, puts the old cells back.
- * So the saved cells are remembered, and one to two seconds after the last save, `check` is called to read
- * their weeks again.
+ * So the saved cells are remembered, and their weeks are read again one to two seconds after the last save.
  */
-export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown>) {
+export function useSavedCells() {
   const [person] = useState(() => session.person)
   const saved = useRef<ByCell<SavedCell>>({})
   const nextCheck = useRef(Promise.resolve())
   const { begin } = useLatestRequest()
-  const checkNow = useStableCallback(check)
 
   function remember(sent: Changes, before: Row[], days: string[]) {
     const cells = mapCells(sent, (cell, day, userId) => {
@@ -72,11 +69,11 @@ export function useSavedCells(check: (cells: ByCell<unknown>) => Promise<unknown
   }
 
   /** The delay is random, because a colleague's device may check its own cells at the same time. */
-  function checkSoon() {
+  function checkSoon(check: (cells: ByCell<unknown>) => Promise<unknown>) {
     const isLast = begin()
     nextCheck.current = pause(LONGEST_SAVE * (1 + Math.random()))
       .then(async () => {
-        if (isLast() && session.person === person) await checkNow(saved.current)
+        if (isLast() && session.person === person) await check(saved.current)
       })
       // The next save starts another check.
       .catch(() => {})

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from '@/store'
 import { createQueue } from '@/utils/createQueue'
 import { pause } from '@/utils/pause'
 import {
+  type ByCell,
   type Changes,
   changesOn,
   daysOf,
@@ -29,6 +30,7 @@ export function useSaving({ unsaved, setUnsaved, show }: Plan) {
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
   const [waiting, setWaiting] = useState(0)
   const [inTurn] = useState(createQueue)
+  const saved = useSavedCells()
   const waitForQueue = () => inTurn(async () => {})
 
   async function queue(task: () => Promise<void>) {
@@ -48,13 +50,13 @@ export function useSaving({ unsaved, setUnsaved, show }: Plan) {
     if (postStatus === 'Y' || !looksSame(rows, stored.rows)) {
       saved.remember(sent, stored.rows, days)
       show(await dispatch(writeWeek({ ...stored, rows, postStatus }, days)), days)
-      saved.checkSoon()
+      saved.checkSoon(saveAgain)
     } else show(stored, days)
     setUnsaved(withoutSaved(sent, unsaved.current))
   }
 
-  // Saves the "lost" cells again, which a colleague has overwritten by accident.
-  const saved = useSavedCells(async (cells) => {
+  /** Saves the "lost" cells again, which a colleague has overwritten by accident. */
+  async function saveAgain(cells: ByCell<unknown>) {
     for (const days of weeksOf(cells, firstDay)) {
       await queue(async () => {
         const stored = await read(days)
@@ -65,7 +67,7 @@ export function useSaving({ unsaved, setUnsaved, show }: Plan) {
         await write(lost, stored, days, 'N')
       })
     }
-  })
+  }
 
   /**
    * Saves the changes of one week. With `shownRows`, the rows that the user sees, it also publishes the week,
