@@ -12,6 +12,9 @@ import { getCaptcha, upload } from '@/services/common'
 import { getCourses } from '@/services/course/lessons'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { checkAdminCode, getAdminCode } from '@/services/exam/examiner'
+import { getMeetInfo } from '@/services/meet/meeting'
+import { joinMeet } from '@/services/meet/registration'
+import { confirmOrder, getOrderDetail, updateMeetOrder } from '@/services/order/orders'
 import type { RequestAction } from '@/services/request'
 import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
 import { getScheduleList } from '@/services/schedule/weeks'
@@ -174,6 +177,22 @@ test('the platform stores what a request has changed, and later requests return 
   expect((await ask(getCourses('3')))[1]?.videoUrl).toBe('')
   await fetch(`${site}/wechat/pay?${payment.package}`, { method: 'POST' })
   expect((await ask(getCourses('3')))[1]?.videoUrl).toContain('/videos/')
+})
+
+test("a meeting shows what has become of the order for the user's fee", async () => {
+  await signIn()
+  const meeting = () => ask(getMeetInfo('1'))
+  const STUDENT = 2
+  await ask(joinMeet('1', STUDENT))
+  const { docNo } = await ask(confirmOrder({ meetId: '1', payWay: 'transfer' }))
+  expect((await ask(getOrderDetail(docNo))).orderInfo.amount).toBe(300)
+  expect(await meeting()).toMatchObject({ money: 300, payStatus: 'JOIN_PAY_WAIT', docNo })
+
+  await ask(updateMeetOrder(docNo, { transferMoney: 300 }))
+  expect(await meeting()).toMatchObject({ joinStatus: 'JOIN_UPLOAD_VERIFY' })
+  await control('clock', { minutes: 25 * 60 })
+  expect(await meeting()).toMatchObject({ payStatus: 'JOIN_PAY_OK' })
+  expect((await ask(getOrderDetail(docNo))).orderInfo.payStatus).toBe(2)
 })
 
 test('every address in the sample data leads to a file', async () => {
