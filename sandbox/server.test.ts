@@ -9,9 +9,10 @@ import { config } from '@/config'
 import { getUserInfo, updateUserInfo } from '@/services/auth/account'
 import { getCommonLoginCode, loginByPassword, loginOrRegister } from '@/services/auth/signIn'
 import { getCaptcha, upload } from '@/services/common'
-import { getCourses } from '@/services/course/lessons'
+import { addGood, getCourses, getMainCourseLiveDetail } from '@/services/course/lessons'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { checkAdminCode, getAdminCode } from '@/services/exam/examiner'
+import { submitPaper } from '@/services/exam/papers'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { joinMeet } from '@/services/meet/registration'
 import { confirmOrder, getOrderDetail, updateMeetOrder } from '@/services/order/orders'
@@ -193,6 +194,24 @@ test("a meeting shows what has become of the order for the user's fee", async ()
   await control('clock', { minutes: 25 * 60 })
   expect(await meeting()).toMatchObject({ payStatus: 'JOIN_PAY_OK' })
   expect((await ask(getOrderDetail(docNo))).orderInfo.payStatus).toBe(2)
+})
+
+test('a course shows that a nurse likes it, and which of its exams she has passed', async () => {
+  await signIn()
+  const course = () => ask(getMainCourseLiveDetail('18'))
+  const likes = Number((await course())?.dianZan)
+  await ask(addGood('18', 'course', 'Y'))
+  expect(await course()).toMatchObject({ likeStatus: 'Y', dianZan: likes + 1 })
+
+  const answers = [
+    { questionId: 'Q1', answer: 'C' },
+    { questionId: 'Q2', answer: 'ABC' },
+  ]
+  // The first two lessons have the same paper.
+  await ask(submitPaper('302', answers.slice(1), { courseId: '18-1' }))
+  await ask(submitPaper('302', answers, { courseId: '18-2' }))
+  const lessons = await ask(getCourses('18'))
+  expect(lessons.slice(0, 2)).toMatchObject([{ examStatus: 'N' }, { examStatus: 'Y' }])
 })
 
 test('every address in the sample data leads to a file', async () => {

@@ -24,6 +24,7 @@ import type {
   LessonRecord,
   StudyRecord,
 } from '@/services/course/types'
+import { hasPassed } from '../attempts'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
 import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'
 import { appPayment, browserPayment, placeOrder, refuseSecondOrder } from '../orders'
@@ -33,7 +34,7 @@ import { orderPackage, spendCredit } from './activity'
 
 type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 
-/** What each user has done with courses and lessons, by their ids. */
+/** What each user has done with courses and lessons, by their ids. Her exams are in `attempts.ts`. */
 const studies = perUser(() => ({
   subscribed: new Set(['1', '17']),
   liked: new Set<string>(),
@@ -50,6 +51,19 @@ const yesOrNo = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 /** The fee of a meeting includes its courses. */
 const isBought = (user: User | undefined, { id }: CourseRecord, meetId?: string) =>
   !!meetId || !!(user && studies(user).bought.has(id))
+
+/** Adds a course to one of the user's lists, or removes it, and counts that in the course's record. */
+function mark(
+  list: Set<string>,
+  course: CourseRecord,
+  count: 'dianZan' | 'subscribeCount',
+  isMarked: boolean,
+) {
+  if (list.has(course.id) === isMarked) return
+  if (isMarked) list.add(course.id)
+  else list.delete(course.id)
+  course[count] = Number(course[count]) + (isMarked ? 1 : -1)
+}
 
 const isLearned = (user: User, { id }: LessonRecord) =>
   studies(user).lessons.get(id)?.hasStudyStatus === 1
@@ -79,6 +93,7 @@ function lessonsFor(user: User | undefined, course: CourseRecord, meetId?: strin
     ...lesson,
     videoUrl: isOpen || i === 0 ? lesson.videoUrl : '',
     ...study?.lessons.get(lesson.id),
+    examStatus: yesOrNo(user && hasPassed(user, lesson.id)),
   }))
 }
 
@@ -144,12 +159,11 @@ const forUsers = userRoutes({
   }),
 
   'POST /new/course/subscribe': ({ user, body }) => {
-    studies(user).subscribed.add(findCourse(body.courseFid).id)
+    mark(studies(user).subscribed, findCourse(body.courseFid), 'subscribeCount', true)
   },
 
   'POST /commonDianzan/addCommonDianzan': ({ user, body }) => {
-    if (body.likeStatus === 'Y') studies(user).liked.add(body.contentId)
-    else studies(user).liked.delete(body.contentId)
+    mark(studies(user).liked, findCourse(body.contentId), 'dianZan', body.likeStatus === 'Y')
   },
 
   'POST /new/course/comment/insert': ({ user, body }) => {

@@ -13,6 +13,7 @@ import type {
   getMeetDynamicForm,
   getMeetRegistrationtype,
 } from '@/services/meet/registration'
+import { findPaper, MEETING_PAPER, meetingResultsOf } from '../../attempts'
 import { depositFormOf, isDepositForm, nurseOf } from '../../care'
 import { now } from '../../clock'
 import { columnDetail, columnsOf } from '../../data/meetColumns'
@@ -121,24 +122,21 @@ const forUsers = userRoutes({
 
   'GET /meetInfo/downloadMeetCertPdf/:id': (): Reply<typeof createCert> => cover('shield', 0),
 
-  'POST /question/getMeetTestResult': ({ body }): Reply<typeof queryMeetTestResult> => ({
+  'POST /question/getMeetTestResult': ({ user, body }): Reply<typeof queryMeetTestResult> => ({
     paperStatus: '1',
     testCount: 3,
     showScore: 'Y',
-    testPaperResultList:
-      body.meetId === '2' ? [{ id: '1', fillDate: '2026/05/12 10:20', finalScore: 88 }] : [],
+    testPaperResultList: meetingResultsOf(user, body.meetId),
     testPaperInfo: {
-      id: '301',
-      paperName: '静脉治疗考核',
-      showScore: 'Y',
-      startType: '',
-      // The client replaces "index" with a space.
-      paperContent: '请独立完成index限时三十分钟',
+      ...findPaper(MEETING_PAPER),
       endTime: now().add(7, 'day').format('YYYY/MM/DD HH:mm'),
     },
   }),
-  'POST /question/myMeetAssessmentOverview': (): Reply<typeof myMeetAssessmentOverview> => ({
-    theoryScore: 88,
+  'POST /question/myMeetAssessmentOverview': ({
+    user,
+    body,
+  }): Reply<typeof myMeetAssessmentOverview> => ({
+    theoryScore: Math.max(...meetingResultsOf(user, body.meetId).map((one) => one.finalScore)),
     practiceList: [{ id: '1', paperName: '静脉穿刺', operateItem: '留置针', score: 96 }],
     defenseList: [],
   }),
