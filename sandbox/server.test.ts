@@ -17,7 +17,13 @@ import { getMeetInfo } from '@/services/meet/meeting'
 import { joinMeet } from '@/services/meet/registration'
 import { confirmOrder, getOrderDetail, updateMeetOrder } from '@/services/order/orders'
 import type { RequestAction } from '@/services/request'
-import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
+import {
+  type DepartmentMember,
+  getDepartmentUserList,
+  getSetDetail,
+  orderDepartmentUserList,
+  updateSetDetail,
+} from '@/services/schedule/department'
 import { getScheduleList } from '@/services/schedule/weeks'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
@@ -212,6 +218,15 @@ test('a course shows that a nurse likes it, and which of its exams she has passe
   await ask(submitPaper('302', answers, { courseId: '18-2' }))
   const lessons = await ask(getCourses('18'))
   expect(lessons.slice(0, 2)).toMatchObject([{ examStatus: 'N' }, { examStatus: 'Y' }])
+})
+
+test('a new order of the ward changes nothing else about its members', async () => {
+  await signIn('13800000006')
+  const members = await ask(getDepartmentUserList({}))
+  const reversed = members.toReversed()
+  await ask(orderDepartmentUserList(reversed.map((one, orderNum) => ({ ...one, orderNum }))))
+  const levels = (list: DepartmentMember[]) => list.map(({ userName, level }) => [userName, level])
+  expect(levels(await ask(getDepartmentUserList({})))).toEqual(levels(reversed))
 })
 
 test('every address in the sample data leads to a file', async () => {
