@@ -26,11 +26,13 @@ import type {
 } from '@/services/course/types'
 import { hasPassed } from '../attempts'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
+import { sampleOrders } from '../data/orders'
 import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'
 import { appPayment, browserPayment, placeOrder, refuseSecondOrder } from '../orders'
 import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 import { orderPackage, spendCredit } from './activity'
+import { isMember } from './vip'
 
 type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 
@@ -38,7 +40,7 @@ type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 const studies = perUser(() => ({
   subscribed: new Set(['1', '17']),
   liked: new Set<string>(),
-  bought: new Set<string>(),
+  bought: new Set(sampleOrders.flatMap(({ courseFid }) => courseFid ?? [])),
   lessons: new Map<string, Progress>([['1-1', { hasStudyStatus: 1, learnedDuration: 180 }]]),
 }))
 
@@ -48,9 +50,9 @@ export const findCourse = (id: string) => found(courses.find((course) => course.
 
 const yesOrNo = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 
-/** The fee of a meeting includes its courses. */
+/** Members have every course, and the fee of a meeting includes its courses. */
 const isBought = (user: User | undefined, { id }: CourseRecord, meetId?: string) =>
-  !!meetId || !!(user && studies(user).bought.has(id))
+  !!meetId || !!(user && (isMember(user) || studies(user).bought.has(id)))
 
 /** Adds a course to one of the user's lists, or removes it, and counts that in the course's record. */
 function mark(

@@ -34,9 +34,9 @@ export const sampleOrders: Partial<OrderRecord & MeetOrderRecord['orderInfo']>[]
   { ...fee('19'), payStatus: 2, fillDate: earlier(30) },
   {
     orderList: 'courseOrder',
-    courseFid: '2',
-    orderName: '静脉治疗题库',
-    amount: 39,
+    courseFid: '9',
+    orderName: '样本量估算',
+    amount: 58,
     payStatus: 2,
     fillDate: earlier(40),
   },
