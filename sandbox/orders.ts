@@ -12,7 +12,7 @@ const UNPAID = 1
 const PAID = 2
 export const CANCELLED = 5
 
-/** The states of a voucher. */
+/** The states of a voucher. The client calls an accepted one "已上传". */
 const UNDER_REVIEW = 1
 const ACCEPTED = 2
 

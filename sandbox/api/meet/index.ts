@@ -93,8 +93,10 @@ const forAll = openRoutes({
     }
     const meeting = findMeeting(body.meetId)
     if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
+    if (!user && meeting.needLogin === 'Y') throw loginExpired()
     if (user) registrationAnswers(user).set(meeting.id, body.formData)
-    else if (meeting.needLogin === 'Y') throw loginExpired()
+    // The form alone registers for a meeting that is open to everybody.
+    if (user && meeting.needLogin === 'N') registrations(user).set(meeting.id, 0)
   },
 
   'GET /checkToken': ({ user }): Reply<typeof checkLogin> => {
