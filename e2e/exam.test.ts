@@ -415,4 +415,8 @@ test('a nurse practises with a free bank of questions, and buys another one in W
   await page.goBack()
   await card(page, '静脉治疗题库').getByRole('button', { name: '开始练习' }).click()
   await expect(page.getByText('支付结果确认中，请稍后再试')).toBeVisible()
+
+  await page.goto('/user/order?tab=courseOrder')
+  await page.getByRole('link').filter({ hasText: '静脉治疗题库' }).click()
+  await expect(page).toHaveURL('/Exam/MineQuestion')
 })

@@ -43,12 +43,12 @@ test('a nurse who has opened another meeting stays there when the first one resp
   await clickButton(page, '去报名')
   await expect(button(page, '去报名').getByRole('progressbar')).toBeVisible()
   await page.goBack()
-  await meeting('伤口造口失禁护理新进展').click()
+  await meeting('护理科研设计与论文写作研修班').click()
   await expect(button(page, '去报名')).toBeVisible()
   await answer
   await page.waitForTimeout(500)
   await expect(page.getByRole('dialog')).toHaveCount(0)
-  await expect(page).toHaveURL('/meeting/detail/7')
+  await expect(page).toHaveURL('/meeting/detail/4')
 })
 
 test("a certificate that loads slowly doesn't open over another page that a nurse has opened meanwhile", async ({

@@ -19,12 +19,22 @@ type StoredResult = PaperResult & {
   paperId: string
   finalScore: number
   fillDate: string
-}
+} & Occasion
+
+/** The lesson or the meeting whose exam it was. */
+type Occasion = { courseId?: string; meetId?: string }
+
+/** The paper of every meeting. */
+export const MEETING_PAPER = '301'
 
 /** The papers that each candidate is taking, and those that she has handed in, newest first. */
 export const examRecordOf = perUser(() => ({
   attempts: [] as Attempt[],
-  results: [] as StoredResult[],
+  results: [
+    toResult(findPaper(MEETING_PAPER), new Map(Object.entries({ Q1: 'C', Q2: 'ABC' })), {
+      meetId: '2',
+    }),
+  ],
   /** The papers that the user may start, because a QR code was checked. */
   admitted: new Set<string>(),
 }))
@@ -36,6 +46,14 @@ export const findPaper = (id: string): Paper => found(papers.find((paper) => pap
 
 export const resultOf = (user: User, paperId: string) =>
   examRecordOf(user).results.find((result) => result.paperId === paperId)
+
+/** Whether the user has passed the exam of a lesson. */
+export const hasPassed = (user: User, courseId: string) =>
+  examRecordOf(user).results.some((one) => one.courseId === courseId && one.isPass === 'Y')
+
+/** The user's attempts at the exam of a meeting, newest first. */
+export const meetingResultsOf = (user: User, meetId: string) =>
+  examRecordOf(user).results.filter((one) => one.meetId === meetId)
 
 const isRight = ({ questionKey }: Question, answer = '') =>
   answer.replaceAll('，', ',').replaceAll(' ', '') === questionKey
@@ -77,20 +95,35 @@ function mark(questions: Question[], answers: Map<string, string>) {
   }
 }
 
+function toResult(paper: Paper, answers: Map<string, string>, { courseId, meetId }: Occasion) {
+  const marks = mark(paper.questions, answers)
+  const result: StoredResult = {
+    id: newId(),
+    paperId: paper.id,
+    paperName: paper.paperName,
+    fillDate: now().format('YYYY/MM/DD HH:mm'),
+    courseId,
+    meetId,
+    ...marks,
+  }
+  // The exam of a lesson is passed with half of the answers.
+  if (courseId) result.isPass = marks.rightCount >= marks.errorCount ? 'Y' : 'N'
+  return result
+}
+
 /** A real exam can be handed in only once. Each check of a QR code admits the candidate to one attempt. */
-export function handIn(user: User, paper: Paper, answers: Map<string, string>): StoredResult {
+export function handIn(
+  user: User,
+  paper: Paper,
+  answers: Map<string, string>,
+  occasion: Occasion,
+): StoredResult {
   const { attempts, results, admitted } = examRecordOf(user)
   if (paper.kind === 'real' && resultOf(user, paper.id)) throw new Refusal('请勿重复提交')
   const attempt = findAttempt(user, paper.id)
   if (attempt) attempts.splice(attempts.indexOf(attempt), 1)
   admitted.delete(paper.id)
-  const result = {
-    id: newId(),
-    paperId: paper.id,
-    paperName: paper.paperName,
-    fillDate: now().format('YYYY/MM/DD HH:mm'),
-    ...mark(paper.questions, answers),
-  }
+  const result = toResult(paper, answers, occasion)
   results.unshift(result)
   owners.set(result.id, user)
   return result

@@ -1,15 +1,20 @@
 import { randomUUID } from 'node:crypto'
-import dayjs from 'dayjs'
+import dayjs, { type Dayjs } from 'dayjs'
 import type { HotelBooking } from '@/services/meet/types'
-import type { MeetOrderRecord, OrderRecord } from '@/services/order/orders'
+import type { MeetOrderRecord, OrderRecord, TransferVoucher } from '@/services/order/orders'
 import type { Order, WxAppPayParams, WxWebPayParams } from '@/services/payment'
+import { now } from './clock'
 import { sampleOrders } from './data/orders'
 import { found, Refusal } from './routes'
 import { newId, perUser, type User } from './users'
 
 const UNPAID = 1
 const PAID = 2
-const CANCELLED = 5
+export const CANCELLED = 5
+
+/** The states of a voucher. The client calls an accepted one "已上传". */
+const UNDER_REVIEW = 1
+const ACCEPTED = 2
 
 /** An order for anything. Orders for hotels and meetings have more fields. */
 type StoredOrder = OrderRecord &
@@ -34,11 +39,28 @@ function newOrder(goods: Partial<StoredOrder>, deliver = () => {}): StoredOrder 
   return order
 }
 
-/** The orders of each user, newest first. */
-export const ordersOf = perUser(() => sampleOrders.map((goods) => newOrder(goods)))
+const orders = perUser(() => sampleOrders.map((goods) => newOrder(goods)))
+
+/** When the organisers of a meeting accept the voucher of a bank transfer. */
+const reviews = new WeakMap<StoredOrder, Dayjs>()
+
+/** Returns a user's orders, newest first. Those whose voucher was accepted by now are paid. */
+export function ordersOf(user: User): StoredOrder[] {
+  for (const order of orders(user)) {
+    if (order.payStatus !== UNPAID || !reviews.get(order)?.isBefore(now())) continue
+    confirmPayment(prepayId(order.docNo))
+    order.verifyStatus = ACCEPTED
+  }
+  return orders(user)
+}
+
+export function sendVoucher(order: StoredOrder, voucher: TransferVoucher) {
+  Object.assign(order, voucher, { payWay: 'transfer', verifyStatus: UNDER_REVIEW })
+  reviews.set(order, now().add(1, 'day'))
+}
 
 /** `deliver` is called when the order is paid. */
-export function placeOrder(user: User, goods: Partial<StoredOrder>, deliver: () => void): Order {
+export function placeOrder(user: User, goods: Partial<StoredOrder>, deliver?: () => void): Order {
   const order = newOrder(goods, deliver)
   ordersOf(user).unshift(order)
   return { docNo: order.docNo }
@@ -47,8 +69,13 @@ export function placeOrder(user: User, goods: Partial<StoredOrder>, deliver: () 
 export const findOrder = (user: User, docNo: string) =>
   found(ordersOf(user).find((order) => order.docNo === docNo))
 
-export const findUnpaid = (user: User, isSame: (order: StoredOrder) => boolean) =>
-  ordersOf(user).find((one) => one.payStatus === UNPAID && isSame(one))
+export const isPaid = ({ payStatus }: StoredOrder) => payStatus === PAID
+
+/** The order for the fee of a meeting. Those for its hotels have no `orderList`. */
+export const feeOrderOf = (user: User, meetId: string) =>
+  ordersOf(user).find(
+    (one) => one.orderList === 'meetOrder' && one.meetId === meetId && one.payStatus !== CANCELLED,
+  )
 
 /** Throws if the user has an unpaid order for the same thing. The client then continues with that order. */
 export function refuseSecondOrder(
@@ -56,7 +83,7 @@ export function refuseSecondOrder(
   name: 'courseOrderInfo' | 'oldOrderInfo',
   isSame: (order: StoredOrder) => boolean,
 ) {
-  const order = findUnpaid(user, isSame)
+  const order = ordersOf(user).find((one) => one.payStatus === UNPAID && isSame(one))
   if (order) throw new Refusal('您有一个待支付的订单', 98, { [name]: order })
 }
 

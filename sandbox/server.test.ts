@@ -9,11 +9,21 @@ import { config } from '@/config'
 import { getUserInfo, updateUserInfo } from '@/services/auth/account'
 import { getCommonLoginCode, loginByPassword, loginOrRegister } from '@/services/auth/signIn'
 import { getCaptcha, upload } from '@/services/common'
-import { getCourses } from '@/services/course/lessons'
+import { addGood, getCourses, getMainCourseLiveDetail } from '@/services/course/lessons'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { checkAdminCode, getAdminCode } from '@/services/exam/examiner'
+import { submitPaper } from '@/services/exam/papers'
+import { getMeetInfo } from '@/services/meet/meeting'
+import { joinMeet } from '@/services/meet/registration'
+import { confirmOrder, getOrderDetail, updateMeetOrder } from '@/services/order/orders'
 import type { RequestAction } from '@/services/request'
-import { getSetDetail, updateSetDetail } from '@/services/schedule/department'
+import {
+  type DepartmentMember,
+  getDepartmentUserList,
+  getSetDetail,
+  orderDepartmentUserList,
+  updateSetDetail,
+} from '@/services/schedule/department'
 import { getScheduleList } from '@/services/schedule/weeks'
 import { collectArtical } from '@/services/science'
 import { getHealthScienceCollect } from '@/services/user'
@@ -174,6 +184,49 @@ test('the platform stores what a request has changed, and later requests return 
   expect((await ask(getCourses('3')))[1]?.videoUrl).toBe('')
   await fetch(`${site}/wechat/pay?${payment.package}`, { method: 'POST' })
   expect((await ask(getCourses('3')))[1]?.videoUrl).toContain('/videos/')
+})
+
+test("a meeting shows what has become of the order for the user's fee", async () => {
+  await signIn()
+  const meeting = () => ask(getMeetInfo('1'))
+  const STUDENT = 2
+  await ask(joinMeet('1', STUDENT))
+  const { docNo } = await ask(confirmOrder({ meetId: '1', payWay: 'transfer' }))
+  expect((await ask(getOrderDetail(docNo))).orderInfo.amount).toBe(300)
+  expect(await meeting()).toMatchObject({ money: 300, payStatus: 'JOIN_PAY_WAIT', docNo })
+
+  await ask(updateMeetOrder(docNo, { transferMoney: 300 }))
+  expect(await meeting()).toMatchObject({ joinStatus: 'JOIN_UPLOAD_VERIFY' })
+  await control('clock', { minutes: 25 * 60 })
+  expect(await meeting()).toMatchObject({ payStatus: 'JOIN_PAY_OK' })
+  expect((await ask(getOrderDetail(docNo))).orderInfo.payStatus).toBe(2)
+})
+
+test('a course shows that a nurse likes it, and which of its exams she has passed', async () => {
+  await signIn()
+  const course = () => ask(getMainCourseLiveDetail('18'))
+  const likes = Number((await course())?.dianZan)
+  await ask(addGood('18', 'course', 'Y'))
+  expect(await course()).toMatchObject({ likeStatus: 'Y', dianZan: likes + 1 })
+
+  const answers = [
+    { questionId: 'Q1', answer: 'C' },
+    { questionId: 'Q2', answer: 'ABC' },
+  ]
+  // The first two lessons have the same paper.
+  await ask(submitPaper('302', answers.slice(1), { courseId: '18-1' }))
+  await ask(submitPaper('302', answers, { courseId: '18-2' }))
+  const lessons = await ask(getCourses('18'))
+  expect(lessons.slice(0, 2)).toMatchObject([{ examStatus: 'N' }, { examStatus: 'Y' }])
+})
+
+test('a new order of the ward changes nothing else about its members', async () => {
+  await signIn('13800000006')
+  const members = await ask(getDepartmentUserList({}))
+  const reversed = members.toReversed()
+  await ask(orderDepartmentUserList(reversed.map((one, orderNum) => ({ ...one, orderNum }))))
+  const levels = (list: DepartmentMember[]) => list.map(({ userName, level }) => [userName, level])
+  expect(levels(await ask(getDepartmentUserList({})))).toEqual(levels(reversed))
 })
 
 test('every address in the sample data leads to a file', async () => {

@@ -24,20 +24,23 @@ import type {
   LessonRecord,
   StudyRecord,
 } from '@/services/course/types'
+import { hasPassed } from '../attempts'
 import { courses, courseTypes, INNER, lessonsOf, sampleComments } from '../data/courses'
+import { sampleOrders } from '../data/orders'
 import { courseGroups, courseProgress, studyTimes } from '../data/studyTimes'
 import { appPayment, browserPayment, placeOrder, refuseSecondOrder } from '../orders'
 import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 import { orderPackage, spendCredit } from './activity'
+import { isMember } from './vip'
 
 type Progress = Pick<LessonRecord, 'hasStudyStatus' | 'learnedDuration'>
 
-/** What each user has done with courses and lessons, by their ids. */
+/** What each user has done with courses and lessons, by their ids. Her exams are in `attempts.ts`. */
 const studies = perUser(() => ({
   subscribed: new Set(['1', '17']),
   liked: new Set<string>(),
-  bought: new Set<string>(),
+  bought: new Set(sampleOrders.flatMap(({ courseFid }) => courseFid ?? [])),
   lessons: new Map<string, Progress>([['1-1', { hasStudyStatus: 1, learnedDuration: 180 }]]),
 }))
 
@@ -47,9 +50,22 @@ export const findCourse = (id: string) => found(courses.find((course) => course.
 
 const yesOrNo = (isSet?: boolean) => (isSet ? 'Y' : 'N')
 
-/** The fee of a meeting includes its courses. */
+/** Members have every course, and the fee of a meeting includes its courses. */
 const isBought = (user: User | undefined, { id }: CourseRecord, meetId?: string) =>
-  !!meetId || !!(user && studies(user).bought.has(id))
+  !!meetId || !!(user && (isMember(user) || studies(user).bought.has(id)))
+
+/** Adds a course to one of the user's lists, or removes it, and counts that in the course's record. */
+function mark(
+  list: Set<string>,
+  course: CourseRecord,
+  count: 'dianZan' | 'subscribeCount',
+  isMarked: boolean,
+) {
+  if (list.has(course.id) === isMarked) return
+  if (isMarked) list.add(course.id)
+  else list.delete(course.id)
+  course[count] = Number(course[count]) + (isMarked ? 1 : -1)
+}
 
 const isLearned = (user: User, { id }: LessonRecord) =>
   studies(user).lessons.get(id)?.hasStudyStatus === 1
@@ -79,6 +95,7 @@ function lessonsFor(user: User | undefined, course: CourseRecord, meetId?: strin
     ...lesson,
     videoUrl: isOpen || i === 0 ? lesson.videoUrl : '',
     ...study?.lessons.get(lesson.id),
+    examStatus: yesOrNo(user && hasPassed(user, lesson.id)),
   }))
 }
 
@@ -144,12 +161,11 @@ const forUsers = userRoutes({
   }),
 
   'POST /new/course/subscribe': ({ user, body }) => {
-    studies(user).subscribed.add(findCourse(body.courseFid).id)
+    mark(studies(user).subscribed, findCourse(body.courseFid), 'subscribeCount', true)
   },
 
   'POST /commonDianzan/addCommonDianzan': ({ user, body }) => {
-    if (body.likeStatus === 'Y') studies(user).liked.add(body.contentId)
-    else studies(user).liked.delete(body.contentId)
+    mark(studies(user).liked, findCourse(body.contentId), 'dianZan', body.likeStatus === 'Y')
   },
 
   'POST /new/course/comment/insert': ({ user, body }) => {

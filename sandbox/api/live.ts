@@ -11,9 +11,10 @@ import { historyOf } from '../chatRoom'
 import { now } from '../clock'
 import { webcastForm } from '../data/webcastForm'
 import { advert, type Sample, webcasts } from '../data/webcasts'
+import { seenBy as meetingFor } from '../registrations'
 import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../routes'
 import { perUser, type User } from '../users'
-import { findMeeting, isInvited, seenBy as meetingFor } from './meet'
+import { findMeeting, isInvited } from './meet'
 
 const ENDED = 1
 const hasEnded = (state: string) => !['prepare', 'playing'].includes(state)

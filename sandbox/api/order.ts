@@ -9,42 +9,42 @@ import type {
   OrderRecord,
 } from '@/services/order/orders'
 import type { OrderType } from '@/services/payment'
-import { now } from '../clock'
 import { organisations } from '../data/invoices'
 import {
   appPayment,
   browserPayment,
   cancelOrder,
   findOrder,
-  findUnpaid,
   ordersOf,
-  placeOrder,
   providerPage,
+  sendVoucher,
 } from '../orders'
-import { page, Refusal, type Reply, userRoutes } from '../routes'
-import { newId } from '../users'
-import { findMeeting, registrations } from './meet'
-import { invoicesOf } from './user'
+import { feeOf, orderFee } from '../registrations'
+import { page, type Reply, userRoutes } from '../routes'
+import { findMeeting } from './meet'
 
 /** The client sends this instead of an openid to get the page of another payment provider than WeChat. */
 const OTHER_PROVIDER = '1'
-const UNDER_REVIEW = 1
 const MATERIALS = 80
 
 /** The tab of the order list that shows orders of a type. */
 const tabOf = (type?: OrderType) => (type === 'memberOrder' ? 'activeOrder' : type)
 
 export const order = userRoutes({
-  'GET /meetInfo/getMeetInfoForOrder/:id': ({ params }): Reply<typeof getMeetInfoForOrder> => {
+  'GET /meetInfo/getMeetInfoForOrder/:id': ({
+    user,
+    params,
+  }): Reply<typeof getMeetInfoForOrder> => {
     const meeting = findMeeting(params.id)
-    const fee = Number(meeting.money)
+    const money = Number(feeOf(user, meeting))
     const costs = [
-      { goodsName: '会务费', price: fee - MATERIALS },
+      { goodsName: '会务费', price: money - MATERIALS },
       { goodsName: '资料费', price: MATERIALS },
     ]
     return {
       ...meeting,
-      costDetail: fee ? costs : [],
+      money,
+      costDetail: money ? costs : [],
       payType: 'tenPay,transfer,unionPay,fubeiPay',
       hasTicketInfo: 'Y',
     }
@@ -54,45 +54,18 @@ export const order = userRoutes({
     organisations.filter(({ invoiceTitle }) => invoiceTitle.includes(body.param)),
 
   'POST /meetInfo/uploadJoinReceipt': ({ user, body }) => {
-    const registration = registrations(user).get(body.meetId)
-    registrations(user).set(body.meetId, {
-      ...registration,
-      joinStatus: 'JOIN_UPLOAD_VERIFY',
-      receiptAt: now(),
-    })
+    const order = orderFee(user, findMeeting(body.meetId), 'transfer')
+    sendVoucher(order, { transferUrl: body.fileReceipt })
   },
 
-  'POST /addOrder': ({ user, body }): Reply<typeof confirmOrder> => {
-    const { id: meetId, meetName, money } = findMeeting(body.meetId)
-    const registration = registrations(user).get(meetId)
-    if (registration?.payStatus === 'JOIN_PAY_OK') throw new Refusal('您已缴费')
-    const earlier = findUnpaid(user, (one) => one.meetId === meetId)
-    if (earlier) return Object.assign(earlier, { payWay: body.payWay })
-
-    const goods = { meetId, meetName, amount: money, payWay: body.payWay, verifyStatus: 0 as const }
-    const placed = placeOrder(user, { ...goods, orderList: 'meetOrder' }, () => {
-      registrations(user).set(meetId, {
-        ...placed,
-        joinStatus: 'JOIN_OK',
-        payStatus: 'JOIN_PAY_OK',
-      })
-    })
-    registrations(user).set(meetId, { ...registration, ...placed })
-    return placed
-  },
+  'POST /addOrder': ({ user, body }): Reply<typeof confirmOrder> =>
+    orderFee(user, findMeeting(body.meetId), body.payWay),
 
   'POST /addOrderInvoice': ({ user, body }): Reply<typeof addOrder> => {
     const { invoiceOrderModel, meetOrderModel } = body
     const found = findOrder(user, meetOrderModel.docNo)
     const { joinName, cellPhone, email } = meetOrderModel
     found.ticketInfo = { ...invoiceOrderModel, joinName, cellPhone, email }
-    invoicesOf(user).unshift({
-      id: newId(),
-      invoiceDocNo: found.docNo,
-      invoiceTitle: invoiceOrderModel.invoiceTitle ?? joinName,
-      invoiceAmount: Number(found.amount),
-      invoiceStatus: 2,
-    })
     return { docNo: found.docNo }
   },
 
@@ -111,7 +84,7 @@ export const order = userRoutes({
     ),
 
   'POST /updateMeetOrder': ({ user, body }) => {
-    Object.assign(findOrder(user, body.docNo), body, { verifyStatus: UNDER_REVIEW })
+    sendVoucher(findOrder(user, body.docNo), body)
   },
 
   'GET /h5pay/:docNo': ({ params }): Reply<typeof getPayInfo> => appPayment(params.docNo),
@@ -121,12 +94,7 @@ export const order = userRoutes({
   }): Reply<typeof getPayInfo> | Reply<typeof getFubeiPage> =>
     openid === OTHER_PROVIDER ? providerPage(docNo) : browserPayment(docNo),
 
-  'GET /cancelPay/:docNo': ({ user, params }) => {
-    cancelOrder(user, params.docNo)
-    const { meetId = '' } = findOrder(user, params.docNo)
-    const registration = registrations(user).get(meetId)
-    if (registration) registrations(user).set(meetId, { ...registration, docNo: undefined })
-  },
+  'GET /cancelPay/:docNo': ({ user, params }) => cancelOrder(user, params.docNo),
   'GET /new/course/order/cancelPay/:docNo': ({ user, params }) => cancelOrder(user, params.docNo),
   'POST /vipPay/cancelVipPay': ({ user, body }) => cancelOrder(user, body.docNo),
 })

@@ -10,12 +10,14 @@ import type {
   getTitleDetail,
   getTitleList,
   getUnreadCount,
+  InvoiceRecord,
   InvoiceTitleRecord,
 } from '@/services/user'
 import { articles } from '../data/articles'
 import { coupons } from '../data/coupons'
 import { invoices, invoiceTitles } from '../data/invoices'
 import { newInbox } from '../data/messages'
+import { CANCELLED, ordersOf } from '../orders'
 import { found, page, Refusal, type Reply, userRoutes } from '../routes'
 import { newId, perUser, type User } from '../users'
 import { joinedMeetings } from './meet'
@@ -24,7 +26,22 @@ import { favourites } from './science'
 const inbox = perUser(newInbox)
 const promoters = perUser(() => ({ hasApplied: false }))
 
-export const invoicesOf = perUser(() => structuredClone(invoices))
+/** An invoice is requested with an order, and issued by hand. */
+const invoicesOf = (user: User): InvoiceRecord[] => [
+  ...ordersOf(user).flatMap(({ docNo, amount, ticketInfo: { invoiceTitle } = {}, payStatus }) =>
+    invoiceTitle && payStatus !== CANCELLED
+      ? {
+          id: docNo,
+          invoiceDocNo: docNo,
+          invoiceTitle,
+          invoiceAmount: Number(amount),
+          invoiceStatus: 2,
+        }
+      : [],
+  ),
+  ...invoices,
+]
+
 const titlesOf = perUser<InvoiceTitleRecord[]>(() => structuredClone(invoiceTitles))
 
 const findTitle = (user: User, id: string) => found(titlesOf(user).find((title) => title.id === id))

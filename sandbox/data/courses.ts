@@ -118,13 +118,7 @@ const questionnaire = { courseContentType: 3, videoUrl: 'questionnaire' }
 
 /** The lessons of the course with the id 18: one of every kind. */
 const everyKind: Omit<LessonRecord, 'id'>[] = [
-  {
-    courseName: '风险评估',
-    ...lecture,
-    paperId: '302',
-    paperName: '风险评估测验',
-    examStatus: 'N',
-  },
+  { courseName: '风险评估', ...lecture, paperId: '302', paperName: '风险评估测验' },
   { courseName: '护理规范', ...file('documents/guide.pdf'), paperId: '302', paperName: '规范测验' },
   { courseName: '护理规范（Word）', ...file('documents/guide.doc') },
   { courseName: '翻身与减压', ...file('documents/slides.ppt') },

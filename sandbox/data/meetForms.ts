@@ -1,4 +1,5 @@
 import type { FormSchema } from '@/services/formRecord'
+import type { RegistrationType } from '@/services/meet/types'
 
 const isRequired = (message: string) => [{ required: true, message }]
 
@@ -23,6 +24,14 @@ const registration = (title: string): FormSchema => ({
 export const registrationForms: Record<string, FormSchema> = {
   research: registration('研修班报名表'),
   guests: registration('研讨会报名表'),
+}
+
+/** The ways to take part in a meeting, by its id. Most meetings have only one. */
+export const registrationTypes: { [meetId in string]?: RegistrationType[] } = {
+  1: [
+    { id: 1, registrationType: '正式代表', amount: 600 },
+    { id: 2, registrationType: '在校学生', amount: 300 },
+  ],
 }
 
 export const satisfaction: FormSchema = {

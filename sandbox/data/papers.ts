@@ -11,7 +11,7 @@ export type Paper = PaperItem &
     daysSinceEnd?: number
   }
 
-/** The client replaces "index" with a line break. */
+/** The client replaces "index" with a line break or a space. */
 const notes = '考核期间请勿切换到其他应用index考核时间结束系统将自动交卷'
 
 const real = (id: string, paperName: string, more: Partial<Paper>): Paper => ({
@@ -47,6 +47,11 @@ export const papers: Paper[] = [
   mock('203', '急诊分诊模拟卷', { showScore: 'W' }),
   mock('204', '用药安全模拟卷', { showScore: 'N' }),
   mock('205', '综合模拟卷（200题）', { showScore: 'Y', questions: manyQuestions }),
-  real('301', '会议学习考核', { kind: 'other', showScore: 'Y' }),
+  real('301', '静脉治疗考核', {
+    kind: 'other',
+    showScore: 'Y',
+    questionTimes: 30,
+    paperContent: '请独立完成index限时三十分钟',
+  }),
   real('302', '课程结业考核', { kind: 'other', showScore: 'X' }),
 ]

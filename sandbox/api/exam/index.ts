@@ -143,9 +143,8 @@ const forUsers = userRoutes({
   'POST /paperUser/add': ({ user, body }): Reply<typeof submitPaper> => {
     const given = JSON.parse(body.answers) as { questionId: string; answer: string }[]
     const sent = new Map(given.map(({ questionId, answer }) => [questionId, answer]))
-    const { newAnswers, ...result } = handIn(user, findPaper(body.paperId), sent)
-    const isPass = (result.rightCount ?? 0) * 2 >= (result.totalCount ?? 0) ? 'Y' : 'N'
-    return body.courseId ? { ...result, isPass } : result
+    const { newAnswers, ...result } = handIn(user, findPaper(body.paperId), sent, body)
+    return result
   },
 
   'GET /paperUser/getUserPaperAnswerDetail/:id': ({

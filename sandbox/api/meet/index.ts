@@ -1,4 +1,3 @@
-import type { Dayjs } from 'dayjs'
 import type { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam/assessment'
 import type { getBannerList, getMeetList } from '@/services/meet/lists'
 import type {
@@ -14,37 +13,17 @@ import type {
   getMeetDynamicForm,
   getMeetRegistrationtype,
 } from '@/services/meet/registration'
-import type { MeetInfo } from '@/services/meet/types'
+import { findPaper, MEETING_PAPER, meetingResultsOf } from '../../attempts'
 import { depositFormOf, isDepositForm, nurseOf } from '../../care'
 import { now } from '../../clock'
 import { columnDetail, columnsOf } from '../../data/meetColumns'
-import { registrationForms, satisfaction } from '../../data/meetForms'
+import { registrationForms, registrationTypes, satisfaction } from '../../data/meetForms'
 import { fixedMeetings, meetings, phaseOf } from '../../data/meetings'
 import { cover } from '../../pictures'
+import { cancelRegistration, registrations, seenBy } from '../../registrations'
 import { found, openRoutes, page, Refusal, type Reply, userRoutes } from '../../routes'
 import { hasProfile, perUser, type User } from '../../users'
 import { venue } from './venue'
-
-type Registration = Pick<MeetInfo, 'joinStatus' | 'payStatus' | 'docNo' | 'errorMsg'> & {
-  /** When the user has sent the voucher of a bank transfer. It is accepted a day later. */
-  receiptAt?: Dayjs
-}
-
-/** The registrations of each user, by the id of the meeting. */
-export const registrations = perUser(
-  () =>
-    new Map<string, Registration>([
-      ['2', { joinStatus: 'JOIN_OK' }],
-      [
-        '8',
-        {
-          joinStatus: 'JOIN_UPLOAD_VERIFY_BACK',
-          payStatus: 'JOIN_PAY_WAIT',
-          errorMsg: '看不清转账金额，请重新拍照',
-        },
-      ],
-    ]),
-)
 
 /** The answers of each user to registration forms, by the id of the meeting. */
 const registrationAnswers = perUser(() => new Map<string, string>())
@@ -55,19 +34,6 @@ export const isInvited = (user?: User) => invited.includes(user?.info.userName ?
 
 export const findMeeting = (id: string) =>
   found([...meetings, ...fixedMeetings].find((meeting) => meeting.id === id))
-
-/** Adds the user's registration to a meeting. */
-export function seenBy(user: User | undefined, meeting: MeetInfo): MeetInfo {
-  const { receiptAt, ...registration } = (user && registrations(user).get(meeting.id)) ?? {}
-  const isAccepted = receiptAt && now().diff(receiptAt, 'hour') >= 24
-  return {
-    ...meeting,
-    meetStatus: phaseOf(meeting),
-    joinStatus: 'JOIN_NOT',
-    ...registration,
-    ...(isAccepted && { joinStatus: 'JOIN_UPLOAD_VERIFY_OK' }),
-  }
-}
 
 export const joinedMeetings = (user: User) =>
   [...registrations(user).keys()].map((id) => seenBy(user, findMeeting(id)))
@@ -127,8 +93,10 @@ const forAll = openRoutes({
     }
     const meeting = findMeeting(body.meetId)
     if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
+    if (!user && meeting.needLogin === 'Y') throw loginExpired()
     if (user) registrationAnswers(user).set(meeting.id, body.formData)
-    else if (meeting.needLogin === 'Y') throw loginExpired()
+    // The form alone registers for a meeting that is open to everybody.
+    if (user && meeting.needLogin === 'N') registrations(user).set(meeting.id, 0)
   },
 
   'GET /checkToken': ({ user }): Reply<typeof checkLogin> => {
@@ -140,47 +108,37 @@ const forAll = openRoutes({
 const forUsers = userRoutes({
   'GET /meetRegistrationtype/getRegistrationtypes/:id': ({
     params,
-  }): Reply<typeof getMeetRegistrationtype> =>
-    params.id === '1'
-      ? [
-          { id: 1, registrationType: '正式代表', amount: 600 },
-          { id: 2, registrationType: '在校学生', amount: 300 },
-        ]
-      : [],
+  }): Reply<typeof getMeetRegistrationtype> => registrationTypes[params.id] ?? [],
 
   'POST /meetInfo/joinMeet': ({ user, body }) => {
     const meeting = findMeeting(body.meetId)
     if (phaseOf(meeting) !== 'JOIN_START') throw new Refusal('报名已截止')
-    if (body.joinStatus === CANCEL) return cancel(user, meeting)
-    const { id, money, createUser, platformSupport } = meeting
+    const { id, createUser, platformSupport } = meeting
+    if (body.joinStatus === CANCEL) return cancelRegistration(user, id)
     if (platformSupport !== 'Y' && createUser !== user.info.hospital) {
       throw new Refusal('医院内部会议，非该医院用户不可参加！')
     }
     if (registrations(user).has(id)) throw new Refusal('您已报名')
-    const payStatus = money ? 'JOIN_PAY_WAIT' : undefined
-    registrations(user).set(id, { joinStatus: 'JOIN_OK', payStatus })
+    registrations(user).set(id, Number(body.registrationType))
   },
 
   'GET /meetInfo/downloadMeetCertPdf/:id': (): Reply<typeof createCert> => cover('shield', 0),
 
-  'POST /question/getMeetTestResult': ({ body }): Reply<typeof queryMeetTestResult> => ({
+  'POST /question/getMeetTestResult': ({ user, body }): Reply<typeof queryMeetTestResult> => ({
     paperStatus: '1',
     testCount: 3,
     showScore: 'Y',
-    testPaperResultList:
-      body.meetId === '2' ? [{ id: '1', fillDate: '2026/05/12 10:20', finalScore: 88 }] : [],
+    testPaperResultList: meetingResultsOf(user, body.meetId),
     testPaperInfo: {
-      id: '301',
-      paperName: '静脉治疗考核',
-      showScore: 'Y',
-      startType: '',
-      // The client replaces "index" with a space.
-      paperContent: '请独立完成index限时三十分钟',
+      ...findPaper(MEETING_PAPER),
       endTime: now().add(7, 'day').format('YYYY/MM/DD HH:mm'),
     },
   }),
-  'POST /question/myMeetAssessmentOverview': (): Reply<typeof myMeetAssessmentOverview> => ({
-    theoryScore: 88,
+  'POST /question/myMeetAssessmentOverview': ({
+    user,
+    body,
+  }): Reply<typeof myMeetAssessmentOverview> => ({
+    theoryScore: Math.max(...meetingResultsOf(user, body.meetId).map((one) => one.finalScore)),
     practiceList: [{ id: '1', paperName: '静脉穿刺', operateItem: '留置针', score: 96 }],
     defenseList: [],
   }),
@@ -197,13 +155,6 @@ const forUsers = userRoutes({
 })
 
 const CANCEL = 2
-
-function cancel(user: User, { id }: MeetInfo) {
-  if (registrations(user).get(id)?.payStatus === 'JOIN_PAY_OK') {
-    throw new Refusal('您已缴费，如需取消请联系会务组')
-  }
-  registrations(user).delete(id)
-}
 
 /** The answers of each user to the questionnaire of a meeting, by the id of the meeting. */
 const feedback = perUser(() => new Map<string, string>())

@@ -3,7 +3,7 @@ import { asDay } from '@/utils/days'
 import { now } from '../../clock'
 import { found, page, Refusal, userRoutes } from '../../routes'
 import type { User } from '../../users'
-import { type Application, daysOf, entriesOn, scheduleOf, setEntries } from '../../ward'
+import { type Application, daysOf, entriesOn, nextId, scheduleOf, setEntries } from '../../ward'
 
 type Kind = ApprovalRow['dataType']
 
@@ -74,7 +74,7 @@ function routesOf(
       const { applications: all } = scheduleOf(user)
       const { userId, userName } = user.info
       const status: ApplicationStatus = 'W'
-      const id = all.filter(({ row }) => row.dataType === dataType).length + 1
+      const id = nextId(all.flatMap(({ row }) => (row.dataType === dataType ? row : [])))
       const row = {
         ...body,
         id,

@@ -18,8 +18,7 @@ export const department = userRoutes({
   }): Reply<typeof getDepartmentUserList> => {
     const { param = '' } = body
     return scheduleOf(user).members.flatMap(({ info }, place) => {
-      const { userId, userName = '', jobTitle, branch, branchName } = info
-      const level = `N${(place % 4) + 1}`
+      const { userId, userName = '', jobTitle, level, branch, branchName } = info
       if (!userName.includes(param)) return []
       return { userId, userName, jobTitle, level, branch, branchName, orderId: place + 1 }
     })

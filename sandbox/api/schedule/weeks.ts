@@ -44,10 +44,10 @@ export const weeks = userRoutes({
     const ward = scheduleOf(user)
     const { rangeStartDate: startDate, rangeEndDate: endDate } = body
     const week = ward.weeks.find((one) => one.startDate === startDate && one.endDate === endDate)
-    const rows = ward.members.map(({ info: { userId, userName } }, place) => ({
+    const rows = ward.members.map(({ info: { userId, userName, level } }) => ({
       userId,
       userName,
-      level: `N${(place % 4) + 1}`,
+      level,
       types: daysOf(startDate, endDate).map((day) => entriesOn(ward, userId, day)),
     }))
     return { ...(week ?? { startDate, endDate, postStatus: '' }), details: JSON.stringify(rows) }

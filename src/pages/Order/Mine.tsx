@@ -34,10 +34,12 @@ export function Mine() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed order updates its row, also while the order's own page is open.
   useEffect(updateRow, [latest, updateRow])
 
-  function open({ docNo, courseFid = '' }: OrderRecord) {
+  function open({ docNo, courseFid }: OrderRecord) {
     if (tab === 'meetOrder') navigate('Order', { screen: 'Detail', params: { id: docNo } })
     else if (tab === 'activeOrder') navigate('Vip')
-    else navigate('Course', { screen: 'CourseDetail', params: { id: courseFid } })
+    else if (courseFid) navigate('Course', { screen: 'CourseDetail', params: { id: courseFid } })
+    // The order is for a bank of questions.
+    else navigate('Exam', { screen: 'MineQuestion' })
   }
 
   function showResult(docNo: string, result?: PayResult) {
