@@ -279,6 +279,31 @@ test('an invited nurse opens an exclusive meeting once she has proved her phone 
   await expectText(page, '医院内部会议，非该医院用户不可参加！')
 })
 
+test("a colleague who proves her identity on a nurse's phone doesn't see what the nurse has searched for", async ({
+  page,
+}) => {
+  const check = page.getByRole('dialog', { name: '身份校验' })
+  const search = page.getByRole('searchbox')
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await page.getByRole('tab', { name: '会议' }).click()
+  await page.getByRole('button', { name: '搜索会议' }).click()
+  await search.fill('急诊')
+  await page.keyboard.press('Enter')
+  await page.getByRole('link', { name: /急诊分诊能力提升工作坊/ }).click()
+  await check.getByLabel('姓名').fill('周敏')
+  await check.getByLabel('手机号').fill(INVITED)
+  await askForCode(page)
+  await check.getByLabel('验证码').fill(await lastSmsCode(page, INVITED))
+  await clickButton(page, '确定')
+  await clickButton(page, '同意')
+  await expectText(page, '校验成功')
+  await expect(check).toBeHidden()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '搜索会议' })).toBeVisible()
+  await expect(search).toBeHidden()
+})
+
 const INVITED = '13800000002'
 
 test("a nurse opens every entry in a meeting's menu, and each shows what its name says", async ({

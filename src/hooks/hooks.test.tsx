@@ -16,9 +16,13 @@ import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
 import { useSubmit } from './useSubmit'
 
+const mockPage = { isShown: true }
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
+  useFocusEffect(effect: () => void) {
+    const { isShown } = mockPage
+    mockEffect(() => (isShown ? effect() : undefined), [effect, isShown])
+  },
 }))
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -279,6 +283,23 @@ describe('usePagedList', () => {
     await settle(3, { list: rows(1), count: 5 })
     expect(result.current).toMatchObject({ rows: rows(6, 4, 3, 2, 1), hasMore: false })
     expect(queries.map((query) => (query as { pageIndex: number }).pageIndex)).toEqual([1, 2, 2, 3])
+  })
+
+  test('loads again after a sign-in, but only when its page is shown', async () => {
+    const { rerender, requests, settle } = setUp()
+    await settle(0, { list: rows(2, 1), count: 2 })
+    const show = (isShown: boolean) => {
+      mockPage.isShown = isShown
+      rerender({ tab: 1 })
+    }
+    show(false)
+    await act(async () => store.dispatch(updateToken('fourth')))
+    expect(requests).toHaveLength(1)
+    show(true)
+    expect(requests).toHaveLength(2)
+    await settle(1, { list: rows(2, 1), count: 2 })
+    await act(async () => store.dispatch(updateToken('fifth')))
+    expect(requests).toHaveLength(3)
   })
 
   test('ignores a late response for earlier filters', async () => {

@@ -130,19 +130,21 @@ export function usePagedList<Row, Filters extends object>(
     if (pending.current || list.hasMore) request(Math.min(pageIndex, list.page), pages)
   })
 
-  const loadWhenShown = useStableCallback(() => {
-    if (isVolatile || (!list.page && !list.isLoading)) refresh()
-  })
-  useUpToDate(loadWhenShown, filterKey)
-
-  useLoginChanges({
-    onSignIn: refresh,
+  const login = useLoginChanges({
     onSignOut() {
       begin()
       pending.current = undefined
       setLoaded(NOT_LOADED)
     },
   })
+  const shownLogin = useRef(login)
+
+  const loadWhenShown = useStableCallback(() => {
+    const isNewLogin = shownLogin.current !== login
+    shownLogin.current = login
+    if (isVolatile || isNewLogin || (!list.page && !list.isLoading)) refresh()
+  })
+  useUpToDate(loadWhenShown, filterKey, login)
 
   const isSearch = 'param' in filters && !!filters.param
   const uniqueKeyOf = (row: Row) => keyOf(row) || `place ${list.rows.indexOf(row)}`

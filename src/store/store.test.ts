@@ -3,7 +3,7 @@ import { readToken, resumeLogin, session, storeToken } from '@/api/session'
 import { Storage } from '@/platform/storage'
 import { logout, updateToken } from '@/services/auth'
 import { changePhone, findUser, getUserInfo } from '@/services/auth/account'
-import { loginByPassword } from '@/services/auth/signIn'
+import { giveUpSignIn, loginByPassword } from '@/services/auth/signIn'
 import { getMeetInfo } from '@/services/meet/meeting'
 import { request } from '@/services/request'
 import { getVipInfo } from '@/services/vip'
@@ -162,6 +162,19 @@ test('a failed sign-in keeps the previous login, and a new phone number may brin
   answer(undefined, 1)
   await expect(store.dispatch(loginByPassword('138', {}))).rejects.toMatchObject({ code: 1 })
   expect(store.getState().auth).toMatchObject(signedIn)
+})
+
+test('nobody is signed in if the user leaves the form while her record is loading', async () => {
+  const store = createStore()
+  const waiting = answerByHand()
+  const late = store.dispatch(loginByPassword('138', {}))
+  await new Promise(setImmediate)
+  waiting[0]?.({ token: 'late' })
+  await new Promise(setImmediate)
+  giveUpSignIn()
+  waiting[1]?.({ userId: '3' })
+  await expect(late).rejects.toMatchObject({ errCode: 99 })
+  expect(await readToken()).not.toBe('late')
 })
 
 test.each([

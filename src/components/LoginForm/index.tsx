@@ -1,17 +1,14 @@
 import { createForm } from 'final-form'
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { session } from '@/api/session'
 import { getBiometryName } from '@/platform/biometry'
 import { getCommonLoginCode, giveUpSignIn } from '@/services/auth/signIn'
-import { eventBus } from '@/utils/eventBus'
 import { Button } from '../Button'
 import { CheckBox } from '../Form/CheckBox'
 import { Form } from '../Form/Form'
 import { type Credentials, NewPasswordFields } from '../Form/NewPasswordFields'
 import { Icon } from '../Icon'
 import { MessageBar } from '../MessageBar'
-import { closePanels } from '../Modal/panels'
 import { TextButton } from '../TextButton'
 import { theme } from '../theme'
 import { AgreementCheck } from './agreement'
@@ -19,6 +16,7 @@ import { CredentialFields } from './CredentialFields'
 import { OneClickLogin } from './OneClickLogin'
 import { type RememberedAccount, readAccounts } from './rememberedAccounts'
 import type { LoginMode } from './useLoginModes'
+import { usePageRestart } from './usePageRestart'
 import { useSignIn } from './useSignIn'
 
 type LoginFormProps = {
@@ -41,16 +39,12 @@ async function readDevice(): Promise<Device> {
 /** The sign-in form of the login page and of the login popup. */
 export default function LoginForm({ onSuccess, ...props }: LoginFormProps) {
   const [device, setDevice] = useState<Device>()
-  const [previousPerson] = useState(() => session.person)
+  const restartPages = usePageRestart()
   useEffect(() => void readDevice().then(setDevice), [])
   useEffect(() => giveUpSignIn, [])
 
   function succeed(values?: object) {
-    if (session.person !== previousPerson) {
-      // Open dialogs belong to the previous user, and may hold text that she has typed.
-      closePanels()
-      eventBus.emit('@app-next-user')
-    }
+    restartPages()
     onSuccess?.(values)
   }
   return device ? <Fields {...props} onSuccess={succeed} device={device} /> : null

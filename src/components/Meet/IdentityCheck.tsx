@@ -10,6 +10,7 @@ import { FormField } from '../Form/FormField'
 import { Input } from '../Form/Input'
 import { PhoneInput } from '../Form/PhoneInput'
 import { askAgreement } from '../LoginForm/agreement'
+import { usePageRestart } from '../LoginForm/usePageRestart'
 import { Sheet, SheetBar, SheetFields } from '../Modal/Sheet'
 import { toast } from '../Toast/toasts'
 import { theme } from '../theme'
@@ -27,6 +28,7 @@ type Identity = { userName?: string; cellPhone?: string; smscode?: string }
 /** Checks that the organiser has invited the user. An SMS code proves that the phone number is hers. */
 export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProps) {
   const dispatch = useDispatch()
+  const restartPages = usePageRestart()
   const { userName, cellPhone: ownPhone } = useSelector(({ auth }) =>
     auth.token ? auth.userInfo : NOBODY,
   )
@@ -46,7 +48,8 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
       if (!(await askAgreement())) return
       await dispatch(loginOrRegister(cellPhone, { smscode, loginWay: 2 }))
     }
-    await dispatch(initUser(id, cellPhone, userName))
+    // If she isn't invited, she is signed in all the same.
+    await dispatch(initUser(id, cellPhone, userName)).finally(restartPages)
     toast.show('校验成功')
     onLogined()
   }

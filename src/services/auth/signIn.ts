@@ -35,13 +35,11 @@ export const giveUpSignIn = () => {
 /** Changes the store last, because screens send requests as soon as it contains the login. */
 const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
   request(async (api, { dispatch }) => {
-    const answer = send(api)
+    const answer = send(api).then((result) => withUser(api, result))
     currentSignIn = answer
     await answer.catch(() => {})
     if (currentSignIn !== answer) throw expiredLogin()
-    const { token, ...result } = await answer
-    // Some responses don't contain the user.
-    const userInfo = result.userInfo?.userId ? result.userInfo : await loadUser(api, token)
+    const { token, userInfo } = await answer
     // If the server returns no user id, a random one keeps the data of this user apart from the next user's.
     await dispatch(prepareForUser(userInfo.userId || `r_${randomUUID()}`))
     await keepLogin(token)
@@ -49,8 +47,12 @@ const signIn = (send: (api: ApiClient) => Promise<LoginResult>) =>
     return { token, userInfo }
   })
 
-const loadUser = (api: ApiClient, token: string) =>
-  api.get<UserInfo>('/user/userInfo', { cfg: { token } }).catch(readIncompleteProfile)
+/** Some responses don't contain the user. */
+async function withUser(api: ApiClient, { token, userInfo }: LoginResult) {
+  const load = () =>
+    api.get<UserInfo>('/user/userInfo', { cfg: { token } }).catch(readIncompleteProfile)
+  return { token, userInfo: userInfo?.userId ? userInfo : await load() }
+}
 
 export const login = (
   userId: string,
