@@ -32,7 +32,6 @@ const table = {
     api: withTestVariant(address),
     commentApi: address,
     wss: address,
-    webDomain: withTestVariant(optional(address)),
     routerBase: optional(text('a path, such as /app', /^(\/[\w.-]+)+$/)),
 
     appid: wechatId,
