@@ -23,8 +23,9 @@ const Tabs = createBottomTabNavigator()
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTimeAsync(seconds * 1000))
 const shown = () => mockDrawn.mock.lastCall?.[0].text
 
+beforeEach(() => void jest.useFakeTimers())
+
 function open() {
-  jest.useFakeTimers()
   render(
     <NavigationContainer>
       <Tabs.Navigator>
@@ -44,11 +45,14 @@ test('an expired QR code is replaced, and a failed request is repeated', async (
   await wait(1)
   await wait(5)
   expect(shown()).toBe('A,7,first')
-  await wait(299)
-  expect(mockPost).toHaveBeenCalledTimes(2)
-  // The server still returns the old code.
-  await wait(3)
+  // The examiner opens the page again, and the server still returns the old code.
+  await wait(200)
+  screen.unmount()
+  open()
+  await wait(99)
   expect(mockPost).toHaveBeenCalledTimes(3)
+  await wait(3)
+  expect(mockPost).toHaveBeenCalledTimes(4)
   mockPost.mockResolvedValue({ encrypt: 'next' })
   await wait(5)
   expect(shown()).toBe('A,7,next')
@@ -58,7 +62,7 @@ test('an expired QR code is replaced, and a failed request is repeated', async (
   jest.setSystemTime(Date.now() + 600_000)
   await wait(2)
   expect(shown()).toBe('A,7,second')
-  expect(mockPost).toHaveBeenCalledTimes(5)
+  expect(mockPost).toHaveBeenCalledTimes(6)
 })
 
 test('a refusal is shown in place of the QR code, and the user can try again', async () => {

@@ -22,6 +22,9 @@ const RENEWAL = LIFETIME + 1
 /** After how many seconds to ask again if the request has failed, or the server has returned the old code. */
 const RETRY = 5
 
+/** When each dynamic QR code expires. The server may return one again, also when the page is opened again. */
+const ends = new Map<string, number>()
+
 /** The QR code of a paper, for its candidates to scan. */
 export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) {
   const { id, name, startType } = route.params
@@ -31,14 +34,15 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
 
   const { record, isLoading, failure, reload } = useRecord(
     `${id}${isStatic}`,
-    async (shown?: { code?: string; end?: number }) => {
+    async () => {
       if (!candidateScans) return {}
       const { encrypt } = await dispatch(getAdminCode(id, LIFETIME, isStatic))
       const code = `A,${id},${encrypt}`
       if (isStatic === 'Y') return { code }
       const after = (seconds: number) => Date.now() + seconds * SECOND
-      const isOld = code === shown?.code
-      return { code, end: isOld ? Math.max(shown.end ?? 0, after(RETRY)) : after(RENEWAL) }
+      const end = ends.get(code) ?? after(RENEWAL)
+      ends.set(code, end)
+      return { code, end: Math.max(end, after(RETRY)) }
     },
     '获取二维码失败',
   )
