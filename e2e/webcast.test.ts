@@ -375,6 +375,13 @@ test("while the chat is disconnected, no message gets lost: neither a viewer's o
   await field.press('Enter')
   await expect(messages).toHaveText(['第一次换药', '第二次换药', '第几天拆线？'])
   await expect(field).toHaveValue('')
+
+  // The app hasn't noticed yet that the connection is lost again.
+  isConnected = false
+  await field.fill('谢谢')
+  await field.press('Enter')
+  await clickButton(page, '首页')
+  await expect(page.getByText('消息可能没有发出')).toBeVisible()
   room.close()
 })
 

@@ -84,22 +84,21 @@ export class SocketClient {
  */
 function waitForArrival(socket: Socket, sent: ChatEnvelope) {
   return new Promise<void>((resolve, reject) => {
-    const timer = setTimeout(finish, 10_000, false)
-    socket.on('message', check).on('disconnect', leave)
+    const timer = setTimeout(finish, 10_000)
+    // Also ends the wait when the user leaves the room.
+    socket.on('message', check).on('disconnect', finish)
 
-    function finish(hasArrived: boolean) {
-      clearTimeout(timer)
-      socket.off('message', check).off('disconnect', leave)
-      if (hasArrived) resolve()
-      else reject({ msg: '聊天室没有回应，消息可能没有发出' })
-    }
     function check(message: ChatEnvelope) {
       // The room may have changed the text. On a lost connection, no message arrives at all.
-      if (decodeText(message.n) === decodeText(sent.n)) finish(true)
+      if (decodeText(message.n) !== decodeText(sent.n)) return
+      resolve()
+      finish()
     }
-    function leave(reason: string) {
-      // When the user leaves the room, the message is probably on its way.
-      finish(reason === 'io client disconnect')
+    function finish() {
+      clearTimeout(timer)
+      socket.off('message', check).off('disconnect', finish)
+      // Does nothing if the message has arrived.
+      reject({ msg: '聊天室没有回应，消息可能没有发出' })
     }
   })
 }
