@@ -44,12 +44,12 @@ export class SocketClient {
     }
   }
 
-  /** `text` is a `ChatEnvelope` as JSON text. Resolves when the message has arrived in the room. */
-  async sendMessage(text: string): Promise<void> {
+  /** Resolves when the message has arrived in the room. */
+  async sendMessage(message: ChatEnvelope): Promise<void> {
     const socket = await this.connection
     if (!socket?.connected) throw refusal('正在连接聊天室，请稍后再发')
-    socket.emit('message', text)
-    await waitForArrival(socket, JSON.parse(text))
+    socket.emit('message', JSON.stringify(message))
+    await waitForArrival(socket, message)
   }
 
   /** Called each time the room is connected, also after a lost connection. */

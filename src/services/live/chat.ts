@@ -38,7 +38,7 @@ export const onUserCount = (callback: (count: Keyed<number>) => void): SocketAct
   wss: (rooms) => rooms.onUserCount(callback),
 })
 
-/** `text` is a `ChatEnvelope` as JSON text. Resolves when the message has arrived in the room. */
-export const sendRoomMessage = (text: string): SocketAction<Promise<void>> => ({
-  wss: (rooms) => rooms.sendMessage(text),
+/** Resolves when the message has arrived in the room. */
+export const sendRoomMessage = (message: ChatEnvelope): SocketAction<Promise<void>> => ({
+  wss: (rooms) => rooms.sendMessage(message),
 })

@@ -20,6 +20,6 @@ export function useSendToRoom() {
       d: encodeURIComponent(dayjs().format('HH:mm:ss')),
       i: headimgurl,
     }
-    await dispatch(sendRoomMessage(JSON.stringify(message)))
+    await dispatch(sendRoomMessage(message))
   }
 }
