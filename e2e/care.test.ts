@@ -82,6 +82,27 @@ test('a nurse whose application to work in home care was refused reads why, and 
   await expect(page.getByText('照片已过期')).toBeVisible()
 })
 
+test("a colleague who signs in after a nurse's login has expired reads why she was refused herself, also after a reload", async ({
+  page,
+}) => {
+  await page.goto(`/Plus/ApprovalStatus?status=N&reason=${encodeURIComponent('缺少第二页')}`)
+  await signIn(page, '13800000003')
+  await expect(page.getByText('缺少第二页')).toBeVisible()
+  await expireLogin(page, '13800000003')
+  await clickButton(page, '修改重新认证')
+  await page.route('**/getNurseCertificationInfo', (route) =>
+    route.fulfill({
+      json: { code: 0, data: { nurseVerifyStatus: 'N', nurseVerifyReason: '照片已过期' } },
+    }),
+  )
+  await signIn(page, '13800000002')
+  await page.goBack()
+  await expect(page.getByText('照片已过期')).toBeVisible()
+  await expect(page).toHaveURL('/Plus/ApprovalStatus')
+  await page.reload()
+  await expect(page.getByText('照片已过期')).toBeVisible()
+})
+
 test('a nurse who leaves her home-care certification without saving finds the stored one again', async ({
   page,
 }) => {

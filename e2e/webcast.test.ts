@@ -216,6 +216,14 @@ test.describe('in the browser of WeChat', () => {
     await expect(page.getByRole('button', { name: '去付款' })).toHaveCount(0)
     await page.request.post((await payment).url())
     await expectStream(page)
+
+    // The phone's back button leads to the order, and then to the fee.
+    await page.goBack()
+    await page.getByText('支付信息').waitFor()
+    await page.goBack()
+    await clickButton(page, '去看直播')
+    await expect(page).toHaveURL('/video/detail/32')
+    await expectStream(page)
   })
 })
 

@@ -8,11 +8,15 @@ import { endless } from '@/components/nativeDriver'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import type { PlusScreens, ScreenProps } from '@/routes/routes'
-import { useCertification } from './certification'
+import { isLinkForUser, useCertification } from './certification'
 
 /** Whether a nurse's application is under review or was refused. */
 export function ApprovalStatus({ navigation }: ScreenProps<PlusScreens, 'ApprovalStatus'>) {
   const { status = '', reason } = useCertification()
+  // After a reload, the address would show this user why an earlier one was refused.
+  useEffect(() => {
+    if (!isLinkForUser()) navigation.replaceParams(undefined)
+  }, [navigation])
   return (
     <>
       <GradientBackground style={styles.band} />

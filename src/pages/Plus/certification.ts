@@ -27,7 +27,8 @@ export const isOpen = (status: string | undefined, screen: Screen) =>
 
 /** The user whom the link that opened the app is about. */
 const { person } = session
-const link = (): typeof urlQuery => (session.person === person ? urlQuery : {})
+export const isLinkForUser = () => session.person === person
+const link = (): typeof urlQuery => (isLinkForUser() ? urlQuery : {})
 
 /**
  * The status of the nurse's certification, and why it was refused. The link that opened the app may contain

@@ -25,7 +25,7 @@ import { useOrderFee } from './useOrderFee'
 export function PayInfo({ route, navigation }: ScreenProps<MeetScreens, 'PayInfo'>) {
   const { id, liveId, meetingStatus } = route.params
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
+  const { goBack, navigate } = useNavigation()
 
   /** Also asks whether the user has paid: in WeChat, the phone's back leads here again after the payment. */
   async function load() {
@@ -43,8 +43,14 @@ export function PayInfo({ route, navigation }: ScreenProps<MeetScreens, 'PayInfo
   const { orderFee, isBusy } = useOrderFee(id, loading.reload, liveId)
   if (!meet) return <Notice {...loading} gone="会议不存在" />
   if (meet.hasPaid) {
-    const openMeeting = () => navigation.popTo('MeetDetail', { id })
-    return <Message text="已支付" button={{ label: '查看会议', onPress: openMeeting }} />
+    const button = liveId
+      ? {
+          label: '去看直播',
+          onPress: () =>
+            navigate('Webcast', { screen: 'WebcastDetail', params: { liveId } }, { pop: true }),
+        }
+      : { label: '查看会议', onPress: () => navigation.popTo('MeetDetail', { id }) }
+    return <Message text="已支付" button={button} />
   }
 
   const { meetName, headPicUrl, money = 0, costDetail = [] } = meet
