@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native'
+import { agreeToDelete } from '@/components/agreeToDelete'
 import { Button } from '@/components/Button'
 import { Card } from '@/components/Card'
 import { InfoRow } from '@/components/InfoRow'
-import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
@@ -27,7 +27,6 @@ export const Detail = ({ route: { params }, navigation }: DetailProps) =>
 function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  const { ask } = useDialog()
   const { record: title, ...loading } = useRecord(
     id,
     () => dispatch(getTitleDetail(id)),
@@ -40,13 +39,7 @@ function OwnTitle({ id, onEdit }: { id: string; onEdit: () => void }) {
   }, '删除失败')
 
   async function remove() {
-    const question = {
-      type: 'warn',
-      title: '提示',
-      info: '确定删除？',
-      cancelText: '关闭',
-    } as const
-    if (await ask(question)) submit()
+    if (await agreeToDelete()) submit()
   }
 
   if (!title) return <Notice {...loading} gone="发票抬头不存在" />

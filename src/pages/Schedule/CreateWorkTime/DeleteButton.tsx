@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { agreeToDelete } from '@/components/agreeToDelete'
 import { Button } from '@/components/Button'
-import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useSubmit } from '@/hooks/useSubmit'
 import { workTypeDelete } from '@/services/schedule/shifts'
@@ -8,7 +8,6 @@ import { useDispatch } from '@/store'
 
 export function DeleteButton({ id, onDelete }: { id: number; onDelete: () => void }) {
   const dispatch = useDispatch()
-  const { ask } = useDialog()
   const { submit, isBusy } = useSubmit(async () => {
     await dispatch(workTypeDelete({ id }))
     toast.show('删除成功!')
@@ -16,13 +15,7 @@ export function DeleteButton({ id, onDelete }: { id: number; onDelete: () => voi
   }, '删除失败')
 
   async function remove() {
-    const question = {
-      type: 'warn',
-      title: '提示',
-      info: '确定删除？',
-      cancelText: '关闭',
-    } as const
-    if (await ask(question)) submit()
+    if (await agreeToDelete()) submit()
   }
   return (
     <Button
