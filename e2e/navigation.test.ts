@@ -396,7 +396,8 @@ test('a visitor whose network damages the scripts of a page can try again until 
   })
   await retry.click()
   await expect(retry).toBeVisible()
-  await page.unroute(scripts)
+  // Some of the scripts may still be on their way.
+  await page.unrouteAll({ behavior: 'wait' })
   await retry.click()
   await expect(page.getByText('检索推荐')).toBeVisible()
 })
