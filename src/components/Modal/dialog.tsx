@@ -33,7 +33,7 @@ export const dialogs = {
   /** Asks a question, also over an open notice. */
   showConfirm: (options: ShowOptions) => show({ key: 'confirm', showCancel: true, ...options }),
 
-  /** Resolves to whether the user agreed: `if (!(await dialogs.ask({ info: '确定删除吗？' }))) return` */
+  /** Resolves to whether the user agreed: `if (await dialogs.ask({ info: '确定删除吗？' })) submit()` */
   ask: ({ key = 'confirm', ...options }: Question) =>
     new Promise<boolean>((resolve) => {
       if (isPanelShown(key)) return resolve(false)
