@@ -437,6 +437,27 @@ test('a colleague who signs in while a page is open sees it as if she had just o
   await expect(page.getByRole('button', { name: '搜索' })).toBeVisible()
 })
 
+test('a colleague who signs in sees neither the invoice nor the search of the nurse before her', async ({
+  page,
+}) => {
+  await signInFirst(page)
+  await page.goto('/user/invoice')
+  await page.getByText('查看发票').first().click()
+  await expireLogin(page)
+  await clickButton(page, '发送到邮箱')
+  await clickButton(page, '确定')
+  await signIn(page, COLLEAGUE)
+  await expect(page).toHaveURL('/home')
+
+  await page.goto('/Home/Search?keyword=造口')
+  await page.getByRole('link', { name: /造口护理全流程/ }).click()
+  await expireLogin(page, COLLEAGUE)
+  await clickButton(page, '点赞')
+  await signIn(page)
+  await page.goBack()
+  await expect(page.getByRole('searchbox')).toHaveValue('')
+})
+
 test('a nurse who goes to Home from her profile without saving discards her changes', async ({
   page,
 }) => {

@@ -75,6 +75,15 @@ test('two orders for courses are paid without a question, though only their numb
   expect(ask).not.toHaveBeenCalled()
 })
 
+test("an order that was paid from a webcast can't be paid again from its meeting", async () => {
+  jest.spyOn(dialogs, 'ask').mockReset().mockResolvedValue(true)
+  await payOnce(order, async () => undefined)
+  await payOnce({ ...order, type: 'WEBCAST', id: '32' }, async () => true)
+  await expect(payOnce(order, async () => true)).rejects.toEqual({
+    msg: '支付结果确认中，请稍后再试',
+  })
+})
+
 test('a payment is remembered for a day', async () => {
   await payOnce(order, async () => true)
   expect(await hasJustPaid({ docNo: 'D1' })).toBe(true)

@@ -68,8 +68,14 @@ export async function payOnce(purchase: Purchase, pay: () => Promise<boolean | u
   const { type, docNo } = purchase
   const id = idOf(purchase)
   const goods = { type, id, docNo }
-  const last = (await read()).find(isFor({ type, id }))
-  if (last?.isPaid && docNo && last.docNo === docNo) throw { msg: '支付结果确认中，请稍后再试' }
+  // An order can be paid from several pages, which name its goods differently.
+  const isSame = (payment: Payment) =>
+    isFor({ type, id })(payment) || (!!docNo && payment.docNo === docNo)
+  const payments = (await read()).filter(isSame)
+  if (docNo && payments.some((payment) => payment.isPaid && payment.docNo === docNo)) {
+    throw { msg: '支付结果确认中，请稍后再试' }
+  }
+  const last = payments.at(-1)
   if (last && !(await agreesToRepeat(last))) throw SECOND_PAYMENT_DECLINED
 
   // Stored before the payment, because the phone may close the app during it.

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { Empty } from '@/components/Empty'
 import { SearchHeader } from '@/components/Search/SearchHeader'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { RootScreens, ScreenProps } from '@/routes/routes'
 import { Results } from './Results'
@@ -9,6 +10,7 @@ import { Results } from './Results'
 export default function HomeSearch({ route }: ScreenProps<RootScreens, 'HomeSearch'>) {
   const { goBack, setParams } = useNavigation()
   const keyword = route.params?.keyword
+  useLoginChanges({ onSignOut: () => setParams({ keyword: undefined }) })
 
   return (
     <>

@@ -6,6 +6,7 @@ import { useDialog } from '@/components/Modal/dialog'
 import { ScrollPage } from '@/components/ScrollPage'
 import { TextButton } from '@/components/TextButton'
 import { useCountdown } from '@/hooks/useCountdown'
+import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useSubmit } from '@/hooks/useSubmit'
 import { startOver } from '@/routes/rootNavigation'
 import { validators } from '@/utils/validators'
@@ -47,6 +48,14 @@ export function CodePage({ onSend, onResend, success, failure, ...props }: CodeP
     failure,
     setMessage,
   )
+
+  useLoginChanges({
+    onSignOut() {
+      // The number isn't that of the next user of the device. While the code is being sent, the user signs out
+      // herself, because her account is deleted, and a dialog tells her so.
+      if (!isBusy) startOver('Home')
+    },
+  })
 
   const { submit: resend } = useSubmit(
     async () => {

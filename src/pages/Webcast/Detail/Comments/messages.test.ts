@@ -1,4 +1,6 @@
-import { type ChatMessage, createChat, receivedMessage } from './messages'
+import { type ChatMessage, createChat, receivedMessage, storedMessage } from './messages'
+
+jest.mock('@/platform/uuid', () => ({ randomUUID: () => `${Math.random()}` }))
 
 /** Reads lines such as "林：好 陈：早": each is a sender, and her message. */
 const list = (lines: string): ChatMessage[] =>
@@ -49,6 +51,15 @@ test('when the history was requested twice, only the second response is added', 
   addFirst(list('林：早 陈：好'))
   addSecond(list('陈：好 周：在'))
   expect(read(chat)).toBe('陈：好 周：在')
+})
+
+test('two equal messages have different ids, also after the history was loaded again', () => {
+  const chat = createChat()
+  const records = ['1', '2'].map((id) => ({ id, userName: '林', msgContent: '签到', fillDate: '' }))
+  for (const history of [records.slice(1), records]) {
+    chat.expectHistory()(history.map(storedMessage))
+  }
+  expect(new Set(chat.messages.get().map(({ id }) => id)).size).toBe(2)
 })
 
 test('a viewer can say again what she has said before', () => {

@@ -23,7 +23,8 @@ export const receivedMessage = ({ n, u, c, i }: ChatEnvelope): ChatMessage => ({
 })
 
 export const storedMessage = (record: ChatRecord): ChatMessage => ({
-  id: record.id || randomUUID(),
+  // Not the id of the record: the same message may also have arrived live, and two equal ones may change places.
+  id: randomUUID(),
   userName: record.userName,
   userMessage: record.msgContent,
   uId: record.userId,

@@ -46,8 +46,11 @@ export function useRoom(liveId: string, isOpen: boolean) {
   const chatId = info.record?.chatId
   const [chat, setChat] = useState(() => createChat(chatId))
   if (chat.roomId !== chatId) setChat(createChat(chatId))
-  /** The messages are in `chat`. The record is only the time when they were requested. */
-  const history = useRecord(chatId, readHistory, '获取失败')
+  /**
+   * The messages are in `chat`. The record is only the time when they were requested. A failure is only shown in
+   * place of the messages: the request is repeated until it succeeds.
+   */
+  const history = useRecord(chatId, readHistory)
   const [connectedAt, setConnectedAt] = useState(0)
   const isIncomplete = !!chatId && connectedAt > (history.record ?? 0) + MAX_GAP
   usePolling(isIncomplete, history, { firstWithin: 5 })
