@@ -32,7 +32,10 @@ export function failureText(reason: unknown, fallback: string): string | undefin
 /** Whether a record no longer exists. The server has no error code for that, only messages. */
 export const isGone = (reason: unknown) => /不存在|已删除|已下架/.test(asFailure(reason).msg ?? '')
 
-/** A failure that the app finds itself, before it sends anything. Its code makes `isRefused` true. */
+/**
+ * A failure that the app finds itself: before it sends anything, or in a response that it can't use. Its code makes
+ * `isRefused` true, so the request isn't repeated.
+ */
 export const refusal = (msg: string): Failure => ({ code: 400, msg })
 
 /**

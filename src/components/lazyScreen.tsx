@@ -7,6 +7,7 @@ import type { Failure } from '@/api/failure'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { whileShown } from '@/routes/whileShown'
 import { eventBus } from '@/utils/eventBus'
+import { repeat } from '@/utils/repeat'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { useStatusBar } from './Header/statusBar'
@@ -45,20 +46,23 @@ export function lazyComponent<Props extends object>(load: Load<Props>): LazyComp
     const page = use(NavigationContext)
     const navigation = page && whileShown(page)
 
+    const hasFailed = !Screen && failedTry === tries
+
     useEffect(() => {
       if (Screen) return
-      load().then(
-        (module) => {
-          loaded = module.default
-          setScreen(() => module.default)
-        },
-        async () => {
-          // The server no longer has the code of an older build. Reloading the page gets the new build.
-          if (tries > 1 && (await isOutdated())) openPage(pageAddress())
-          else setFailedTry(tries)
-        },
-      )
-    }, [Screen, tries])
+      const show = (module: { default: ComponentType<Props> }) => {
+        loaded = module.default
+        setScreen(() => module.default)
+      }
+      if (hasFailed) {
+        return repeat(async () => (page?.isFocused() ?? true) && show(await load()))
+      }
+      load().then(show, async () => {
+        // The server no longer has the code of an older build. Reloading the page gets the new build.
+        if (tries > 1 && (await isOutdated())) openPage(pageAddress())
+        else setFailedTry(tries)
+      })
+    }, [Screen, tries, hasFailed, page])
 
     if (Screen && needed && !needed.record) return <Absent {...needed} />
     if (Screen) {
@@ -70,7 +74,7 @@ export function lazyComponent<Props extends object>(load: Load<Props>): LazyComp
         </Boundary>
       )
     }
-    const failure = failedTry === tries ? { msg: '页面加载失败，请检查网络' } : undefined
+    const failure = hasFailed ? { msg: '页面加载失败，请检查网络' } : undefined
     return <Absent failure={failure} reload={() => setTries(tries + 1)} />
   }
   Lazy.load = load

@@ -44,6 +44,9 @@ function openRequests<Value>() {
   return { requests, send, settle, refuse }
 }
 
+const lost = { msg: '网络有误' }
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+
 type RecordPageProps = { load: () => Promise<string>; hasNotice: boolean }
 
 function RecordPage({ load, hasNotice }: RecordPageProps) {
@@ -99,6 +102,55 @@ describe('useRecord', () => {
     await act(() => pause(0))
     expect(toasts.mock.calls).toEqual(texts)
     expect(screen.queryAllByText('加载失败')).toHaveLength(hasNotice ? 1 : 0)
+  })
+
+  describe('if the network has lost a response', () => {
+    beforeEach(() => void jest.useFakeTimers())
+    afterEach(() => void jest.useRealTimers())
+
+    test('asks again until the server answers, and nothing on the page shows it before', async () => {
+      const { requests, send, settle, refuse } = openRequests<string>()
+      const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
+      await refuse(0, lost)
+      await wait(5)
+      const { failure } = result.current
+      await refuse(1, lost)
+      await wait(10)
+      expect(requests).toHaveLength(3)
+      expect(result.current).toMatchObject({ isLoading: false, failure })
+      await settle(2, 'record')
+      await wait(600)
+      expect(result.current.record).toBe('record')
+      expect(result.current.failure).toBeUndefined()
+      expect([requests.length, toasts.mock.calls]).toEqual([3, [['网络有误']]])
+    })
+
+    test('a refusal ends it without a second toast', async () => {
+      const { requests, send, refuse } = openRequests<string>()
+      const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
+      await refuse(0, lost)
+      await wait(5)
+      await refuse(1, { code: 1, msg: '无权限' })
+      await wait(600)
+      expect(result.current.failure?.msg).toBe('无权限')
+      expect([requests.length, toasts.mock.calls]).toEqual([2, [['网络有误']]])
+    })
+
+    test.each([
+      ['that changes something is only repeated by the user', true, true],
+      ['is not repeated while another page is in view', false, false],
+    ])('a request %s', async (_, asksOnce, isShown) => {
+      const { requests, send, refuse } = openRequests<string>()
+      const { rerender } = renderHook(() => useRecord(1, send, undefined, { asksOnce }), {
+        wrapper,
+      })
+      await refuse(0, lost)
+      mockPage.isShown = isShown
+      rerender({})
+      await wait(600)
+      expect(requests).toHaveLength(1)
+      mockPage.isShown = true
+    })
   })
 
   test('loads once after a sign-in, even if `name` changes at the same moment', async () => {
@@ -245,6 +297,35 @@ describe('usePagedList', () => {
     await refuse(1, {})
     expect(toasts).toHaveBeenCalledWith('列表加载失败')
     expect(result.current).toMatchObject({ rows: rows(2, 1), failure: undefined, hasMore: false })
+  })
+
+  test('pages that the network has lost arrive without a press, and without a spinner', async () => {
+    jest.useFakeTimers()
+    const { result, queries, settle, refuse } = setUp()
+    await refuse(0, lost)
+    await wait(5)
+    expect(result.current).toMatchObject({ rows: [], isLoading: false, failure: lost })
+    await settle(1, { list: rows(4, 3), count: 4 })
+    act(() => result.current.loadMore())
+    await refuse(2, lost)
+    await wait(5)
+    await settle(3, { list: rows(2, 1), count: 4 })
+    expect(result.current).toMatchObject({ rows: rows(4, 3, 2, 1), failure: undefined })
+    expect(toasts).not.toHaveBeenCalled()
+
+    // The response to a refresh.
+    act(() => void result.current.refresh())
+    await refuse(4, lost)
+    await wait(5)
+    // The row may have changed after the server had sent its response.
+    act(() => result.current.change({ id: 2 }))
+    await settle(5, { list: rows(9), count: 1 })
+    await wait(10)
+    await settle(6, { list: rows(5, 4, 3, 2), count: 5 })
+    await wait(600)
+    expect(result.current.rows).toEqual(rows(5, 4, 3, 2))
+    expect([queries.length, toasts.mock.calls]).toEqual([7, [['网络有误']]])
+    jest.useRealTimers()
   })
 
   test('a list without a count has more pages while each page is full and has new rows', async () => {

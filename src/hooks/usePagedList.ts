@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react'
-import { asFailure, type Failure } from '@/api/failure'
+import { asFailure, type Failure, isUnanswered } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { asPage, type Page, type PageQuery } from '@/services/page'
 import { useLatestRequest } from './useLatestRequest'
 import { useLoginChanges } from './useLoginChanges'
+import { usePolling } from './usePolling'
 import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
+
+type PageRequest = { pageIndex: number; pages: number }
 
 type List<Row> = {
   filterKey?: string
@@ -15,6 +18,8 @@ type List<Row> = {
   isLoading: boolean
   /** Why the page after `page` could not be loaded. */
   failure?: Failure
+  /** The network has lost the response to this request. It is repeated until another one begins. */
+  lost?: PageRequest
   hasMore: boolean
 }
 
@@ -55,7 +60,7 @@ export function usePagedList<Row, Filters extends object>(
   const ifCurrent = (one: List<Row>) => (one.filterKey === filterKey ? one : NOT_LOADED)
   const list = ifCurrent(loaded)
   const { begin } = useLatestRequest()
-  const pending = useRef<{ pageIndex: number; pages: number }>(undefined)
+  const pending = useRef<PageRequest>(undefined)
 
   const update = (change: (known: List<Row>) => Partial<List<Row>>) =>
     setLoaded((latest) => {
@@ -63,12 +68,14 @@ export function usePagedList<Row, Filters extends object>(
       return { ...known, filterKey, ...change(known) }
     })
 
-  /** Requests one page, or the first `pages` at once. */
-  const request = useStableCallback(async (pageIndex: number, pages: number = 1) => {
+  /** Requests one page, or the first `pages` at once. With `isQuiet`, only an answer changes the list. */
+  async function request(pageIndex: number, pages = 1, isQuiet = false) {
     const isLatest = begin()
     const size = pages * pageSize
-    pending.current = { pageIndex, pages }
-    update(() => ({ isLoading: true, failure: undefined }))
+    if (!isQuiet) {
+      pending.current = { pageIndex, pages }
+      update(() => ({ isLoading: true, failure: undefined, lost: undefined }))
+    }
     try {
       const { list: rows, count } = asPage(await load({ ...filters, pageIndex, pageSize: size }))
       if (!isLatest()) return
@@ -84,6 +91,8 @@ export function usePagedList<Row, Filters extends object>(
           rows: all,
           page,
           isLoading: false,
+          failure: undefined,
+          lost: undefined,
           hasMore:
             count === undefined
               ? rows.length === loadedPages * pageSize && hasNewRows
@@ -91,15 +100,19 @@ export function usePagedList<Row, Filters extends object>(
         }
       })
     } catch (reason) {
-      if (!isLatest()) return
+      const isLost = isUnanswered(reason)
+      if (!isLatest() || (isQuiet && isLost)) return
       pending.current = undefined
       // If loaded pages can't be reloaded, their rows stay, and only a toast shows the failure.
       const isReload = pageIndex <= list.page
       const failure = isReload ? undefined : asFailure(reason, failureText)
-      update(() => ({ isLoading: false, failure }))
-      if (isReload) showFailure(reason, failureText)
+      update(() => ({ isLoading: false, failure, lost: isLost ? { pageIndex, pages } : undefined }))
+      if (isReload && !isQuiet) showFailure(reason, failureText)
     }
-  })
+  }
+
+  const { lost } = list
+  usePolling(!!lost, async () => lost && request(lost.pageIndex, lost.pages, true))
 
   /** Reloads all loaded pages, because the user may be at the end of the list. Pass 1 if she is at the top. */
   const refresh = useStableCallback((pages?: number) => request(1, pages ?? Math.max(list.page, 1)))
@@ -117,6 +130,7 @@ export function usePagedList<Row, Filters extends object>(
 
   /** Shows a changed row, and repeats a pending request, because its response may lack the change. */
   const change = useStableCallback((changed: Row) => {
+    begin()
     const key = keyOf(changed)
     update(({ rows }) => ({ rows: rows.map((row) => (keyOf(row) === key ? changed : row)) }))
     if (pending.current) request(pending.current.pageIndex, pending.current.pages)
@@ -124,6 +138,7 @@ export function usePagedList<Row, Filters extends object>(
 
   /** Removes a row, and reloads the last page, because a row of the next page has moved into it. */
   const remove = useStableCallback((gone: Row) => {
+    begin()
     const key = keyOf(gone)
     update(({ rows }) => ({ rows: rows.filter((row) => keyOf(row) !== key) }))
     const { pageIndex, pages } = pending.current ?? { pageIndex: list.page }

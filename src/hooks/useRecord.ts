@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
-import { asFailure, type Failure } from '@/api/failure'
+import { asFailure, type Failure, isUnanswered } from '@/api/failure'
 import { isFailureShown } from '@/components/shownFailures'
 import { showFailure } from '@/components/Toast/toasts'
 import { useLatestRequest } from './useLatestRequest'
 import { useLoginChanges } from './useLoginChanges'
+import { usePolling } from './usePolling'
 import { useStableCallback } from './useStableCallback'
 import { useUpToDate } from './useUpToDate'
 
@@ -12,6 +13,16 @@ type LoadState<Value> = {
   record?: Value
   isLoading: boolean
   failure?: Failure
+  /** The user has already been told of an earlier failure, so no toast shows this one. */
+  isQuiet?: boolean
+}
+
+type Options = {
+  /**
+   * For a `load` that changes something on the server, such as one that starts an exam: only the user repeats
+   * it. Also for the user's own record, which `useLostUser` asks for.
+   */
+  asksOnce?: boolean
 }
 
 /**
@@ -29,11 +40,15 @@ type LoadState<Value> = {
  *
  * A failure is shown by the `Notice` in place of the record, or in a toast if the page has none. Without
  * a `failureText` there is no toast, for records that the page can do without.
+ *
+ * If the network has lost the response, the record is asked for again and again while the page is in view.
+ * Nothing on the page shows this before the server answers.
  */
 export function useRecord<Value>(
   name: string | number | undefined,
   load: (shown?: Value) => Promise<Value>,
   failureText?: string,
+  { asksOnce }: Options = {},
 ) {
   const [state, setState] = useState<LoadState<Value>>({ isLoading: true })
   const { begin } = useLatestRequest()
@@ -52,15 +67,30 @@ export function useRecord<Value>(
     }
   })
 
-  const { failure } = current
+  /** Loads again without a sign of it: only an answer changes what the page shows. */
+  const recheck = useStableCallback(async () => {
+    if (current.isLoading) return
+    const isLatest = begin()
+    await load(current.record).then(
+      (record) => isLatest() && setState({ name, record, isLoading: false }),
+      (reason) => {
+        if (!isLatest() || isUnanswered(reason)) return
+        setState({ ...current, failure: asFailure(reason, failureText), isQuiet: true })
+      },
+    )
+  })
+
+  const { failure, isQuiet } = current
+  usePolling(!asksOnce && !!failure && isUnanswered(failure), recheck)
+
   useEffect(() => {
-    if (!failure || !failureText) return
+    if (!failure || !failureText || isQuiet) return
     // A sheet renders its `Notice` a moment later than the page that opens it.
     const timer = setTimeout(() => {
       if (!isFailureShown(failure)) showFailure(failure, failureText)
     })
     return () => clearTimeout(timer)
-  }, [failure, failureText])
+  }, [failure, failureText, isQuiet])
 
   /** Shows the record as the user has changed it, and ignores a response that may lack the change. */
   const change = useStableCallback((changed: Value) => {
@@ -78,5 +108,5 @@ export function useRecord<Value>(
 
   useUpToDate(reload, name, login)
 
-  return { ...current, reload, change }
+  return { ...current, reload, recheck, change }
 }

@@ -40,7 +40,7 @@ import { useBrowserHistory } from './browserHistory'
 import { useOpenApp } from './deepLinks'
 import { useOtherTabs } from './otherTabs'
 import { useAppPush } from './push'
-import { useSessionEvents } from './sessionEvents'
+import { useLostUser, useSessionEvents } from './sessionEvents'
 
 type RootRoute<Name extends keyof RootScreens> = {
   options: StackNavigationOptions
@@ -165,6 +165,7 @@ const Empty = () => null
 
 export default function RootNavigator() {
   useSessionEvents()
+  useLostUser()
   useOtherTabs()
   useCheckApp()
   useOpenApp()

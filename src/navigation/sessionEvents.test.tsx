@@ -1,13 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
 import { Text, View } from 'react-native'
+import { Provider } from 'react-redux'
 import { ApiClient } from '@/api/client'
+import { storeToken } from '@/api/session'
 import type { LoginPopupProps } from '@/components/LoginPopup'
 import { PanelHost } from '@/components/Modal/PanelHost'
 import { Popup } from '@/components/Modal/popup'
 import { ToastHost } from '@/components/Toast/ToastHost'
 import { navigateByRoot } from '@/routes/rootNavigation'
+import { logout, updateToken } from '@/services/auth'
+import { findUser } from '@/services/auth/account'
+import { store } from '@/store'
 import { eventBus } from '@/utils/eventBus'
-import { useSessionEvents } from './sessionEvents'
+import { useLostUser, useSessionEvents } from './sessionEvents'
 
 jest.mock('@/components/LoginForm', () => {
   const { Text } = jest.requireActual('react-native')
@@ -91,4 +97,34 @@ test('a user with an incomplete profile is told so once, and so is the next user
   const params = { isEmpty: true, back: true }
   expect(navigateByRoot).toHaveBeenCalledWith('Auth', { screen: 'Personal', params })
   expect(notices()).toBe(0)
+})
+
+test("the user's record is asked for until the server answers, or she signs out", async () => {
+  mockReply.code = 0
+  await storeToken('token')
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
+  renderHook(useLostUser, { wrapper })
+  const lose = () =>
+    act(async () => {
+      store.dispatch(updateToken('token'))
+      fetched
+        .mockRejectedValueOnce(new Error('offline'))
+        .mockRejectedValueOnce(new Error('offline'))
+      await store.dispatch(findUser()).catch(() => {})
+    })
+  async function waitLong() {
+    for (let second = 0; second < 200; second += 1) await wait()
+  }
+
+  await lose()
+  expect(store.getState().auth.isUserKnown).toBe(false)
+  await waitLong()
+  expect(fetched).toHaveBeenCalledTimes(3)
+  expect(store.getState().auth.isUserKnown).toBe(true)
+
+  await act(async () => store.dispatch(logout()))
+  await lose()
+  await act(async () => store.dispatch(logout()))
+  await waitLong()
+  expect(fetched).toHaveBeenCalledTimes(4)
 })

@@ -4,7 +4,10 @@ import { session } from '@/api/session'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { toast } from '@/components/Toast/toasts'
 import { navigateByRoot, rootNavigation } from '@/routes/rootNavigation'
+import { getUserInfo } from '@/services/auth/account'
+import { useDispatch, useSelector } from '@/store'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
+import { repeat } from '@/utils/repeat'
 
 /** Reacts to the two problems that any request may report: an expired login and an incomplete profile. */
 export function useSessionEvents() {
@@ -36,6 +39,18 @@ export function useSessionEvents() {
       for (const stop of stops) stop()
     }
   }, [showLoginPopup, closeLoginPopup])
+}
+
+/**
+ * All pages read the user's record. If the network has lost it, it is asked for again and again here, whoever has
+ * asked for it before.
+ */
+export function useLostUser() {
+  const dispatch = useDispatch()
+  const isLost = useSelector(({ auth }) => !!auth.token && auth.isUserLost)
+  useEffect(() => {
+    if (isLost) return repeat(() => dispatch(getUserInfo({ noLoginPopup: true })))
+  }, [isLost, dispatch])
 }
 
 const FIVE_MINUTES = 300_000

@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { parseJson } from '@/utils/json'
 
 const ITEM_TYPES = [
@@ -160,7 +161,7 @@ export function formSchema({ formBody }: DynamicFormRecord): FormSchema {
 /** Throws if the form has no items: the user couldn't submit it. */
 export function readForm(record: DynamicFormRecord | undefined): FormSchema {
   const schema = formSchema(record ?? {})
-  if (!schema.form.length) throw { msg: '表单配置错误' }
+  if (!schema.form.length) throw refusal('表单配置错误')
   return schema
 }
 

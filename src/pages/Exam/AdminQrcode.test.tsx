@@ -23,7 +23,11 @@ const Tabs = createBottomTabNavigator()
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTimeAsync(seconds * 1000))
 const shown = () => mockDrawn.mock.lastCall?.[0].text
 
-beforeEach(() => void jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  // A lost response is asked for again after the longest time.
+  jest.spyOn(Math, 'random').mockReturnValue(1)
+})
 
 function open() {
   render(

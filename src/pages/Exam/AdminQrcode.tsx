@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { isExpiredLogin, isUnanswered } from '@/api/failure'
+import { isExpiredLogin } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
 import { Notice, SignInNotice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
@@ -19,7 +19,7 @@ const SECOND = 1000
 const LIFETIME = 300
 /** After how many seconds to ask for the next code. */
 const RENEWAL = LIFETIME + 1
-/** After how many seconds to ask again if the request has failed, or the server has returned the old code. */
+/** After how many seconds to ask again if the server has returned the old code. */
 const RETRY = 5
 
 /** When each dynamic QR code expires. The server may return one again, also when the page is opened again. */
@@ -50,13 +50,6 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   const left = useTimeLeft(end, reload)
   const isValid = !!code && (!end || left > 0)
   const isMissing = !!failure && !isValid
-
-  // The code that is shown expires soon, so a failed request is repeated. A refused request isn't.
-  useEffect(() => {
-    if (!failure || !isUnanswered(failure)) return
-    const timer = setTimeout(reload, RETRY * SECOND)
-    return () => clearTimeout(timer)
-  }, [failure, reload])
 
   if (isExpiredLogin(failure)) return <SignInNotice />
   return (

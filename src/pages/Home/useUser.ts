@@ -1,4 +1,5 @@
 import { isUnanswered } from '@/api/failure'
+import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { getUserInfo } from '@/services/auth/account'
 import { getVipInfo } from '@/services/vip'
@@ -10,10 +11,12 @@ import { useDispatch } from '@/store'
  */
 export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()
-  const load = () =>
-    Promise.all([dispatch(getUserInfo(cfg)), dispatch(getVipInfo(cfg))]).catch((reason) => {
-      // The lists of the tab already show that the network has failed.
-      if (!isUnanswered(reason)) throw reason
-    })
-  useRecord('user', load, '个人信息加载失败')
+  useRecord('user', () => dispatch(getUserInfo(cfg)).catch(explain), undefined, { asksOnce: true })
+  useRecord('vip', () => dispatch(getVipInfo(cfg)).catch(explain))
+}
+
+/** The lists of the tab already show that the network has failed. */
+function explain(reason: unknown): never {
+  if (!isUnanswered(reason)) showFailure(reason, '个人信息加载失败')
+  throw reason
 }

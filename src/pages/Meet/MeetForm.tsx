@@ -1,7 +1,7 @@
 import { View } from 'react-native'
+import { refusal } from '@/api/failure'
 import { BottomBar } from '@/components/BottomBar'
-import { prefill } from '@/components/Form/schema/profile'
-import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { ProfileForm } from '@/components/Form/schema/ProfileForm'
 import { formDraft } from '@/components/Meet/registrationTypes'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
@@ -32,17 +32,16 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
       dispatch(getMeetInfo(id)),
     ])
     const schema = formSchema(record)
-    if (!record.formId || !schema.form.length) throw { msg: '报名表单配置错误' }
+    if (!record.formId || !schema.form.length) throw refusal('报名表单配置错误')
     const isForUsers = (record.needLogin || meeting.needLogin) === 'Y'
     const isRegistered = isJoined(meeting)
     const earlier = isForUsers ? undefined : await guestAnswers(id).read()
     if (earlier) await dispatch(confirmUser())
     const begun = { ...schema, initialValues: { ...schema.initialValues, ...earlier } }
-    const { initialValues } = await dispatch(prefill(begun))
-    const filled = { ...schema, initialValues: { ...initialValues, ...formAnswers(record) } }
     const asksForType = isForUsers && !isRegistered
     return {
-      schema: asksForType ? await dispatch(withTypeQuestion(id, filled, registrationType)) : filled,
+      schema: asksForType ? await dispatch(withTypeQuestion(id, begun, registrationType)) : begun,
+      answers: formAnswers(record),
       isForUsers,
       isRegistered,
     }
@@ -84,8 +83,9 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
     )
   }
   return (
-    <SchemaForm
+    <ProfileForm
       schema={form.schema}
+      answers={form.answers}
       draft={formDraft(id)}
       changesRecord={isRegistered}
       submitText={isRegistered ? '更新' : '提交报名'}
@@ -93,6 +93,6 @@ export function MeetForm({ route, navigation }: ScreenProps<MeetScreens, 'MeetFo
       onSubmit={send}
     >
       {cancelButton}
-    </SchemaForm>
+    </ProfileForm>
   )
 }

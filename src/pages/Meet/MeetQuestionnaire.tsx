@@ -1,5 +1,5 @@
-import { prefill } from '@/components/Form/schema/profile'
-import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { refusal } from '@/api/failure'
+import { ProfileForm } from '@/components/Form/schema/ProfileForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -18,15 +18,15 @@ export function MeetQuestionnaire({ route }: ScreenProps<MeetScreens, 'MeetQuest
   const { record: schema, ...loading } = useRecord(name, load, '获取问卷表单失败')
 
   async function load() {
-    if (!meetId || !formId) throw { msg: '缺少会议或表单参数' }
+    if (!meetId || !formId) throw refusal('缺少会议或表单参数')
     const schema = formSchema(await dispatch(getMeetQuestionnaireByformId(meetId, formId)))
-    if (!schema.form.length) throw { msg: '问卷表单配置错误' }
-    return dispatch(prefill(schema))
+    if (!schema.form.length) throw refusal('问卷表单配置错误')
+    return schema
   }
 
   if (!schema) return <Notice {...loading} />
   return (
-    <SchemaForm
+    <ProfileForm
       schema={schema}
       draft={name}
       submitText="提交问卷"

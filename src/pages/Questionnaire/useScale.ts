@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
-import { isExpiredLogin } from '@/api/failure'
+import { isExpiredLogin, refusal } from '@/api/failure'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
 import { confirmUser } from '@/services/auth/account'
@@ -36,7 +36,7 @@ export function useScale(code: string, groupName: string, { isNamed = false } = 
     async (): Promise<Scale> => {
       const form = await dispatch(getDynamicFormByCode(code))
       const schema = formSchema(form ?? {})
-      if (!schema.form.length) throw { msg: '表单配置错误' }
+      if (!schema.form.length) throw refusal('表单配置错误')
       const { formName = '', id = '' } = form
       setMiniProgramTitle(formName)
       const isLoginValid = await dispatch(confirmUser({ noLoginPopup: isNamed })).then(

@@ -39,7 +39,9 @@ export function AutoSchedule() {
     const free = days.map(() => [])
     return { rows: userList.map((one) => ({ ...one, types: rowOf(one.userId)?.types ?? free })) }
   }
-  const { record, ...loading } = useRecord(startDate, draft, '全科排班加载失败')
+  const { record, ...loading } = useRecord(startDate, draft, '全科排班加载失败', {
+    asksOnce: true,
+  })
 
   return (
     <View style={styles.page}>

@@ -5,7 +5,13 @@ import { changePassword, getUserInfo, updateUserInfo } from './account'
 import { getCode, login, loginOrRegister } from './signIn'
 
 const anon = { auth: 'anon' }
-const signedIn = { token: 'old', userInfo: { userName: '王芳' }, manager: {} }
+const signedIn = {
+  token: 'old',
+  userInfo: { userName: '王芳' },
+  isUserKnown: true,
+  isUserLost: false,
+  manager: {},
+}
 
 test.each([
   [
@@ -35,7 +41,12 @@ test.each([
 })
 
 test.each([
-  ['stays when the network fails', { msg: '网络有误' }, signedIn.userInfo],
+  [
+    'stays when the network fails, and is asked for again',
+    { msg: '网络有误' },
+    signedIn.userInfo,
+    true,
+  ],
   ['stays when the login has expired', expiredLogin(), signedIn.userInfo],
   ['is emptied when the server has none', { code: 90, msg: '请完善' }, {}],
   [
@@ -43,9 +54,9 @@ test.each([
     { code: 1, data: { userId: '7' } },
     { userId: '7' },
   ],
-])('the profile %s', async (_, failure, userInfo) => {
+])('the profile %s', async (_, failure, userInfo, isUserLost = false) => {
   const { after } = await carryOut(getUserInfo(), { failure }, auth, signedIn)
-  expect(after).toEqual({ ...signedIn, userInfo })
+  expect(after).toEqual({ ...signedIn, userInfo, isUserLost })
 })
 
 test('a typed value stays one segment of the address', async () => {

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
-import { isRefused } from '@/api/failure'
+import { isRefused, isUnanswered } from '@/api/failure'
 import { emptyOwnStorage, moveVisitorDataTo } from '@/api/ownStorage'
 import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { tellOtherTabs } from '@/platform/otherTabs'
@@ -65,8 +65,22 @@ export type Manager = {
 
 export type LoginResult = { token: string; userInfo?: UserInfo }
 
-type AuthState = { token: string; userInfo: UserInfo; manager: Manager }
-const initialState: AuthState = { token: '', userInfo: {}, manager: {} }
+type AuthState = {
+  token: string
+  userInfo: UserInfo
+  /** Until the server has sent `userInfo`, it says nothing about the user. Pages call `useKnownUser`. */
+  isUserKnown: boolean
+  /** The network has lost the last response about the user. `useLostUser` asks again. */
+  isUserLost: boolean
+  manager: Manager
+}
+const initialState: AuthState = {
+  token: '',
+  userInfo: {},
+  isUserKnown: false,
+  isUserLost: false,
+  manager: {},
+}
 
 export const SIGN_IN = actionCreator<{ token: string; userInfo: UserInfo }>('auth', 'SIGN_IN')
 export const GET_USERINFO = requestTypes<UserInfo | undefined>('auth', 'GET_USERINFO')
@@ -154,21 +168,26 @@ export const followLogin =
     return isSomebodyElse
   }
 
-const setUserInfo = (state: AuthState, { result }: { result: UserInfo | undefined }) => {
-  state.userInfo = result ?? {}
-}
+/** `userInfo` is undefined if only the response to a change has arrived, and not the changed record. */
+const setUser = (state: AuthState, userInfo: UserInfo | undefined): AuthState => ({
+  ...state,
+  userInfo: userInfo ?? {},
+  isUserKnown: !!userInfo,
+  isUserLost: !userInfo,
+})
 
 export const auth = createReducer(initialState, (on) => {
-  on.addCase(SIGN_IN, (state, { token, userInfo }) => ({ ...state, token, userInfo }))
-  on.addCase(GET_USERINFO.success, setUserInfo)
-  on.addCase(UPDATE_USERINFO.success, setUserInfo)
+  on.addCase(SIGN_IN, (state, { token, userInfo }) => ({ ...setUser(state, userInfo), token }))
+  on.addCase(GET_USERINFO.success, (state, { result }) => setUser(state, result ?? {}))
+  on.addCase(UPDATE_USERINFO.success, (state, { result }) => setUser(state, result))
   on.addCase(SET_TOKEN, (state, { token }) => {
     state.token = token
   })
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
-    if (error.code === 1 && error.data) state.userInfo = error.data
+    if (error.code === 1 && error.data) return setUser(state, error.data)
+    if (isRefused(error)) return setUser(state, {})
     // A lost connection or an expired login says nothing about the user.
-    else if (isRefused(error)) state.userInfo = {}
+    state.isUserLost = isUnanswered(error)
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {
     state.manager = result

@@ -8,7 +8,7 @@ import { DynamicForm } from './DynamicForm'
 import { type CustomSlots, slotOf } from './fields'
 import { findMistakes } from './rules'
 
-type SchemaFormProps = DraftOptions & {
+export type SchemaFormProps = DraftOptions & {
   schema: FormSchema
   /** The name under which the device keeps the draft. It must be different for each form. */
   draft: string

@@ -1,11 +1,8 @@
 import type { UserInfo } from '@/services/auth'
-import { findUser } from '@/services/auth/account'
 import type { Answers, FormItem, FormSchema } from '@/services/formRecord'
-import type { Thunk } from '@/services/request'
 import { hasContent } from '@/utils/hasContent'
 import { pick } from '@/utils/pick'
 import { validators } from '@/utils/validators'
-import { withTimeout } from '@/utils/withTimeout'
 import { findChoice } from '../choices'
 import type { Mistakes } from '../Form'
 import type { PickerOption } from '../field'
@@ -85,14 +82,6 @@ export function fillFromProfile(initialValues: Answers, user?: UserInfo): Answer
     entries.map(([name, value]) => [name, hasContent(value) ? value : (profile[name] ?? value)]),
   )
 }
-
-/** Fills the form from the user's profile. If the profile can't be loaded, the form opens without it. */
-export const prefill =
-  (schema: FormSchema): Thunk<Promise<FormSchema>> =>
-  async (dispatch) => {
-    const user = await withTimeout(dispatch(findUser()), {})
-    return { ...schema, initialValues: fillFromProfile(schema.initialValues ?? {}, user) }
-  }
 
 export const findProfileMistakes = (answers: Answers): Mistakes => ({
   userName: 'userName' in answers && !answers.userName ? '姓名不能为空' : undefined,

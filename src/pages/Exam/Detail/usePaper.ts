@@ -73,7 +73,8 @@ export function usePaper(params: ExamScreens['ExamDetail']) {
     return true
   }
 
-  return useRecord(id, load)
+  // The server starts the time of an exam when it sends the paper.
+  return useRecord(id, load, undefined, { asksOnce: true })
 }
 
 /** `undone` is the only unfinished paper that the server names. It may be another one than `id`. */

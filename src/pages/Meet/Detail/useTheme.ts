@@ -1,3 +1,4 @@
+import { refusal } from '@/api/failure'
 import { usePageLogin } from '@/hooks/usePageLogin'
 import { useRecord } from '@/hooks/useRecord'
 import { getDynamicFormById } from '@/services/common'
@@ -13,7 +14,7 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
   async function load(): Promise<MeetThemeForm | undefined> {
     if (!themeFormId) return undefined
     const record = await dispatch(getDynamicFormById(themeFormId, withLogin))
-    if (record && !record.formBody) throw { msg: '会议主题获取失败！' }
+    if (record && !record.formBody) throw refusal('会议主题获取失败！')
     const { templateConfig, ...theme } = parseJson<MeetThemeForm>(record?.formBody, {})
     // `templateConfig` lists the tiles of the page. If it is empty, the organiser has designed none.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { Platform } from 'react-native'
+import { ProfileForm } from '@/components/Form/schema/ProfileForm'
 import { SchemaAnswers } from '@/components/Form/schema/SchemaAnswers'
 import { SchemaForm } from '@/components/Form/schema/SchemaForm'
 import { useLoginPopup } from '@/components/LoginPopup'
@@ -34,11 +35,12 @@ export function Detail({ route, navigation }: ScreenProps<QuestionnaireScreens, 
   }
 
   if (!record) return <Notice {...loading} gone="问卷不存在" />
-  const { schema, answers, mustSignIn } = record
+  const { schema, answers, mustSignIn, isAboutUser } = record
   if (mustSignIn) return <SignInNotice text="登录后才能填写这份问卷" />
   if (answers) return <SchemaAnswers schema={schema} answers={answers} />
+  const QuestionnaireForm = isAboutUser ? ProfileForm : SchemaForm
   return (
-    <SchemaForm
+    <QuestionnaireForm
       schema={schema}
       draft={`questionnaire_${id}`}
       submitText="提交问卷"

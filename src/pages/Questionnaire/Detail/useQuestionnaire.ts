@@ -1,5 +1,4 @@
-import { isExpiredLogin } from '@/api/failure'
-import { prefill } from '@/components/Form/schema/profile'
+import { isExpiredLogin, refusal } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
@@ -16,6 +15,8 @@ type Questionnaire = {
   /** What the user has answered before. */
   answers?: Answers
   mustSignIn?: boolean
+  /** The form is filled in from her profile. */
+  isAboutUser?: boolean
 }
 
 /** Loads a questionnaire with the user's earlier answers. With `isFresh`, one that needs a login opens empty. */
@@ -26,7 +27,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
   async function load(): Promise<Questionnaire> {
     const record = await dispatch(getDynamicFormByIdLimitType(id))
     const schema = formSchema(record ?? {})
-    if (!schema.form.length) throw { msg: '问卷配置错误' }
+    if (!schema.form.length) throw refusal('问卷配置错误')
     setMiniProgramTitle(record.formName ?? '')
 
     if (!needsLogin(schema)) {
@@ -36,9 +37,7 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
       return { schema, answers }
     }
     if (!token) return { schema, mustSignIn: true }
-    return isFresh
-      ? { schema: await dispatch(prefill(schema)) }
-      : { schema, answers: await readAnswers() }
+    return isFresh ? { schema, isAboutUser: true } : { schema, answers: await readAnswers() }
   }
 
   async function readAnswers(): Promise<Answers | undefined> {

@@ -32,16 +32,16 @@ export function WebcastDetail(screen: ScreenProps<WebcastScreens, 'WebcastDetail
   const { route, navigation } = screen
   const { liveId } = route.params
   const isFocused = useIsFocused()
-  const { record: opened, ...loading } = useWebcast(screen)
+  const { record: opened, recheck, ...loading } = useWebcast(screen)
   const [meeting, setMeeting] = useState<LoadedMeeting>()
   const room = useRoom(liveId, isFocused && !!opened && !opened.gate)
-  const { source, ...stream } = useStream(opened, loading, isFocused)
+  const { source, ...stream } = useStream(opened, recheck, isFocused)
   const [isFull, setFull] = useState(false)
   // Leaves full screen when a stream ends, so that the next video starts in the page.
   if (isFull && !source) setFull(false)
   const [chosenTab, setTab] = useState<TabValue>()
   const [advert, setAdvert] = useState<AdvertItem>()
-  useGates({ navigation, opened, loading, meeting: meeting?.meetInfo, isFocused })
+  useGates({ navigation, opened, recheck, meeting: meeting?.meetInfo })
   useSharedPage(opened ? sharedWebcast(opened.webcast) : {})
   useLoginChanges({ onSignOut: () => setMeeting(undefined) })
   useLightStatusBar()

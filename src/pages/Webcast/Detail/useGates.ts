@@ -2,24 +2,22 @@ import { useEffect } from 'react'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { isPaid } from '@/components/Meet/status'
 import { useDialog } from '@/components/Modal/dialog'
-import type { NoticeProps } from '@/components/Notice'
 import { useNavigation } from '@/hooks/useNavigation'
+import { usePolling } from '@/hooks/usePolling'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScreenProps, WebcastScreens } from '@/routes/routes'
 import type { MeetInfo } from '@/services/meet/types'
-import { usePolling } from './usePolling'
 import type { OpenedWebcast } from './useWebcast'
 
 type Options = Pick<ScreenProps<WebcastScreens, 'WebcastDetail'>, 'navigation'> & {
   opened?: OpenedWebcast
-  loading: NoticeProps
+  recheck: () => Promise<void>
   /** Loaded by the join bar. */
   meeting?: MeetInfo
-  isFocused: boolean
 }
 
 /** Asks the viewer to sign in or to fill in the form, and waits until the server has received her payment. */
-export function useGates({ navigation, opened, loading, meeting, isFocused }: Options) {
+export function useGates({ navigation, opened, recheck, meeting }: Options) {
   const { askForLogin } = useLoginPopup()
   const { showConfirm } = useDialog()
   const { goBack } = useNavigation()
@@ -28,8 +26,8 @@ export function useGates({ navigation, opened, loading, meeting, isFocused }: Op
 
   // The server may receive the payment a while after the user has paid, so the webcast is loaded repeatedly.
   // If the user has to sign in, waiting doesn't help, and one request is enough.
-  const maxRequests = needsLogin ? 1 : undefined
-  usePolling(isFocused && isRegistered, loading, { firstWithin: 2, maxRequests })
+  const maxTimes = needsLogin ? 1 : undefined
+  usePolling(isRegistered, recheck, { firstWithin: 2, longest: 120, maxTimes })
 
   const openNext = useStableCallback(({ gate, isNeedLogin, webcast }: OpenedWebcast) => {
     if (!navigation.isFocused()) return

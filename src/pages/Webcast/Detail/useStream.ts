@@ -1,9 +1,11 @@
 import { useState } from 'react'
-import type { NoticeProps } from '@/components/Notice'
+import { usePolling } from '@/hooks/usePolling'
 import { isDue, sourceOf } from './gates'
-import { usePolling } from './usePolling'
 import { useViewRecords } from './useViewRecords'
 import type { OpenedWebcast } from './useWebcast'
+
+/** Thousands of viewers may wait for the same stream. */
+const SPREAD = { firstWithin: 30, longest: 120 }
 
 /**
  * What the player plays, and its callbacks. While a live stream is late, interrupted or over, the webcast is
@@ -11,7 +13,7 @@ import type { OpenedWebcast } from './useWebcast'
  */
 export function useStream(
   opened: OpenedWebcast | undefined,
-  loading: NoticeProps,
+  recheck: () => Promise<void>,
   isFocused: boolean,
 ) {
   const webcast = opened?.gate ? undefined : opened?.webcast
@@ -23,7 +25,7 @@ export function useStream(
   const hasEnded = !!opened && ended === opened
 
   const isAwaited = !!webcast && (isDue(webcast) || (isLive && (isLost || !!ended)))
-  usePolling(isFocused && isAwaited, loading, { firstWithin: 30 })
+  usePolling(isAwaited, recheck, SPREAD)
 
   return {
     source: isFocused && webcast && !hasEnded ? sourceOf(webcast) : undefined,

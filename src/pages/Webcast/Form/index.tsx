@@ -1,5 +1,5 @@
-import { prefill } from '@/components/Form/schema/profile'
-import { SchemaForm } from '@/components/Form/schema/SchemaForm'
+import { refusal } from '@/api/failure'
+import { ProfileForm } from '@/components/Form/schema/ProfileForm'
 import { useDialog } from '@/components/Modal/dialog'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
@@ -23,9 +23,9 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
   async function load() {
     const record = await dispatch(getWebcastForm(liveId))
     const schema = formSchema(record ?? {})
-    if (!record?.id || !schema.form.length) throw { msg: '报名表单配置错误' }
+    if (!record?.id || !schema.form.length) throw refusal('报名表单配置错误')
     navigation.setOptions({ title: schema.formTitle || '直播签到' })
-    return { id: record.id, schema: await dispatch(prefill(schema)) }
+    return { id: record.id, schema }
   }
 
   async function send(answers: Answers) {
@@ -53,7 +53,7 @@ export function WebcastForm({ route, navigation }: ScreenProps<WebcastScreens, '
 
   if (!form) return <Notice {...loading} />
   return (
-    <SchemaForm
+    <ProfileForm
       schema={form.schema}
       draft={`webcast_${liveId}`}
       submitText="提交表单"

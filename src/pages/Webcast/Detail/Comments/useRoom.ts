@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useMessage } from '@/hooks/useMessage'
+import { usePolling } from '@/hooks/usePolling'
 import { useRecord } from '@/hooks/useRecord'
 import {
   getChatInfo,
@@ -12,7 +13,6 @@ import {
 import { useDispatch } from '@/store'
 import { magnitude } from '@/utils/numberUtil'
 import { createShared } from '@/utils/shared'
-import { usePolling } from '../usePolling'
 import {
   type ChatMessage,
   createChat,
@@ -47,13 +47,13 @@ export function useRoom(liveId: string, isOpen: boolean) {
   const [chat, setChat] = useState(() => createChat(chatId))
   if (chat.roomId !== chatId) setChat(createChat(chatId))
   /**
-   * The messages are in `chat`. The record is only the time when they were requested. A failure is only shown in
-   * place of the messages: the request is repeated until it succeeds.
+   * The messages are in `chat`. The record is only the time when they were requested. A failure is shown in place
+   * of the messages only.
    */
   const history = useRecord(chatId, readHistory)
   const [connectedAt, setConnectedAt] = useState(0)
-  const isIncomplete = !!chatId && connectedAt > (history.record ?? 0) + MAX_GAP
-  usePolling(isIncomplete, history, { firstWithin: 5 })
+  const isIncomplete = !!history.record && connectedAt > history.record + MAX_GAP
+  usePolling(isIncomplete, history.recheck)
   const ownMessage = useMessage(useSendToRoom())
 
   async function findRoom() {
