@@ -414,6 +414,24 @@ test('a nurse is asked before an extra fee that may have arrived is sent again',
   await expect(page.getByText('新增费用成功')).toBeVisible()
 })
 
+test('what the network has lost arrives without a press, and what the nurse has typed meanwhile stays', async ({
+  page,
+}) => {
+  await signInFirst(page)
+  const topic = page.getByLabel('想听的内容')
+  // Nothing answers until the network is back. Then the user's record is still lost for a while.
+  await page.route('**/meetapi/**', (route) => route.abort())
+  await page.goto('/Meet/Form?id=4')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.unroute('**/meetapi/**')
+  await page.route('**/meetapi/user/userInfo', (route) => route.abort())
+  await topic.fill('论文选题')
+  await expect(page.getByLabel('姓名')).toHaveValue('')
+  await page.unroute('**/meetapi/user/userInfo')
+  await expect(page.getByLabel('姓名')).toHaveValue('林晓雯', { timeout: 60_000 })
+  await expect(topic).toHaveValue('论文选题')
+})
+
 test('a colleague who signs in while a page is open sees it as if she had just opened it', async ({
   page,
 }) => {
