@@ -14,6 +14,8 @@ const UNUSED_ON_WEB = [
   /^\.\.\/InteractionManager$/,
   /^\.\/components\/Animated(FlatList|SectionList)$/,
   /^\.\/HeaderSearchBar\.js$/,
+  // The app draws its own tab bars.
+  /^\.\/BottomTabItem\.js$/,
 ]
 
 module.exports = {
