@@ -1,19 +1,12 @@
-import { useEffect, useState } from 'react'
 import { Image as PlainImage } from 'react-native'
+import { useRecord } from '@/hooks/useRecord'
 import { Image } from './Image'
+import { Notice } from './Notice'
 
-/** A picture that fills the width and isn't cropped. If it can't be loaded, nothing is shown. */
+/** A picture that fills the width and isn't cropped, because the user has to read it. */
 export function WholePicture({ url, label }: { url: string; label: string }) {
-  const [shape, setShape] = useState<number>()
-  useEffect(() => {
-    PlainImage.getSize(
-      url,
-      (width, height) => setShape(width / height),
-      () => {},
-    )
-  }, [url])
-
-  if (!shape) return null
+  const { record: shape, ...loading } = useRecord(url, () => shapeOf(url))
+  if (!shape) return <Notice isSmall {...loading} />
   return (
     <Image
       source={url}
@@ -23,3 +16,12 @@ export function WholePicture({ url, label }: { url: string; label: string }) {
     />
   )
 }
+
+const shapeOf = (url: string) =>
+  new Promise<number>((resolve, reject) =>
+    PlainImage.getSize(
+      url,
+      (width, height) => resolve(width / height),
+      () => reject({ msg: '图片加载失败' }),
+    ),
+  )
