@@ -4,10 +4,11 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Failure } from '@/api/failure'
+import { usePolling } from '@/hooks/usePolling'
+import { useStableCallback } from '@/hooks/useStableCallback'
 import { isOutdated, openPage, pageAddress } from '@/platform/webPage'
 import { whileShown } from '@/routes/whileShown'
 import { eventBus } from '@/utils/eventBus'
-import { repeat } from '@/utils/repeat'
 import { Boundary } from './Boundary'
 import { Header } from './Header'
 import { useStatusBar } from './Header/statusBar'
@@ -47,22 +48,20 @@ export function lazyComponent<Props extends object>(load: Load<Props>): LazyComp
     const navigation = page && whileShown(page)
 
     const hasFailed = !Screen && failedTry === tries
+    const show = useStableCallback((module: { default: ComponentType<Props> }) => {
+      loaded = module.default
+      setScreen(() => module.default)
+    })
 
     useEffect(() => {
       if (Screen) return
-      const show = (module: { default: ComponentType<Props> }) => {
-        loaded = module.default
-        setScreen(() => module.default)
-      }
-      if (hasFailed) {
-        return repeat(async () => (page?.isFocused() ?? true) && show(await load()))
-      }
       load().then(show, async () => {
         // The server no longer has the code of an older build. Reloading the page gets the new build.
         if (tries > 1 && (await isOutdated())) openPage(pageAddress())
         else setFailedTry(tries)
       })
-    }, [Screen, tries, hasFailed, page])
+    }, [Screen, tries, show])
+    usePolling(hasFailed, async () => show(await load()))
 
     if (Screen && needed && !needed.record) return <Absent {...needed} />
     if (Screen) {

@@ -1,3 +1,8 @@
+import {
+  NavigationContext,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native'
 import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { useEffect as mockEffect, type ReactNode } from 'react'
 import { Text } from 'react-native'
@@ -25,8 +30,11 @@ jest.mock('@react-navigation/native', () => ({
   },
 }))
 
+const page = { isFocused: () => mockPage.isShown } as NavigationProp<ParamListBase>
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
+  <Provider store={store}>
+    <NavigationContext value={page}>{children}</NavigationContext>
+  </Provider>
 )
 const toasts = jest.spyOn(toast, 'show').mockReturnValue(() => {})
 beforeEach(() => toasts.mockClear())

@@ -1,22 +1,22 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect } from 'react'
 import { type Repetition, repeat } from '@/utils/repeat'
 import { useStableCallback } from './useStableCallback'
 
 /**
  * Calls `load` again and again while `isWanted` and the page is in view. Pass the `recheck` of `useRecord`, which
- * changes nothing on the page before an answer arrives.
+ * changes nothing on the page before an answer arrives. A panel belongs to no page, and is always in view.
  */
 export function usePolling(
   isWanted: boolean,
   load: () => Promise<unknown>,
   { firstWithin, longest, maxTimes }: Repetition = {},
 ) {
-  const run = useStableCallback(load)
-  useFocusEffect(
-    useCallback(
-      () => (isWanted ? repeat(run, { firstWithin, longest, maxTimes }) : undefined),
-      [isWanted, run, firstWithin, longest, maxTimes],
-    ),
-  )
+  const page = use(NavigationContext)
+  const run = useStableCallback(async () => {
+    if (!page || page.isFocused()) await load()
+  })
+  useEffect(() => {
+    if (isWanted) return repeat(run, { firstWithin, longest, maxTimes })
+  }, [isWanted, run, firstWithin, longest, maxTimes])
 }

@@ -21,5 +21,5 @@ test('requests are sent at random moments, and less often each time', async () =
   expect(await requestTimes(0, patient)).toEqual([0, 31, 92, 153, 214, 275])
   expect(await requestTimes(0.5, patient)).toEqual([15, 61, 152, 243])
   expect(await requestTimes(0.5, { ...patient, maxTimes: 1 })).toEqual([15])
-  expect((await requestTimes(0, {})).slice(0, 6)).toEqual([0, 6, 17, 38, 69, 100])
+  expect((await requestTimes(0, {})).slice(0, 6)).toEqual([0, 6, 17, 38, 61.5, 85])
 })

@@ -14,7 +14,7 @@ export type Repetition = {
  */
 export function repeat(
   task: () => Promise<unknown>,
-  { firstWithin = 5, longest = 60, maxTimes = Number.POSITIVE_INFINITY }: Repetition = {},
+  { firstWithin = 5, longest = 45, maxTimes = Number.POSITIVE_INFINITY }: Repetition = {},
 ): () => void {
   let times = 0
   let isOver = false

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createForm } from 'final-form'
-import { useEffect as mockEffect } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { updateToken } from '@/services/auth'
@@ -12,11 +11,6 @@ import type { FormFieldProps } from '../field'
 import { press } from '../testForm'
 import { DynamicForm } from './DynamicForm'
 import type { CustomSlots } from './fields'
-
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
-}))
 
 const item = (name: string, more: Partial<FormItem> = {}): FormItem => ({
   name,
