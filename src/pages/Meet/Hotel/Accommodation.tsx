@@ -5,6 +5,7 @@ import { Icon } from '@/components/Icon'
 import { InfoRow } from '@/components/InfoRow'
 import { Notice } from '@/components/Notice'
 import { SafeHtml } from '@/components/SafeHtml'
+import { useShownFailure } from '@/components/shownFailures'
 import { toast } from '@/components/Toast/toasts'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
@@ -47,6 +48,8 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
     loading.reload()
     loadingRooms.reload()
   }
+  // One message is enough for both.
+  useShownFailure(hotels ? undefined : loadingRooms.failure)
   if (!hotels) return <Notice {...loading} reload={retry} />
   const notice = hotels.find(({ meetNotice }) => meetNotice)?.meetNotice
   return (
