@@ -133,6 +133,19 @@ test('a visitor can load a meeting again when the first request gets no response
   await expect(link(page, '会议通知')).toBeVisible()
 })
 
+test("a nurse sees a meeting in its own layout or not at all, also if the response with the organiser's design got lost", async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  const path = '/meetapi/dynamicForm/getDynamicFormById/themed'
+  await changeResponse(page, path, { isLost: true })
+  await page.goto('/meeting/detail/13')
+  await expect(button(page, '重试')).toBeVisible()
+  await expect(page.getByText('距离会议开始还有')).toBeHidden()
+  await expect(button(page, '立即报名')).toBeVisible()
+})
+
 test("a nurse can register with a form that doesn't say whether it needs a login, and cancel while it fails to load", async ({
   page,
 }) => {

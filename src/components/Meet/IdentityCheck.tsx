@@ -9,6 +9,7 @@ import { Form, type Mistakes } from '../Form/Form'
 import { FormField } from '../Form/FormField'
 import { Input } from '../Form/Input'
 import { PhoneInput } from '../Form/PhoneInput'
+import { useDraftForm } from '../Form/useDraftForm'
 import { askAgreement } from '../LoginForm/agreement'
 import { usePageRestart } from '../LoginForm/usePageRestart'
 import { Sheet, SheetBar, SheetFields } from '../Modal/Sheet'
@@ -32,6 +33,9 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
   const { userName, cellPhone: ownPhone } = useSelector(({ auth }) =>
     auth.token ? auth.userInfo : NOBODY,
   )
+
+  // The user's record may arrive after she has begun to type.
+  const form = useDraftForm({ userName, cellPhone: ownPhone })
 
   const check = ({ userName, cellPhone, smscode }: Identity): Mistakes => ({
     userName: userName ? undefined : '姓名不可为空',
@@ -62,12 +66,7 @@ export function IdentityCheck({ id, tip, onLogined, onClose }: IdentityCheckProp
   return (
     <Sheet label="身份校验" isForm onClose={close}>
       <SheetBar title="身份校验" onClose={close} />
-      <Form
-        initialValues={{ userName, cellPhone: ownPhone }}
-        check={check}
-        onSubmit={send}
-        failureText="身份校验失败"
-      >
+      <Form form={form} check={check} onSubmit={send} failureText="身份校验失败">
         {({ submit, isBusy }) => (
           <SheetFields>
             <Text style={styles.tip}>*{tip}</Text>

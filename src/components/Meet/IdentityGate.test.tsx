@@ -8,11 +8,13 @@ import { store } from '@/store'
 import { PanelHost } from '../Modal/PanelHost'
 import { IdentityGate } from './IdentityGate'
 
-let answer = () => {}
+let answer = (_isInvited: boolean) => {}
+let lose = () => {}
 jest.spyOn(globalThis, 'fetch').mockImplementation(
   () =>
-    new Promise((resolve) => {
-      answer = () => resolve(new Response(JSON.stringify({ code: 0, data: false })))
+    new Promise((resolve, reject) => {
+      answer = (data) => resolve(new Response(JSON.stringify({ code: 0, data })))
+      lose = () => reject(new TypeError('Failed to fetch'))
     }),
 )
 
@@ -23,12 +25,13 @@ const Meeting = () => (
 )
 const Message = () => <Text>消息</Text>
 
-test("a user who isn't invited is asked for her identity on the meeting's page, and on no other page", async () => {
+const wait = (seconds = 1) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+const asks = () => !!screen.queryByText('身份校验')
+
+async function open() {
   jest.useFakeTimers()
   const Stack = createStackNavigator<{ Meeting: undefined; Message: undefined }>()
   const navigation = createNavigationContainerRef<{ Meeting: undefined; Message: undefined }>()
-  const wait = () => act(() => jest.advanceTimersByTimeAsync(1000))
-  const asks = () => !!screen.queryByText('身份校验')
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigation}>
@@ -41,13 +44,29 @@ test("a user who isn't invited is asked for her identity on the meeting's page, 
     </Provider>,
   )
   await wait()
+  return navigation
+}
+
+test("a user who isn't invited is asked for her identity on the meeting's page, and on no other page", async () => {
+  const navigation = await open()
   act(() => navigation.navigate('Message'))
-  answer()
+  answer(false)
   await wait()
   expect(asks()).toBe(false)
   act(() => navigation.goBack())
   await wait()
-  answer()
+  answer(false)
   await wait()
   expect(asks()).toBe(true)
+})
+
+test('an invited user is not asked for her identity because the network has lost the answer', async () => {
+  await open()
+  lose()
+  await wait()
+  expect(asks()).toBe(false)
+  await wait(5)
+  answer(true)
+  await wait()
+  expect(screen.getByText('会议详情')).toBeOnTheScreen()
 })

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
+import { isUnanswered } from '@/api/failure'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { checkWhiteUser } from '@/services/meet/registration'
@@ -7,6 +8,7 @@ import { useDispatch } from '@/store'
 import { Header } from '../Header'
 import { LoadingFooter } from '../LoadingFooter'
 import { loginPopup } from '../LoginPopup'
+import { Notice } from '../Notice'
 import { IdentityCheck } from './IdentityCheck'
 
 type IdentityGateProps = {
@@ -24,8 +26,8 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
   const isFocused = useIsFocused()
   const {
     record: isInvited,
-    isLoading,
     change,
+    ...loading
   } = useRecord(
     id,
     async (isInvited) => isInvited || dispatch(checkWhiteUser(id)),
@@ -37,10 +39,13 @@ export function IdentityGate({ id, hasHeader, children }: IdentityGateProps) {
     goBack()
   }
   if (isInvited) return children
+  const isUnknown = isInvited === undefined && isUnanswered(loading.failure)
   return (
     <>
       {hasHeader && <Header title="会议详情" />}
-      {!isFocused || (isInvited === undefined && isLoading) ? (
+      {isUnknown ? (
+        <Notice {...loading} isSmall={!hasHeader} />
+      ) : !isFocused ? (
         <LoadingFooter />
       ) : (
         <IdentityCheck

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
-import { asFailure, type Failure, isExpiredLogin } from '@/api/failure'
+import { asFailure, isExpiredLogin, isUnanswered } from '@/api/failure'
 import { useMiniProgramTitle } from '@/hooks/useMiniProgramTitle'
 import { useRecord } from '@/hooks/useRecord'
 import { checkLogin, SIGNED_OUT } from '@/services/meet/registration'
 import type { MeetInfo, MeetStatus } from '@/services/meet/types'
 import { useDispatch, useSelector } from '@/store'
-import { withTimeout } from '@/utils/withTimeout'
 import { Header } from '../Header'
 import { Notice } from '../Notice'
 import { showFailure } from '../Toast/toasts'
@@ -20,8 +19,11 @@ export type MeetJoinState = {
   /** The result of `deriveMeetingStatus`. */
   meetingStatus: MeetStatus | ''
   isPaySuccess: boolean
-  /** `SIGNED_OUT` if nobody is signed in, and 90 if the user's profile is incomplete. */
-  loginStatus: number
+  /**
+   * `SIGNED_OUT` if nobody is signed in, and 90 if the user's profile is incomplete. Undefined until the server has
+   * said so: if her login has expired, `meetInfo` doesn't contain her registration.
+   */
+  loginStatus?: number
   /** The pictures at the top. */
   swiperList: string[]
   /** There is a button to show, for example to register, to change the registration or to pay. */
@@ -51,24 +53,19 @@ type MeetJoinWrapperProps = {
  */
 export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   const dispatch = useDispatch()
-  const isSignedIn = useSelector(({ auth }) => !!auth.token)
-
-  async function load() {
-    const login = withTimeout(dispatch(checkLogin()).catch(asFailure), isSignedIn ? 0 : SIGNED_OUT)
-    const meetInfo = await dispatch(loadMeeting(id))
-    return { meetInfo, loginStatus: statusOf(await login) }
-  }
-  const { record, change, ...loading } = useRecord(id, load, '会议加载失败')
-  useMiniProgramTitle(record?.meetInfo.meetName)
+  const loginStatus = useLoginStatus()
+  const load = () => dispatch(loadMeeting(id))
+  const { record: meetInfo, change, ...loading } = useRecord(id, load, '会议加载失败')
+  useMiniProgramTitle(meetInfo?.meetName)
 
   async function loadLatest() {
     const latest = await load()
     change(latest)
-    return latest.meetInfo
+    return latest
   }
 
-  if (record) {
-    const meeting = { ...record, ...page, liveId, loadLatest }
+  if (meetInfo) {
+    const meeting = { meetInfo, loginStatus, ...page, liveId, loadLatest }
     return <Meeting {...meeting} initData={loading.reload} />
   }
   return (
@@ -79,12 +76,20 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
   )
 }
 
-/** The meeting is also shown if the login check has failed. */
-function statusOf(login: number | Failure): number {
-  if (typeof login === 'number') return login
+/** The meeting is also shown without an answer. */
+function useLoginStatus(): number | undefined {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
+  const { record } = useRecord('login', () => dispatch(checkLogin()).catch(refusedStatus))
+  return record ?? (isSignedIn ? undefined : SIGNED_OUT)
+}
+
+function refusedStatus(reason: unknown): number {
+  if (isUnanswered(reason)) throw reason
+  const { code = 0 } = asFailure(reason)
   // The user is asked to complete her profile when she registers.
-  if (login.code !== 90) showFailure(login, '')
-  return isExpiredLogin(login) ? SIGNED_OUT : (login.code ?? 0)
+  if (code !== 90) showFailure(reason, '')
+  return isExpiredLogin(reason) ? SIGNED_OUT : code
 }
 
 type MeetingProps = Omit<MeetJoinWrapperProps, 'id'> & Parameters<typeof useRegistration>[0]

@@ -21,7 +21,7 @@ import { useAdmission } from './useAdmission'
 
 type Options = {
   meetInfo: MeetInfo
-  loginStatus: number
+  loginStatus?: number
   initData: () => Promise<void>
   /** Like `initData`, but returns the meeting, and throws if it can't be loaded. */
   loadLatest: () => Promise<MeetInfo>

@@ -115,8 +115,15 @@ const cancelled = ({ orderInfo, ...order }: MeetOrderRecord) => ({
 function MissingInvoice({ id, docNo, liveId }: { id: string; docNo: string; liveId?: string }) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { record: meet } = useRecord(id, () => dispatch(getMeetInfoForOrder(id)))
-  if (meet?.hasTicketInfo !== 'Y') return null
+  const { record: meet, isLoading, reload } = useRecord(id, () => dispatch(getMeetInfoForOrder(id)))
+  if (!meet) {
+    return (
+      <Touch onPress={reload}>
+        <InfoRow label="发票抬头" value={isLoading ? '加载中' : '加载失败，点此重试'} />
+      </Touch>
+    )
+  }
+  if (meet.hasTicketInfo !== 'Y') return null
   const params = { id, docNo, liveId, invoiceTypeLimit: meet.invoiceTypeLimit }
   const open = () => navigate('Meet', { screen: 'AddInvoice', params })
   return <InvoiceRow title="未填写" onPress={open} />

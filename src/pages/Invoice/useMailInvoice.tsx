@@ -2,6 +2,7 @@ import { DialogInput } from '@/components/Modal/DialogInput'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useSubmit } from '@/hooks/useSubmit'
+import { findUser } from '@/services/auth/account'
 import { sendInvoice } from '@/services/user'
 import { useDispatch, useSelector } from '@/store'
 import { validators } from '@/utils/validators'
@@ -12,7 +13,8 @@ export function useMailInvoice() {
   const { showConfirm } = useDialog()
   const ownAddress = useSelector(({ auth }) => auth.userInfo.email) ?? ''
 
-  const { submit: send } = useSubmit(async (invoiceDocNo: string, email: string) => {
+  const { submit: send } = useSubmit(async (invoiceDocNo: string, address?: string) => {
+    const email = address ?? (await dispatch(findUser())).email
     if (!invoiceDocNo) throw { msg: '票据信息有误' }
     if (!email) throw { msg: '您还没设置邮箱，请先到个人中心设置邮箱' }
     await dispatch(sendInvoice({ invoiceDocNo, email }))
@@ -51,7 +53,7 @@ export function useMailInvoice() {
       type: 'warn',
       title: '提示',
       info: '确认发送票据到我的邮箱',
-      onOk: () => send(invoiceDocNo, ownAddress),
+      onOk: () => send(invoiceDocNo),
     })
 
   return { askForAddress, confirm }

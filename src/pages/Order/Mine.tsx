@@ -46,7 +46,9 @@ export function Mine() {
     if (!result) return toast.show('您已取消支付')
     // Only the server knows the state of the order now.
     if (result === 'PAY_FAIL') {
-      return tab === 'meetOrder' ? dispatch(getOrderDetail(docNo)).catch(() => {}) : list.refresh()
+      if (tab !== 'meetOrder') return list.refresh()
+      // The list asks again until an answer arrives. Otherwise, a paid order could still look unpaid.
+      return dispatch(getOrderDetail(docNo)).catch(() => list.refresh())
     }
     const info = result === 'PAY_SUCCESS' ? '支付成功' : '提交成功，等待审核'
     showAlert({ type: 'ok', title: '成功', info })

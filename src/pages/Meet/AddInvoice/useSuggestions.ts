@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
+import { useRecord } from '@/hooks/useRecord'
 import { findInvoiceTitles } from '@/services/meet/fee'
 import type { InvoiceTitleRecord } from '@/services/user'
 import { useDispatch } from '@/store'
@@ -8,22 +9,17 @@ const PAUSE = 300
 /** Finds organisations by a part of their name, once the user has typed three characters and pauses. */
 export function useSuggestions(text: string): InvoiceTitleRecord[] {
   const dispatch = useDispatch()
-  const [titles, setTitles] = useState<InvoiceTitleRecord[]>([])
   const isLong = text.length > 2
+  // While the next suggestions load, the last ones stay.
+  const { record: titles = [], reload } = useRecord('suggestions', async () =>
+    isLong ? dispatch(findInvoiceTitles(text)) : [],
+  )
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the text begins a new pause.
   useEffect(() => {
-    if (!isLong) return setTitles([])
-    let isAwaited = true
-    const timer = setTimeout(async () => {
-      // Without suggestions, the user can still type the whole title.
-      const found = await dispatch(findInvoiceTitles(text)).catch(() => [])
-      if (isAwaited) setTitles(found)
-    }, PAUSE)
-    return () => {
-      isAwaited = false
-      clearTimeout(timer)
-    }
-  }, [dispatch, text, isLong])
+    const timer = setTimeout(reload, isLong ? PAUSE : 0)
+    return () => clearTimeout(timer)
+  }, [reload, text, isLong])
 
   return isLong ? titles : []
 }

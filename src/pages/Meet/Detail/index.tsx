@@ -1,4 +1,6 @@
+import { Header } from '@/components/Header'
 import { type MeetJoinState, MeetJoinWrapper } from '@/components/Meet/MeetJoinWrapper'
+import { Notice } from '@/components/Notice'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { MeetScreens, ScreenProps } from '@/routes/routes'
 import { layoutOf } from './layouts'
@@ -14,7 +16,7 @@ export const MeetDetail = ({ route }: ScreenProps<MeetScreens, 'MeetDetail'>) =>
 
 function MeetingInLayout(meeting: MeetJoinState) {
   const { id, meetName, startDate, themeFormId, shareTitle, shareDescription } = meeting.meetInfo
-  const theme = useTheme(themeFormId)
+  const { theme, isAwaited, loading } = useTheme(themeFormId)
   const { Page, Bar } = layoutOf(id, theme)
 
   useSharedPage({
@@ -22,6 +24,14 @@ function MeetingInLayout(meeting: MeetJoinState) {
     description: shareDescription || startDate,
     picture: meeting.swiperList[0],
   })
+  if (isAwaited) {
+    return (
+      <>
+        <Header title="会议详情" />
+        <Notice {...loading} />
+      </>
+    )
+  }
   return (
     <>
       <Page {...meeting} theme={theme} />

@@ -1,11 +1,14 @@
+import { isUnanswered } from '@/api/failure'
 import { usePopup } from '@/components/Modal/BottomPopup'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
 import { myMeetAssessmentOverview, queryMeetTestResult } from '@/services/exam/assessment'
-import type { MeetExamResult } from '@/services/exam/types'
+import type { AssessmentOverview, MeetExamResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
 import { MeetExam } from './MeetExam'
+import { LostScores } from './MeetExam/LostScores'
+import { Scores } from './MeetExam/Scores'
 
 /** Opens an assessment of a meeting: the paper or, after the first attempt, the results. */
 export function useAssessment(meetId: string) {
@@ -37,11 +40,14 @@ export function useAssessment(meetId: string) {
     navigate('Exam', { screen: 'Result', params })
   }
 
+  const loadScores = () =>
+    dispatch(myMeetAssessmentOverview(meetId)).then((scores = {}) => scores, noneIfRefused)
+
   return async function openAssessment(columnId: string) {
     const [result, overview] = await Promise.all([
       dispatch(queryMeetTestResult(columnId, meetId)),
-      // If this request fails, the sheet only shows the attempts, without the scores above them.
-      dispatch(myMeetAssessmentOverview(meetId)).catch(() => undefined),
+      // If the network loses the scores, the sheet shows the attempts, and asks for the scores again.
+      loadScores().catch(() => undefined),
     ])
     if (!result || !isFocused()) return
     const { paperStatus, startTime, endTime, showScore, finalScore } = result
@@ -66,11 +72,16 @@ export function useAssessment(meetId: string) {
       children: (
         <MeetExam
           result={result}
-          overview={overview}
+          scores={overview ? <Scores overview={overview} /> : <LostScores load={loadScores} />}
           onStart={() => openPaper(result)}
           onOpen={(id) => openResult(id, result)}
         />
       ),
     })
   }
+}
+
+function noneIfRefused(reason: unknown): AssessmentOverview {
+  if (isUnanswered(reason)) throw reason
+  return {}
 }

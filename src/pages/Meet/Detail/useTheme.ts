@@ -1,4 +1,4 @@
-import { refusal } from '@/api/failure'
+import { isUnanswered, refusal } from '@/api/failure'
 import { usePageLogin } from '@/hooks/usePageLogin'
 import { useRecord } from '@/hooks/useRecord'
 import { getDynamicFormById } from '@/services/common'
@@ -7,7 +7,7 @@ import { useDispatch } from '@/store'
 import { parseJson } from '@/utils/json'
 
 /** The organiser's design for the page of a meeting, if there is one. */
-export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
+export function useTheme(themeFormId?: string) {
   const dispatch = useDispatch()
   const withLogin = usePageLogin()
 
@@ -19,5 +19,8 @@ export function useTheme(themeFormId?: string): MeetThemeForm | undefined {
     // `templateConfig` lists the tiles of the page. If it is empty, the organiser has designed none.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
-  return useRecord(themeFormId, load, '获取会议主题失败！').record
+  const { record: theme, ...loading } = useRecord(themeFormId, load, '获取会议主题失败！')
+  // A refused theme won't come: the page then has the default layout.
+  const isAwaited = !!themeFormId && !theme && isUnanswered(loading.failure)
+  return { theme, isAwaited, loading }
 }

@@ -30,7 +30,7 @@ type Options = {
 
 /** Returns a function that opens an entry of a meeting's menu. All layouts use it. */
 export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDefault }: Options) {
-  const { meetInfo, isPaySuccess, registration } = meeting
+  const { meetInfo, loginStatus, isPaySuccess, registration } = meeting
   const { id: meetId } = meetInfo
   const dispatch = useDispatch()
   const { navigate, isFocused } = useNavigation()
@@ -94,7 +94,10 @@ export function useThemeMenu(meeting: MeetJoinState, { openGuide, openFree, isDe
     const mustSignIn = meetInfo.needLogin === 'Y' && (isLocked || !isDefault)
     if (mustSignIn && registration.isSignedOut) return loginPopup.askForLogin()
     if (openFree?.(entry)) return
-    if (isLocked && !isPaySuccess) return toast.show('该功能缴费完成后才可使用')
+    if (isLocked && !isPaySuccess) {
+      const isKnown = loginStatus !== undefined
+      return toast.show(isKnown ? '该功能缴费完成后才可使用' : '正在确认您的缴费信息，请稍后再试')
+    }
 
     const openScreen = screens[resourceType]
     if (openScreen) return openScreen(entry)

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { Empty } from '@/components/Empty'
 import { Icon } from '@/components/Icon'
 import { InfoRow } from '@/components/InfoRow'
 import { Notice } from '@/components/Notice'
 import { SafeHtml } from '@/components/SafeHtml'
+import { useShownFailure } from '@/components/shownFailures'
 import { toast } from '@/components/Toast/toasts'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
@@ -23,7 +24,7 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
   const { id } = route.params
   const dispatch = useDispatch()
   const { record: meeting } = useRecord(id, () => dispatch(getMeetInfo(id)))
-  const { record: booked, reload: loadRooms } = useRooms(id)
+  const { record: booked, ...loadingRooms } = useRooms(id)
   const { record: hotels, ...loading } = useRecord(
     id,
     () => dispatch(getHotelBaseList(id)),
@@ -45,8 +46,10 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
   /** Also loads the booked rooms. If they were missing, the user could think that she has no room yet. */
   function retry() {
     loading.reload()
-    loadRooms()
+    loadingRooms.reload()
   }
+  // One message is enough for both.
+  useShownFailure(hotels ? undefined : loadingRooms.failure)
   if (!hotels) return <Notice {...loading} reload={retry} />
   const notice = hotels.find(({ meetNotice }) => meetNotice)?.meetNotice
   return (
@@ -66,6 +69,13 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
         </Touch>
       ))}
       {!hotels.length && <Empty />}
+      {/* At the end, so that the hotels stay in place if she has no room yet. */}
+      {!booked && (
+        <View>
+          <Text style={styles.booked}>已预订酒店订单信息：</Text>
+          <Notice isSmall {...loadingRooms} />
+        </View>
+      )}
     </ScrollView>
   )
 }
@@ -94,7 +104,13 @@ const BookedRooms = ({ rooms, hotels }: { rooms: BookedRoom[]; hotels: MeetHotel
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 20 },
-  name: { ...theme.text.title, color: theme.black, fontWeight: 'bold', textAlign: 'center' },
+  name: {
+    ...theme.text.title,
+    minHeight: theme.text.title.lineHeight,
+    color: theme.black,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   booked: { ...theme.text.normal, color: theme.red },
   room: { gap: 4 },
   hotel: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -2,10 +2,11 @@ import { loadMeeting } from '@/components/Meet/loadMeeting'
 import { isPaid } from '@/components/Meet/status'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSubmit } from '@/hooks/useSubmit'
+import { findUser } from '@/services/auth/account'
 import type { MeetForOrder } from '@/services/meet/types'
 import { addOrder, confirmOrder } from '@/services/order/orders'
 import type { PayWay } from '@/services/payment'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
 
 /**
  * Orders the fee of a meeting, and opens the order or, if the meeting offers invoices, the invoice form. If the
@@ -14,10 +15,10 @@ import { useDispatch, useSelector } from '@/store'
 export function useOrderFee(meetId: string, reload: () => Promise<void>, liveId?: string) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { userName: joinName, cellPhone, email } = useSelector(({ auth }) => auth.userInfo)
 
   const { submit: orderFee, isBusy } = useSubmit(async (meet: MeetForOrder, payWay: PayWay) => {
     if (isPaid(await dispatch(loadMeeting(meetId)))) return reload()
+    const { userName: joinName, cellPhone, email } = await dispatch(findUser())
     const { costDetail, hasTicketInfo, invoiceTypeLimit } = meet
     const { docNo } = await dispatch(confirmOrder({ costDetail, meetId, payWay }))
     if (hasTicketInfo === 'Y') {

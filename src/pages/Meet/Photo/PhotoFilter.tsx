@@ -35,25 +35,28 @@ export function PhotoFilter({ route, navigation }: ScreenProps<MeetScreens, 'Pho
 /** Each time range has its own halls. */
 function Halls() {
   const dispatch = useDispatch()
-  const range = useField('detailInfoId', VALUE).input.value
+  const { input, meta } = useField('detailInfoId', VALUE)
+  const range = input.value
   const { input: hall } = useField('imageTag', VALUE)
-  const { record: halls = [], isLoading } = useRecord(
+  const { record: halls, isLoading } = useRecord(
     range,
     () => dispatch(getTagsByDetailInfoId(range)),
     '会场加载失败',
   )
-  const isMissing = !isLoading && hall.value !== ALL && !halls.includes(hall.value)
+  // Without an answer, only a hall of another range is known to be missing.
+  const isOffered = halls ? halls.includes(hall.value) : meta.pristine
+  const isMissing = !isLoading && hall.value !== ALL && !isOffered
   const { onChange } = hall
   useEffect(() => {
     if (isMissing) onChange(ALL)
   }, [isMissing, onChange])
 
-  if (!halls.length) return null
+  if (!halls?.length) return null
   const options = [ALL, ...halls].map((name) => ({ label: name, value: name }))
   return <FormField name="imageTag" component={RadioTags} {...bold('会场')} options={options} />
 }
 
-const VALUE = { subscription: { value: true } }
+const VALUE = { subscription: { value: true, pristine: true } }
 const bold = (label: string) => ({ label, labelConfig: { labelBold: true } })
 
 const orders = [

@@ -1,21 +1,22 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Empty } from '@/components/Empty'
 import { InfoRow } from '@/components/InfoRow'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
-import type { AssessmentOverview, MeetExamResult, PaperAttempt } from '@/services/exam/types'
-import { Scores } from './Scores'
+import type { MeetExamResult, PaperAttempt } from '@/services/exam/types'
 
 type MeetExamProps = {
   result: MeetExamResult
-  overview?: AssessmentOverview
+  /** Shown if the organiser has published them. */
+  scores: ReactNode
   onStart: () => void
   onOpen: (answerId: string) => void
 }
 
 /** The user's attempts at an assessment, with a button for the next one if any are left. */
-export function MeetExam({ result, overview, onStart, onOpen }: MeetExamProps) {
+export function MeetExam({ result, scores, onStart, onOpen }: MeetExamProps) {
   const { height } = useWindowDimensions()
   const { testPaperInfo, testPaperResultList: attempts = [], testCount = 0 } = result
   const { paperName, paperContent, showScore } = testPaperInfo ?? {}
@@ -23,7 +24,7 @@ export function MeetExam({ result, overview, onStart, onOpen }: MeetExamProps) {
   const left = testCount - attempts.length
   return (
     <ScrollView style={{ maxHeight: height * 0.75 }} contentContainerStyle={styles.content}>
-      {isOpen && overview && <Scores overview={overview} />}
+      {isOpen && scores}
       <Text style={styles.name}>{paperName}</Text>
       <InfoRow label="考试备注" value={paperContent?.replaceAll('index', ' ') || '无'} />
       {attempts.map((attempt) => (

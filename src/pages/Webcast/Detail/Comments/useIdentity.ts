@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { isUnanswered } from '@/api/failure'
 import { Storage } from '@/platform/storage'
 import { randomUUID } from '@/platform/uuid'
 import type { UserInfo } from '@/services/auth'
@@ -17,27 +18,35 @@ async function visitorId(): Promise<string> {
   return rId
 }
 
-/** The id with which the user joins a chat room: her account, or a visitor's random id. */
+/** With an expired login, the user takes part as a visitor. Undefined if the network has lost the answer. */
+const ifRefused = (reason: unknown): UserInfo | undefined => (isUnanswered(reason) ? undefined : {})
+
+/**
+ * The id with which the user joins a chat room: her account, or a visitor's random id. Undefined until it is known
+ * who she is, so that nobody who is signed in writes as a visitor.
+ */
 export function useIdentity(): string | undefined {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
   const known = useSelector(({ auth }) => (auth.token ? auth.userInfo.userId : undefined))
+  const isKnown = useSelector(({ auth }) => auth.isUserKnown)
   const [found, setFound] = useState<{ token: string; id: string }>()
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a lost record may arrive later, without an account.
   useEffect(() => {
     if (known) return
     let isAwaited = true
     async function find() {
-      const nobody: UserInfo = {}
-      const { userId } = await dispatch(findUser({ noLoginPopup: true })).catch(() => nobody)
-      const id = userId ?? (await visitorId())
+      const user = await dispatch(findUser({ noLoginPopup: true })).catch(ifRefused)
+      if (!user) return
+      const id = user.userId ?? (await visitorId())
       if (isAwaited) setFound({ token, id })
     }
     find()
     return () => {
       isAwaited = false
     }
-  }, [dispatch, token, known])
+  }, [dispatch, token, known, isKnown])
 
   return known ?? (found?.token === token ? found.id : undefined)
 }
