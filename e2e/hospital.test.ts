@@ -324,3 +324,21 @@ test("a member of a hospital who has no network can try again, and isn't asked t
   await clickButton(page, '重试')
   await expect(page.getByRole('link', { name: /护理人员分层培训/ })).toBeVisible()
 })
+
+test('no page judges a manager whose own record is missing, and each is whole once it arrives', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page, '13800000003')
+  for (const [address, verdict, button] of [
+    ['/Plan/Complete?id=1', '只有创建人可以修改这个培训计划', '立即提交'],
+    ['/Hospital/Detail?hospitalAccount=YZYY01', '申请加入', '更新信息'],
+  ] as const) {
+    await page.route('**/user/userInfo', (route) => route.abort())
+    await page.goto(address)
+    await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+    await expect(page.getByText(verdict)).toBeHidden()
+    await page.unroute('**/user/userInfo')
+    await expect(page.getByRole('button', { name: button })).toBeVisible({ timeout: 30_000 })
+  }
+})

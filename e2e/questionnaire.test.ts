@@ -169,3 +169,18 @@ test('a nurse who opens a questionnaire by its address still sends her answers u
   await clickButton(page, '提交问卷')
   expect((await sent).postDataJSON().userId).toBe('71001')
 })
+
+test('a nurse whose earlier answers the network has lost is not asked for them again', async ({
+  page,
+}) => {
+  await page.goto('/Questionnaire/Detail?id=4')
+  await signIn(page)
+  await page.getByLabel('您的意见').fill('洗手液常常用完')
+  await clickButton(page, '提交问卷')
+  await clickButton(page, '确定')
+  await expect(answerTo(page, '您的意见')).toHaveText('洗手液常常用完')
+  await changeResponse(page, '/meetapi/dynamicForm/getFormDataById/4', { isLost: true })
+  await page.reload()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(answerTo(page, '您的意见')).toHaveText('洗手液常常用完')
+})

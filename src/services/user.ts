@@ -162,7 +162,9 @@ export const isPromoter = () =>
   })
 
 export const getPromotionInfo = () =>
-  request<PromotionInfo>((api) => api.get('/promotion/share/getMyObject'))
+  request(
+    async (api) => (await api.get<PromotionInfo | undefined>('/promotion/share/getMyObject')) ?? {},
+  )
 
 /** Resolves with a PNG picture of the code that opens the mini program for this user. */
 export const getMiniProgramShareLink = (id: string) =>

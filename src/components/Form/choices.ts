@@ -14,8 +14,9 @@ export const findChoice = (options: readonly PickerOption[], value: unknown) =>
 export const withSubOptions = (options: readonly PickerOption[]) =>
   options.flatMap((option) => [option, ...(option.children ?? [])])
 
-/** Shown for an answer while the options, which contain its label, are loading. */
-export const unnamedChoice = (answer: unknown) => ([answer].flat().join('') ? '已选择' : undefined)
+/** Shown for an answer as long as the options, which contain its label, are missing. */
+export const unnamedChoice = (answer: unknown) =>
+  [answer].flat().join('') ? '已选择（名称未加载）' : undefined
 
 /** The values of a field with several choices. Anything but a list counts as no choice. */
 export const listOf = (value: unknown): (string | number)[] => (Array.isArray(value) ? value : [])

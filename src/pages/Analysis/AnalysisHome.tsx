@@ -16,11 +16,9 @@ export function AnalysisHome({ navigation }: ScreenProps<AnalysisScreens, 'Analy
 
   return (
     <DarkPage>
-      {!!hospitalName && (
-        <Text role="heading" style={styles.hospital}>
-          {hospitalName}
-        </Text>
-      )}
+      <Text role="heading" style={styles.hospital}>
+        {hospitalName || '--'}
+      </Text>
       <View style={styles.tiles}>
         {tiles
           .filter(({ screen }) => hasQualityControl || screen !== 'QualityControl')

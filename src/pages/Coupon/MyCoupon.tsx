@@ -1,5 +1,7 @@
+import { Notice } from '@/components/Notice'
 import { PagedList } from '@/components/PagedList'
 import { CoupeTabs } from '@/components/Tabs'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
 import { useTab } from '@/hooks/useTab'
 import { getCouponList } from '@/services/user'
@@ -7,6 +9,11 @@ import { useDispatch, useSelector } from '@/store'
 import { CouponCard } from './CouponCard'
 
 export function MyCoupon() {
+  const { isKnown, ...loading } = useKnownUser()
+  return isKnown ? <Coupons /> : <Notice {...loading} />
+}
+
+function Coupons() {
   const dispatch = useDispatch()
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
   const [isUsed, setUsed] = useTab(TABS, 'N')

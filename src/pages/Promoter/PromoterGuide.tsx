@@ -50,7 +50,7 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
           isBusy={isBusy}
         />
       ) : (
-        <BottomBar>
+        <BottomBar style={styles.notice}>
           <Notice isSmall {...status} />
         </BottomBar>
       )}
@@ -58,4 +58,7 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
   )
 }
 
-const styles = StyleSheet.create({ content: { padding: 20 } })
+const styles = StyleSheet.create({
+  content: { padding: 20 },
+  notice: { justifyContent: 'center' },
+})

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { ScrollView } from 'react-native'
 import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
@@ -14,11 +14,21 @@ export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens
   const { v, group: name = 'FORMDATA_51FORM' } = route.params ?? {}
   const group = findScaleGroup(name)
   const dispatch = useDispatch()
-  const userId = useSelector(({ auth }) => auth.userInfo.userId)
-  const { record: cache, ...loading } = useRecord(`${name} ${v} ${userId}`, async () => {
-    await dispatch(confirmUser())
-    return group && scaleStorage(group).begin(v)
-  })
+  const { userInfo, isUserLost } = useSelector(({ auth }) => auth)
+  const { record: cache, ...loading } = useRecord(
+    `${name} ${v} ${userInfo.userId}`,
+    async () => {
+      await dispatch(confirmUser())
+      return group && scaleStorage(group).begin(v)
+    },
+    undefined,
+    { asksOnce: true },
+  )
+  const { recheck } = loading
+  // `useLostUser` has received the user's record.
+  useEffect(() => {
+    if (!isUserLost) recheck()
+  }, [isUserLost, recheck])
 
   const title = group?.title ?? '盆腔脏器脱垂术后随访'
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])

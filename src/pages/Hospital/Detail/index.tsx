@@ -21,28 +21,18 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   const { hospitalAccount } = route.params
   const isRefresher = !!route.params.isRefresher
   const dispatch = useDispatch()
+  const user = useSelector(({ auth }) => auth.userInfo)
   const navigate = useStableCallback(useNavigation().navigate)
 
   // The hospital may have decided about an application meanwhile, so the user's record is loaded again.
-  const { record: isUserLoaded, ...userLoading } = useRecord(
-    'user',
-    async () => {
-      await dispatch(getUserInfo()).catch((failure) => {
-        // Code 1: the profile is incomplete. The store has still received the fields that are filled in.
-        if (failure.code !== 1) throw failure
-      })
-      return true
-    },
-    '个人信息加载失败',
+  const userLoading = useRecord('user', () => dispatch(getUserInfo()), undefined, {
+    asksOnce: true,
+  })
+  const { record: hospital, ...loading } = useRecord(hospitalAccount, () =>
+    dispatch(getHospitalInfo(hospitalAccount)),
   )
-  const { record: hospital, ...loading } = useRecord(
-    hospitalAccount,
-    () => dispatch(getHospitalInfo(hospitalAccount)),
-    '获取医院信息失败',
-  )
-  const user = useSelector(({ auth }) => auth.userInfo)
   const membership = membershipOf(user, isRefresher)
-  const hasApplied = !!isUserLoaded && membership.hospital === hospitalAccount
+  const hasApplied = membership.hospital === hospitalAccount
   const isMember = hasApplied && membership.verifyStatus === 'Y'
 
   useLayoutEffect(() => {
@@ -65,7 +55,8 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
     })
   }, [navigation, navigate, hasApplied, isMember])
 
-  if (!isUserLoaded) return <Notice {...userLoading} />
+  // Nobody may apply to her own hospital a second time because her record is missing.
+  if (!user.userId) return <Notice {...userLoading} isLoading={!userLoading.failure} />
   if (!hospital) {
     return (
       <>

@@ -12,7 +12,8 @@ const counters = [
   { field: 'vipOrderCount', label: '会员转化单数', icon: 'crown' },
 ] as const
 
-export const Counters = ({ info }: { info: PromotionInfo }) => (
+/** `info` is undefined until it has loaded. */
+export const Counters = ({ info }: { info?: PromotionInfo }) => (
   <Card style={styles.card}>
     <HomeSectionTitle label="推广详情" />
     <View style={styles.counters}>
@@ -20,7 +21,7 @@ export const Counters = ({ info }: { info: PromotionInfo }) => (
         <View key={field} style={styles.counter}>
           <Icon name={icon} size={24} color={theme.primaryColor} />
           <View style={styles.texts}>
-            <Text style={styles.number}>{info[field] ?? 0}</Text>
+            <Text style={styles.number}>{info ? (info[field] ?? 0) : '--'}</Text>
             <Text style={styles.label}>{label}</Text>
           </View>
         </View>

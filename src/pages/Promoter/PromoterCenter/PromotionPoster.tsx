@@ -4,11 +4,9 @@ import { Photo } from '@/components/Photo'
 import { Poster, PosterAction } from '@/components/Poster'
 import { QrCode } from '@/components/QrCode'
 import { theme } from '@/components/theme'
-import type { UserInfo } from '@/services/auth'
+import { useSelector } from '@/store'
 
-type PromotionPosterProps = { link: string; user: UserInfo }
-
-export const PromotionPoster = ({ link, user }: PromotionPosterProps) => (
+export const PromotionPoster = ({ link }: { link: string }) => (
   <Poster
     style={styles.poster}
     actions={({ share, isBusy }) => (
@@ -36,12 +34,7 @@ export const PromotionPoster = ({ link, user }: PromotionPosterProps) => (
     <Text style={styles.title}>Pelura</Text>
     <Text style={styles.subtitle}>护理人的学习与成长平台</Text>
     <View style={styles.card}>
-      <View style={styles.user}>
-        <Photo src={user.headimgurl} icon="user" style={styles.picture} />
-        <Text numberOfLines={1} style={styles.name}>
-          {user.nickname || user.userName || '推广员'}
-        </Text>
-      </View>
+      <Promoter />
       <Text style={styles.text}>邀请你加入Pelura平台</Text>
       <View style={styles.code}>
         <QrCode text={link} size={150} />
@@ -50,6 +43,18 @@ export const PromotionPoster = ({ link, user }: PromotionPosterProps) => (
     </View>
   </Poster>
 )
+
+function Promoter() {
+  const { headimgurl, nickname, userName } = useSelector(({ auth }) => auth.userInfo)
+  return (
+    <View style={styles.user}>
+      <Photo src={headimgurl} icon="user" style={styles.picture} />
+      <Text numberOfLines={1} style={styles.name}>
+        {nickname || userName || '推广员'}
+      </Text>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   poster: { width: 300, height: 500, alignItems: 'center', justifyContent: 'center' },

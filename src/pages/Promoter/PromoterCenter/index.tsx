@@ -18,7 +18,7 @@ import { QrCard } from './QrCard'
 export function PromoterCenter() {
   const dispatch = useDispatch()
   const user = useSelector(({ auth }) => auth.userInfo)
-  const { record: info = {} } = useRecord('info', () => dispatch(getPromotionInfo()))
+  const { record: info } = useRecord('info', () => dispatch(getPromotionInfo()))
   const { record: link, ...loading } = useRecord(
     'link',
     () => dispatch(getPromoterQrcode()),
@@ -39,10 +39,10 @@ export function PromoterCenter() {
           <Photo src={user.headimgurl} icon="user" style={styles.picture} />
           <View style={styles.texts}>
             <Text numberOfLines={1} style={styles.name}>
-              {info.userName || user.nickname || 'Pelura推广员'}
+              {info?.userName || user.nickname || (info ? 'Pelura推广员' : '--')}
             </Text>
             <Text style={styles.text}>推广员ID: {user.id || '--'}</Text>
-            {!!info.batchNo && <Text style={styles.text}>扫码批号：{info.batchNo}</Text>}
+            {!!info?.batchNo && <Text style={styles.text}>扫码批号：{info.batchNo}</Text>}
           </View>
         </View>
         <Counters info={info} />
@@ -53,7 +53,7 @@ export function PromoterCenter() {
           label="分享二维码"
           disabled={!link}
           style={styles.button}
-          onPress={() => link && showPoster(<PromotionPoster link={link} user={user} />)}
+          onPress={() => link && showPoster(<PromotionPoster link={link} />)}
         />
       </SubmitBar>
     </LinearGradient>

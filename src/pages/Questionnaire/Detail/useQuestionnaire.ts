@@ -1,4 +1,4 @@
-import { isExpiredLogin, refusal } from '@/api/failure'
+import { isRefused, refusal } from '@/api/failure'
 import { showFailure } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import { setMiniProgramTitle } from '@/platform/weChatBrowser'
@@ -45,7 +45,8 @@ export function useQuestionnaire(id: string, isFresh: boolean) {
       const { formData } = (await dispatch(getFormDataById(id))) ?? {}
       return getJsonParse(formData) && formAnswers({ formData })
     } catch (failure) {
-      if (isExpiredLogin(failure)) throw failure
+      // Without an answer, she may have filled it in already. She must not see an empty form.
+      if (!isRefused(failure)) throw failure
       showFailure(failure, '获取问卷数据失败')
       return undefined
     }

@@ -20,7 +20,7 @@ export function PlanFields() {
   const planType = useValue('planType')
 
   const kind = planKinds[planType.split('/')[0] ?? '']
-  const { record: parents = [] } = useRecord(
+  const { record: parents, reload } = useRecord(
     kind,
     async () => (kind ? dispatch(getPlanInfos(kind)) : []),
     '父级培训加载失败',
@@ -53,13 +53,14 @@ export function PlanFields() {
         options={planTypeOptions(planYear)}
         onChange={() => form.change('fid', '')}
       />
-      {parents.length > 0 && (
+      {kind && parents?.length !== 0 && (
         <FormField
           name="fid"
           component={SinglePicker}
           label="父级培训"
           placeholder="请选择培训父级培训"
           dict={parents}
+          beforeOpen={() => parents ?? reload()}
         />
       )}
       <FormField name="planRange" component={RangeRadioGroup} label="培训范围" required />

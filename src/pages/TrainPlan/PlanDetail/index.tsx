@@ -6,6 +6,7 @@ import { IconButton } from '@/components/IconButton'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { isWeapp } from '@/platform/browser'
 import type { ScreenProps, TrainPlanScreens } from '@/routes/routes'
 import { isAuthorOf } from '@/services/plan/plans'
@@ -56,7 +57,7 @@ export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 
           </View>
         )}
       </ScrollView>
-      {isOwn && (
+      {isOwn ? (
         <BottomBar>
           {mayEdit && isWeapp() && (
             <IconButton
@@ -73,8 +74,21 @@ export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 
             onPress={() => navigation.navigate('CompletePlan', { id })}
           />
         </BottomBar>
+      ) : (
+        <UnknownReader />
       )}
     </>
+  )
+}
+
+/** Until the user's own record has arrived, she may be the author, whose buttons belong here. */
+function UnknownReader() {
+  const { isKnown, ...loading } = useKnownUser()
+  if (isKnown) return null
+  return (
+    <BottomBar style={styles.notice}>
+      <Notice {...loading} isSmall />
+    </BottomBar>
   )
 }
 
@@ -82,4 +96,5 @@ const styles = StyleSheet.create({
   content: { gap: 10, paddingBottom: 20 },
   sections: { gap: 16, padding: 20, backgroundColor: theme.white },
   button: { flex: 1 },
+  notice: { justifyContent: 'center' },
 })
