@@ -9,6 +9,7 @@ import { request, type Thunk } from '../request'
 import {
   GET_MANAGER,
   GET_USERINFO,
+  isIncompleteProfile,
   keepLogin,
   type LoginResult,
   type Manager,
@@ -20,11 +21,10 @@ import {
 export const getUserInfo = (cfg?: RequestConfig) =>
   request((api) => api.get('/user/userInfo', { cfg }), GET_USERINFO)
 
-/** For an incomplete profile the server sends an error, which contains the fields that are filled in. */
-export function readIncompleteProfile(failure: unknown): UserInfo {
-  const { code, data } = asFailure(failure)
-  if (code !== 1 && code !== 90) throw failure
-  return data ?? {}
+export function readIncompleteProfile(reason: unknown): UserInfo {
+  const failure = asFailure(reason)
+  if (!isIncompleteProfile(failure)) throw reason
+  return failure.data ?? {}
 }
 
 /** Resolves when the pending request ends, whether it succeeds or fails. */

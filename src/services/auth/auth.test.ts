@@ -48,6 +48,7 @@ test.each([
     true,
   ],
   ['stays when the login has expired', expiredLogin(), signedIn.userInfo],
+  ['stays when the server is busy', { code: 500, msg: '系统繁忙' }, signedIn.userInfo],
   ['is emptied when the server has none', { code: 90, msg: '请完善' }, {}],
   [
     'is filled with what an incomplete account has',

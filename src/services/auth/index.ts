@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import dayjs from 'dayjs'
-import { isRefused, isUnanswered } from '@/api/failure'
+import { type Failure, isUnanswered } from '@/api/failure'
 import { emptyOwnStorage, moveVisitorDataTo } from '@/api/ownStorage'
 import { followToken, forgetToken, readToken, session, storeToken } from '@/api/session'
 import { tellOtherTabs } from '@/platform/otherTabs'
@@ -168,6 +168,10 @@ export const followLogin =
     return isSomebodyElse
   }
 
+/** For an incomplete profile the server sends an error, which contains the fields that are filled in. */
+export const isIncompleteProfile = (failure: Failure): failure is { data?: UserInfo } =>
+  failure.code === 1 || failure.code === 90
+
 /** `userInfo` is undefined if only the response to a change has arrived, and not the changed record. */
 const setUser = (state: AuthState, userInfo: UserInfo | undefined): AuthState => ({
   ...state,
@@ -184,9 +188,8 @@ export const auth = createReducer(initialState, (on) => {
     state.token = token
   })
   on.addCase(GET_USERINFO.failure, (state, { error }) => {
-    if (error.code === 1 && error.data) return setUser(state, error.data)
-    if (isRefused(error)) return setUser(state, {})
-    // A lost connection or an expired login says nothing about the user.
+    if (isIncompleteProfile(error)) return setUser(state, error.data ?? {})
+    // Anything else, such as a lost connection or an expired login, says nothing about the user.
     state.isUserLost = isUnanswered(error)
   })
   on.addCase(GET_MANAGER.success, (state, { result }) => {

@@ -1,20 +1,13 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Message } from '@/components/Notice'
+import { usePolling } from '@/hooks/usePolling'
 import type { AssessmentOverview } from '@/services/exam/types'
-import { repeat } from '@/utils/repeat'
 import { Scores } from './Scores'
 
-/** Loads the scores again until they arrive. `useRecord` can't do that: a popup lies outside of the pages. */
+/** Loads the scores again until they arrive. */
 export function LostScores({ load }: { load: () => Promise<AssessmentOverview> }) {
   const [overview, setOverview] = useState<AssessmentOverview>()
-
-  useEffect(() => {
-    const stop = repeat(async () => {
-      setOverview(await load())
-      stop()
-    })
-    return stop
-  }, [load])
+  usePolling(!overview, async () => setOverview(await load()))
 
   return overview ? (
     <Scores overview={overview} />
