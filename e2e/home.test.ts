@@ -119,17 +119,36 @@ test("every link on Home and on a manager's own page opens a page that works", a
   }
 })
 
-test('a nurse who has left an exam is asked on Home to finish it', async ({ page }) => {
+test('a nurse who has left an exam is asked on Home to finish it, also when the first response is lost', async ({
+  page,
+}) => {
   await page.goto('/user/info')
   await signIn(page)
   await expect(page.getByText('林晓雯')).toBeVisible()
   const exam = { paperId: '7', paperName: '三基理论考试' }
   const path = '/meetapi/paperUser/getUndoneTest'
+  await changeResponse(page, path, { status: 502 })
   await changeResponse(page, path, { body: { code: 0, data: exam } })
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByRole('dialog')).toContainText('您有未完成的考试《三基理论考试》')
   await page.getByRole('button', { name: '去完成' }).click()
   await expect(page).toHaveURL(/Exam\/Detail\?id=7/)
+})
+
+test('a nurse whose record is missing is led to her own hospital, not to the list of all', async ({
+  page,
+}) => {
+  await page.goto('/user/info')
+  await signIn(page)
+  await expect(page.getByText('林晓雯')).toBeVisible()
+  await page.route('**/user/userInfo', (route) => route.abort())
+  await page.reload()
+  const hospital = page.getByRole('link', { name: '所属医院' })
+  await hospital.click()
+  await expect(page.getByText('网络有误')).toHaveCount(2)
+  await page.unroute('**/user/userInfo')
+  await hospital.click()
+  await expect(page).toHaveURL(/Hospital\/Detail\?hospitalAccount=YZYY01/)
 })
 
 test('a visitor swipes from the first banner back to the last one, and forward again', async ({

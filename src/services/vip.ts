@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { Platform } from 'react-native'
 import type { RequestConfig } from '@/api/client'
+import { isUnanswered } from '@/api/failure'
 import { path } from '@/utils/path'
 import { asList } from './page'
 import type { Order, PayOrderRequest, WxPayParams } from './payment'
@@ -30,8 +31,13 @@ export type VipType = {
   discountMoney?: number
 }
 
-type VipState = { vipInfo?: VipInfo; vipTypes: VipType[]; vipTypeDetail: Partial<VipType> }
-const initialState: VipState = { vipInfo: {}, vipTypes: [], vipTypeDetail: {} }
+type VipState = {
+  /** Undefined until the server has answered. */
+  vipInfo?: VipInfo
+  vipTypes: VipType[]
+  vipTypeDetail: Partial<VipType>
+}
+const initialState: VipState = { vipTypes: [], vipTypeDetail: {} }
 
 export const GET_VIP_INFO = requestTypes<{ vipInfo?: VipInfo }>('vip', 'GET_VIP_INFO')
 const GET_VIP_TYPES = requestTypes<VipType[]>('vip', 'GET_VIP_TYPES')
@@ -62,11 +68,11 @@ export const checkInvestCode = (data: { investCode: string }) =>
 
 export const vip = createReducer(initialState, (on) => {
   on.addCase(GET_VIP_INFO.success, (state, { result }) => {
-    state.vipInfo = result.vipInfo
+    state.vipInfo = result.vipInfo ?? {}
   })
-  // If the membership is unknown, the user counts as no member.
-  on.addCase(GET_VIP_INFO.failure, (state) => {
-    state.vipInfo = {}
+  // A user whom the server refuses counts as no member. A lost response says nothing about her.
+  on.addCase(GET_VIP_INFO.failure, (state, { error }) => {
+    if (!isUnanswered(error)) state.vipInfo = {}
   })
   on.addCase(GET_VIP_TYPES.success, (state, { result }) => {
     state.vipTypes = asList(result)

@@ -1,8 +1,8 @@
-import { useEffect } from 'react'
 import { badgeText } from '@/components/Badge'
 import { useDialog } from '@/components/Modal/dialog'
 import { toast } from '@/components/Toast/toasts'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
 import { getNurseCertificationInfo } from '@/services/plus/certification'
 import { getBadgeCount } from '@/services/plus/counts'
@@ -11,12 +11,9 @@ import { useDispatch, useSelector } from '@/store'
 /** For badges: `all` counts everything that waits for this nurse in home care, `ratings` only the ratings. */
 export function useCareCounts() {
   const dispatch = useDispatch()
-  const token = useSelector(({ auth }) => auth.token)
   const all = useSelector(({ plus }) => plus.totalCounts)
   const ratings = useSelector(({ plus }) => plus.statusCounts.evaluate)
-  useEffect(() => {
-    if (token) dispatch(getBadgeCount()).catch(() => {})
-  }, [token, dispatch])
+  useRecord('counts', () => dispatch(getBadgeCount()))
   return { all: badgeText(all), ratings: badgeText(ratings) }
 }
 

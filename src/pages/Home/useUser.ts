@@ -15,8 +15,8 @@ export function useUser(cfg = { noLoginPopup: true }) {
   useRecord('vip', () => dispatch(getVipInfo(cfg)).catch(explain))
 }
 
-/** The lists of the tab already show that the network has failed. */
-function explain(reason: unknown): never {
+/** Shows why the server has refused a request. The lists of the tab already show that the network has failed. */
+export function explain(reason: unknown): never {
   if (!isUnanswered(reason)) showFailure(reason, '个人信息加载失败')
   throw reason
 }

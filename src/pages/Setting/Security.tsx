@@ -28,7 +28,7 @@ export function Security({ navigation }: ScreenProps<SettingScreens, 'Security'>
     <ScrollView contentContainerStyle={styles.list}>
       <Cell
         title="手机号"
-        info={maskPhone(phone)}
+        info={maskPhone(phone) || '--'}
         onPress={() => navigation.navigate('ChangePhoneStep1')}
       />
       <Cell

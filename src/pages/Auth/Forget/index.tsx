@@ -8,6 +8,7 @@ import {
   NewPasswordFields,
 } from '@/components/Form/NewPasswordFields'
 import { FormPage } from '@/components/Form/schema/FormPage'
+import { useDraftForm } from '@/components/Form/useDraftForm'
 import { updateAccount } from '@/components/LoginForm/rememberedAccounts'
 import { MessageBar } from '@/components/MessageBar'
 import { useDialog } from '@/components/Modal/dialog'
@@ -22,6 +23,8 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
   const phone = useSelector(({ auth }) => auth.userInfo.cellPhone)
+  // Her phone number may arrive late. What she has typed by then stays.
+  const form = useDraftForm({ tel: phone })
   const [message, setMessage] = useState('')
 
   async function reset({ tel = '', smscode = '', password = '' }: Credentials) {
@@ -37,7 +40,7 @@ export function Forget({ navigation }: ScreenProps<AuthScreens, 'Forget'>) {
 
   return (
     <Form
-      initialValues={{ tel: phone }}
+      form={form}
       check={checkCredentials}
       onSubmit={reset}
       failureText="密码重置失败"

@@ -3,31 +3,35 @@ import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
-import type { UserInfo } from '@/services/auth'
 import { getUserInfo, readIncompleteProfile } from '@/services/auth/account'
 import { getBranchList } from '@/services/hospital'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
 import { PersonalForm } from './PersonalForm'
 
 export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
   const dispatch = useDispatch()
-  const { record, ...loading } = useRecord('own', loadRecord, '个人信息加载失败')
+  const isLost = useSelector(({ auth }) => auth.isUserLost)
+  const { record, recheck, ...loading } = useRecord(
+    'own',
+    async () => (await dispatch(getUserInfo()).catch(readIncompleteProfile)) ?? {},
+    '个人信息加载失败',
+    { asksOnce: true },
+  )
+  // If the network has lost it, `useLostUser` asks the server until it answers, and then this page loads again.
+  useEffect(() => {
+    if (!isLost) recheck()
+  }, [isLost, recheck])
+
+  /** The profile holds an old name if the hospital has renamed the department. */
+  const { hospital, branch } = record ?? {}
+  const { record: branches = [] } = useRecord(hospital, async () =>
+    hospital && branch ? dispatch(getBranchList(hospital)) : [],
+  )
+  const department = branches.find(({ value }) => value === branch)?.label ?? record?.department
 
   // A toast may still say that the profile is incomplete.
   useEffect(toast.hideAll, [])
 
-  async function loadRecord(): Promise<UserInfo> {
-    const user = (await dispatch(getUserInfo()).catch(readIncompleteProfile)) ?? {}
-    return { ...user, department: await findDepartment(user) }
-  }
-
-  /** The profile holds an old name if the hospital has renamed the department. */
-  async function findDepartment({ hospital, branch, department }: UserInfo) {
-    if (!hospital || !branch) return department
-    const branches = await dispatch(getBranchList(hospital)).catch(() => [])
-    return branches.find(({ value }) => value === branch)?.label ?? department
-  }
-
   if (!record) return <Notice {...loading} />
-  return <PersonalForm key={record.id} record={record} {...route.params} />
+  return <PersonalForm key={record.id} record={{ ...record, department }} {...route.params} />
 }

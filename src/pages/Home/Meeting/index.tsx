@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isUnanswered } from '@/api/failure'
 import { useLightStatusBar } from '@/components/Header/statusBar'
 import { MeetingCard } from '@/components/Meet/MeetingCard'
 import { PagedList } from '@/components/PagedList'
 import { SearchTabs } from '@/components/Search/SearchTabs'
+import { useShownFailure } from '@/components/shownFailures'
 import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { usePagedList } from '@/hooks/usePagedList'
@@ -33,7 +35,9 @@ export default function Meeting() {
   /** Undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
   useLightStatusBar()
-  useKnownUser()
+  const { failure } = useKnownUser()
+  // Without a network, the list already says so. "院内" appears by itself.
+  useShownFailure(isUnanswered(failure) ? failure : undefined)
 
   const isSearching = keyword !== undefined
   const names: Scope[] = hasHospital ? ['院内', '推荐', '已结束'] : ['推荐', '已结束']

@@ -29,6 +29,7 @@ export function Header() {
     'user',
     () => dispatch(getUserInfo(withLogin)).catch(complete),
     '个人信息加载失败',
+    { asksOnce: true },
   )
 
   useEffect(() => {
@@ -86,6 +87,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, minHeight: 82, gap: 2 },
   name: { ...theme.text.title, color: theme.black, fontWeight: 'bold' },
   phone: { ...theme.text.normal, color: theme.black },
-  loading: { alignItems: 'flex-start' },
+  // Makes up for the padding of the `Notice`.
+  loading: { alignItems: 'flex-start', marginLeft: -20 },
   link: { flexDirection: 'row', marginTop: 'auto' },
 })

@@ -5,7 +5,9 @@ import { Icon } from '@/components/Icon'
 import type { IconName } from '@/components/Icon/icons'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useSelector } from '@/store'
+import { useSubmit } from '@/hooks/useSubmit'
+import { findUser } from '@/services/auth/account'
+import { useDispatch } from '@/store'
 import { Tile } from './Tile'
 import { useAvailableServices } from './useAvailableServices'
 
@@ -14,20 +16,15 @@ type Service = { title: string; icon: IconName; open: () => void; isShown?: bool
 /** Links to the services that are available to the user, apart from those in `Frequent`. */
 export function Services() {
   const { navigate } = useNavigation()
-  const { hospital, refresherHospital } = useSelector(({ auth }) => auth.userInfo)
   const available = useAvailableServices()
+  const dispatch = useDispatch()
 
-  const openHospital = () =>
-    hospital
-      ? navigate('Hospital', { screen: 'Detail', params: { hospitalAccount: hospital } })
-      : navigate('Hospital', { screen: 'List' })
-  const openRefresherHospital = () =>
-    refresherHospital
-      ? navigate('Hospital', {
-          screen: 'Detail',
-          params: { isRefresher: true, hospitalAccount: refresherHospital },
-        })
-      : navigate('Hospital', { screen: 'List', params: { isRefresher: true } })
+  const { submit: openHospital } = useSubmit(async (isRefresher?: true) => {
+    const { hospital, refresherHospital } = await dispatch(findUser())
+    const hospitalAccount = isRefresher ? refresherHospital : hospital
+    if (!hospitalAccount) navigate('Hospital', { screen: 'List', params: { isRefresher } })
+    else navigate('Hospital', { screen: 'Detail', params: { isRefresher, hospitalAccount } })
+  }, '个人信息加载失败')
 
   if (!available) return null
   const { isManager, hasScores, hasSchedule, hasFees } = available
@@ -36,7 +33,7 @@ export function Services() {
       <ServiceCard
         title="院内服务"
         services={[
-          { title: '所属医院', icon: 'hospital', open: openHospital },
+          { title: '所属医院', icon: 'hospital', open: () => void openHospital() },
           {
             title: '查询成绩',
             icon: 'exam',
@@ -74,7 +71,7 @@ export function Services() {
             open: () => navigate('FeeStatistics'),
             isShown: hasFees,
           },
-          { title: '进修医院', icon: 'stethoscope', open: openRefresherHospital },
+          { title: '进修医院', icon: 'stethoscope', open: () => void openHospital(true) },
         ]}
       />
       <ServiceCard

@@ -23,6 +23,10 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
   const { navigate } = useNavigation()
   const isVip = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const isFree = useSelector(({ auth }) => auth.userInfo.isHospitalAllOpen === 'Y')
+  /** What the course costs her depends on her membership and on her hospital. */
+  const isPriceKnown = useSelector(
+    ({ auth, vip }) => !auth.token || (auth.isUserKnown && !!vip.vipInfo),
+  )
   return (
     <Touch
       role="link"
@@ -41,7 +45,11 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
             {courseName}
           </Text>
           <View style={styles.price}>
-            <Price money={coursePrice} isVip={isVip} isFree={isFree} />
+            {isPriceKnown ? (
+              <Price money={coursePrice} isVip={isVip} isFree={isFree} />
+            ) : (
+              <Text style={styles.unknown}>--</Text>
+            )}
             {isFree && tags.map(({ label }) => <Tag key={label} type="warn" text={label} />)}
           </View>
         </View>
@@ -57,5 +65,6 @@ const styles = StyleSheet.create({
   author: { height: 40, marginTop: -40, justifyContent: 'flex-end', padding: 6 },
   texts: { gap: 2, padding: 10 },
   name: { ...theme.text.normal, color: theme.black, fontWeight: 'bold' },
+  unknown: { ...theme.text.normal, color: theme.slate },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
 })

@@ -3,6 +3,7 @@ import { Platform, ScrollView, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Picture } from '@/components/Icon/Picture'
 import { MessageBar } from '@/components/MessageBar'
+import { Notice } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useSubmit } from '@/hooks/useSubmit'
@@ -24,7 +25,7 @@ export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'Cance
   const dispatch = useDispatch()
   const cellPhone = useSelector(({ auth }) => auth.userInfo.cellPhone ?? '')
   const [message, setMessage] = useState('')
-  useKnownUser()
+  const { isKnown, ...loading } = useKnownUser()
 
   const { submit, isBusy } = useSubmit(
     async () => {
@@ -35,6 +36,7 @@ export function CancelAccount({ navigation }: ScreenProps<SettingScreens, 'Cance
     setMessage,
   )
 
+  if (!isKnown) return <Notice {...loading} />
   return (
     <ScrollView contentContainerStyle={pageStyles.page}>
       <Text style={pageStyles.title}>注销账号：{cellPhone}</Text>

@@ -43,7 +43,7 @@ function Member({ endDate }: { endDate?: string }) {
       <Photo src={headimgurl} icon="user" style={styles.picture} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
-          {userName}
+          {userName || '--'}
         </Text>
         <Tag text="VIP会员" color="#5B3A12" backgroundColor={GOLD} />
         <Text style={styles.end}>有效期至：{endDate}</Text>
