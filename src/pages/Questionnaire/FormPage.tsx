@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { ScrollView } from 'react-native'
 import { Notice } from '@/components/Notice'
-import { useRecord } from '@/hooks/useRecord'
+import { useOwnRecord } from '@/hooks/useOwnRecord'
 import type { QuestionnaireScreens, ScreenProps } from '@/routes/routes'
 import { confirmUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
@@ -14,21 +14,11 @@ export function FormPage({ route, navigation }: ScreenProps<QuestionnaireScreens
   const { v, group: name = 'FORMDATA_51FORM' } = route.params ?? {}
   const group = findScaleGroup(name)
   const dispatch = useDispatch()
-  const { userInfo, isUserLost } = useSelector(({ auth }) => auth)
-  const { record: cache, ...loading } = useRecord(
-    `${name} ${v} ${userInfo.userId}`,
-    async () => {
-      await dispatch(confirmUser())
-      return group && scaleStorage(group).begin(v)
-    },
-    undefined,
-    { asksOnce: true },
-  )
-  const { recheck } = loading
-  // `useLostUser` has received the user's record.
-  useEffect(() => {
-    if (!isUserLost) recheck()
-  }, [isUserLost, recheck])
+  const userId = useSelector(({ auth }) => auth.userInfo.userId)
+  const { record: cache, ...loading } = useOwnRecord(`${name} ${v} ${userId}`, async () => {
+    await dispatch(confirmUser())
+    return group && scaleStorage(group).begin(v)
+  })
 
   const title = group?.title ?? '盆腔脏器脱垂术后随访'
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])

@@ -1,26 +1,21 @@
 import { useEffect } from 'react'
 import { Notice } from '@/components/Notice'
 import { toast } from '@/components/Toast/toasts'
+import { useOwnRecord } from '@/hooks/useOwnRecord'
 import { useRecord } from '@/hooks/useRecord'
 import type { AuthScreens, ScreenProps } from '@/routes/routes'
 import { getUserInfo, readIncompleteProfile } from '@/services/auth/account'
 import { getBranchList } from '@/services/hospital'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
 import { PersonalForm } from './PersonalForm'
 
 export function Personal({ route }: ScreenProps<AuthScreens, 'Personal'>) {
   const dispatch = useDispatch()
-  const isLost = useSelector(({ auth }) => auth.isUserLost)
-  const { record, recheck, ...loading } = useRecord(
+  const { record, ...loading } = useOwnRecord(
     'own',
     async () => (await dispatch(getUserInfo()).catch(readIncompleteProfile)) ?? {},
     '个人信息加载失败',
-    { asksOnce: true },
   )
-  // If the network has lost it, `useLostUser` asks the server until it answers, and then this page loads again.
-  useEffect(() => {
-    if (!isLost) recheck()
-  }, [isLost, recheck])
 
   /** The profile holds an old name if the hospital has renamed the department. */
   const { hospital, branch } = record ?? {}

@@ -21,6 +21,7 @@ export function useUnfinishedExam() {
   const remind = useStableCallback(({ paperId, paperName }: Partial<UndoneExam> = {}) => {
     if (!paperId || !isFocused()) return
     showAlert({
+      key: 'unfinished-exam',
       type: 'warn',
       title: '您有未完成的考试',
       info: `《${paperName}》`,
