@@ -11,15 +11,22 @@ import { getDepartmentUserList } from '@/services/schedule/department'
 import { autoSchedule } from '@/services/schedule/weeks'
 import { useDispatch, useSelector } from '@/store'
 import { monthOf } from '@/utils/days'
+import { useMissing } from './useMissing'
 import { layOut } from './week/layOut'
 import { PlanTable } from './week/PlanTable'
 import { readWeek } from './week/requests'
+
+/** The settings say on which day the current week has begun. */
+export function AutoSchedule() {
+  const missingSettings = useMissing('settings')
+  return missingSettings ? <Notice {...missingSettings} /> : <CurrentWeek />
+}
 
 /**
  * Shows a plan for the current week, drafted by the server. The request might replace an existing plan, so
  * it is only sent for a week without one.
  */
-export function AutoSchedule() {
+function CurrentWeek() {
   const dispatch = useDispatch()
   const { hospital, branch } = useSelector(({ auth }) => auth.userInfo)
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)

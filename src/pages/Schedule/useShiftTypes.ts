@@ -1,13 +1,10 @@
 import { useRecord } from '@/hooks/useRecord'
 import type { Thunk } from '@/services/request'
-import { getWorkBigGroupList, getWorkTypeList } from '@/services/schedule/shifts'
 import { useDispatch, useSelector } from '@/store'
+import { PARTS } from './useMissing'
 
 export const loadShiftTypes: Thunk<Promise<unknown>> = (dispatch) =>
-  Promise.all([
-    dispatch(getWorkTypeList()),
-    dispatch(getWorkBigGroupList({ pageIndex: 1, pageSize: 9999 })),
-  ])
+  Promise.all([dispatch(PARTS.types.load), dispatch(PARTS.groups.load)])
 
 /** Loads the department's shift types, and again when the user returns: another page may change them. */
 export function useShiftTypes(failureText?: string) {

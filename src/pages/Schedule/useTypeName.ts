@@ -1,6 +1,7 @@
 import { useSelector } from '@/store'
 
+/** Returns a function that names a shift type: "--" until the types are known, undefined for a deleted one. */
 export function useTypeName() {
-  const types = useSelector(({ schedule }) => schedule.workTypes.obj)
-  return (id: number) => types[id]?.name
+  const { list, obj } = useSelector(({ schedule }) => schedule.workTypes)
+  return (id: number) => obj[id]?.name ?? (list.length ? undefined : '--')
 }

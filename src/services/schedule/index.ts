@@ -11,8 +11,8 @@ import {
 } from './shiftRecords'
 
 type ScheduleState = {
-  /** Whether the user plans the shifts of the department. */
-  isAdmin: boolean
+  /** Whether the user plans the shifts of the department. Undefined until the server has said it. */
+  isAdmin?: boolean
   /** `count` is undefined until the list is loaded. */
   departmentUsersInfo: { list: DepartmentMember[]; count?: number; branchName: string }
   scheduleSetDetail: ScheduleSettings
@@ -22,7 +22,6 @@ type ScheduleState = {
 }
 
 const initialState: ScheduleState = {
-  isAdmin: false,
   departmentUsersInfo: { list: [], branchName: '' },
   scheduleSetDetail: {},
   workTypes: { list: [], obj: {} },

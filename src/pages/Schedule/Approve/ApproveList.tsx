@@ -14,10 +14,12 @@ import {
   OverTimeCard,
   ShiftScheduleCard,
 } from '../applications/cards'
+import { useMissing } from '../useMissing'
 
 /** Applications of one kind; a search goes through all kinds. */
 export function ApproveList({ approvalStatus }: { approvalStatus: 'Y' | 'N' }) {
   const dispatch = useDispatch()
+  useMissing('types')
   const [kind, setKind] = useState<Kind>('')
   /** Undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()

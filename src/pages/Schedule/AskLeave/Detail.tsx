@@ -13,7 +13,7 @@ import { useRole } from '../applications/useRole'
 export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeaveDetail'>) {
   const { id } = route.params
   const dispatch = useDispatch()
-  const { record: types = [] } = useRecord(
+  const { record: types, ...typesLoading } = useRecord(
     'types',
     async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
   )
@@ -22,22 +22,24 @@ export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeave
     () => dispatch(getAskLeaveDetail({ id })),
     '获取失败',
   )
-  const role = useRole(leave?.userName)
+  const { viewer, missing } = useRole(leave?.userName)
   if (!leave) return <Notice {...loading} gone="申请不存在" />
 
-  const type = types.find(({ id: typeId }) => String(typeId) === String(leave.vacationId))
+  const type = types?.find(({ id: typeId }) => String(typeId) === String(leave.vacationId))
+  const typeName = type?.name ?? leave.vacationName
   const [start, end] = [asDay(leave.startDate), asDay(leave.endDate)]
   return (
     <FlowDetail
       id={leave.id}
       type="ASKLEAVE"
-      viewer={role}
+      viewer={viewer}
+      missing={typeName || types ? missing : typesLoading}
       reason={leave.reason}
       title={`${leave.userName ?? ''}请假申请`}
       subtitle={`请假日期：${start === end ? start : `${start} 至 ${end}`}`}
       status={leave.adminVerifyStatus}
       detailList={{
-        请假类型: type?.name ?? leave.vacationName,
+        请假类型: typeName,
         开始时间: start,
         结束时间: end,
         请假时长: leaveDays(start, end),

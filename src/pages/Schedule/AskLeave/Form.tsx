@@ -23,11 +23,9 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
     reason: '',
   })
   const { vacationId, startDate, endDate, reason } = values
-  const { record: types, reload } = useRecord(
-    'types',
-    async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
-    '假期类型加载失败',
-  )
+  const loadTypes = async () =>
+    (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list
+  const { record: types, change: setTypes } = useRecord('types', loadTypes, '假期类型加载失败')
 
   const isBackwards = !!startDate && !!endDate && endDate < startDate
   const check = (): Mistakes => (isBackwards ? { endDate: '结束时间需晚于开始时间' } : {})
@@ -49,7 +47,7 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
         required
         dict={types?.map(({ id, name }) => ({ label: name, value: id }))}
         beforeOpen={async () => {
-          if (!types) await reload()
+          if (!types) setTypes(await loadTypes())
           return true
         }}
       />

@@ -7,18 +7,20 @@ import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
 import { LoadedSteps } from '../applications/Steps'
 import { useRole } from '../applications/useRole'
+import { useMissing } from '../useMissing'
 import { useTypeName } from '../useTypeName'
 
 export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'ChangeClassDetail'>) {
   const { id } = route.params
   const dispatch = useDispatch()
   const typeName = useTypeName()
+  const missingTypes = useMissing('types')
   const { record: change, ...loading } = useRecord(
     id,
     () => dispatch(getChangeClassDetail({ id })),
     '获取失败',
   )
-  const role = useRole(change?.userName)
+  const { viewer, missing } = useRole(change?.userName)
   if (!change) return <Notice {...loading} gone="申请不存在" />
 
   const date = asDay(change.date)
@@ -26,7 +28,8 @@ export function ChangeClassDetail({ route }: ScreenProps<ScheduleScreens, 'Chang
     <FlowDetail
       id={change.id}
       type="CHANGE"
-      viewer={role}
+      viewer={viewer}
+      missing={missingTypes ?? missing}
       reason={change.reason}
       title={`${change.userName ?? ''}"改班申请"`}
       subtitle={`改班日期：${date}`}

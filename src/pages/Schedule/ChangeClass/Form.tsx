@@ -15,11 +15,12 @@ import { asDay, withHyphens } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
-import { loadShiftTypes } from '../useShiftTypes'
+import { PARTS, useMissing } from '../useMissing'
 
 /** Asks for another shift in place of the planned one. */
 export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeClassForm'>) {
   const dispatch = useDispatch()
+  const missingTypes = useMissing('types')
   const types = useSelector(({ schedule }) => schedule.workTypes.list)
   const { form, values } = useApplicationForm('change', {
     date: asDay(route.params?.date),
@@ -39,6 +40,9 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
   // An entry without an id is a leave, which can't be changed into another shift.
   const shift = record?.shift?.id ? record.shift : undefined
   const isFree = !!date && !!record && !shift
+  const choices = types
+    .filter(({ groupId }) => String(groupId) === String(shift?.groupId))
+    .map(({ id, name }) => ({ label: name, value: id }))
 
   function read() {
     if (!record) loading.reload()
@@ -73,11 +77,9 @@ export function ChangeClassForm({ route }: ScreenProps<ScheduleScreens, 'ChangeC
             label="新班种"
             placeholder="请选择"
             required
-            dict={types
-              .filter(({ groupId }) => String(groupId) === String(shift.groupId))
-              .map(({ id, name }) => ({ label: name, value: id }))}
+            dict={missingTypes ? undefined : choices}
             beforeOpen={async () => {
-              if (!types.length) await dispatch(loadShiftTypes)
+              if (missingTypes) await dispatch(PARTS.types.load)
               return true
             }}
           />

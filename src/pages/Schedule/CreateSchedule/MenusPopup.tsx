@@ -5,6 +5,7 @@ import type { IconName } from '@/components/Icon/icons'
 import { Menu } from '@/components/Menu'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
+import type { useShiftTypes } from '../useShiftTypes'
 import { hasRoomForNote, noteOf } from '../week/cells'
 import { NoteColors } from './NoteColors'
 import { NoteInput } from './NoteInput'
@@ -13,6 +14,7 @@ import type { useActiveCell } from './useActiveCell'
 
 type MenusPopupProps = {
   editor: ReturnType<typeof useActiveCell>
+  types: ReturnType<typeof useShiftTypes>
   isShowLastWeek: boolean
   onToggleShowLastWeek: () => void
   onShowGroup: () => void
@@ -22,7 +24,7 @@ type MenusPopupProps = {
 }
 
 /** The panel that fills the active cell: with shifts, a note and its colour. */
-export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
+export function MenusPopup({ editor, types, isShowLastWeek, ...on }: MenusPopupProps) {
   const { bottom } = useSafeAreaInsets()
   const { cellKey, cell, pick, empty, noteField, setNote, setColor } = editor
   return (
@@ -47,7 +49,7 @@ export function MenusPopup({ editor, isShowLastWeek, ...on }: MenusPopupProps) {
           <Text style={styles.label}>更多</Text>
         </Menu>
       </View>
-      <ShiftTypePager onPick={pick} />
+      <ShiftTypePager types={types} onPick={pick} />
       <NoteInput
         // When the cell is emptied, the new key discards the text that is being typed.
         key={cell.length ? cellKey : 'empty'}

@@ -1,23 +1,31 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Notice } from '@/components/Notice'
 import { Touch } from '@/components/Touch'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { usePageWidth } from '@/hooks/usePageWidth'
 import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { useGroupInUse } from '../useGroupInUse'
+import type { useShiftTypes } from '../useShiftTypes'
 
 const MARGIN = 16
 const GAP = 8
 
+type ShiftTypePagerProps = {
+  types: ReturnType<typeof useShiftTypes>
+  onPick: (type: ShiftType) => void
+}
+
 /** The shifts of the group in use, eight to a page. */
-export function ShiftTypePager({ onPick }: { onPick: (type: ShiftType) => void }) {
+export function ShiftTypePager({ types, onPick }: ShiftTypePagerProps) {
   const group = useGroupInUse()
   const { navigate } = useNavigation()
   const width = usePageWidth()
   const [shown, setShown] = useState(0)
   const entryWidth = { width: (width - 2 * MARGIN - 3 * GAP) / 4 }
-  if (!group) return null
+  const { isKnown, ...loading } = types
+  if (!group) return isKnown ? null : <Notice isSmall {...loading} />
 
   const entries = [
     ...group.items.map(({ timeStr: _, rangeStr: __, ...type }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AboveKeyboard } from '@/components/AboveKeyboard'
+import { BottomBar } from '@/components/BottomBar'
 import { Calendar } from '@/components/Calendar'
 import { getWeekDays } from '@/components/Calendar/weeks'
 import { DashedLine } from '@/components/DashedLine'
@@ -11,6 +12,7 @@ import { theme } from '@/components/theme'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { useSelector } from '@/store'
+import { useMissing } from '../useMissing'
 import { useShiftTypes } from '../useShiftTypes'
 import { MenusPopup } from './MenusPopup'
 import { PlanHeader } from './PlanHeader'
@@ -26,13 +28,14 @@ import { WorkGroupPopup } from './WorkGroupPopup'
 /** The department's week: its head nurses plan it, everybody else reads it. */
 export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'CreateSchedule'>) {
   const { ask } = useDialog()
-  const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)
+  const isAdmin = useSelector(({ schedule }) => !!schedule.isAdmin)
+  const missingRights = useMissing('rights')
   const firstDay = useSelector(({ schedule }) => schedule.scheduleSetDetail.firstDayOfCycle)
   const [days, setDays] = useState(() => getWeekDays(firstDay))
   const [panel, setPanel] = useState<'MENUS_POPUP' | 'GROUP_POPUP'>()
   const title = isAdmin ? '排班发起' : '全科排班'
   // Only editors need the shift types: readers aren't told when they fail to load.
-  useShiftTypes(isAdmin ? '班种查询失败' : undefined)
+  const types = useShiftTypes(isAdmin ? '班种查询失败' : undefined)
 
   const plan = useWeekPlan(days)
   const { week, rows } = plan
@@ -103,9 +106,15 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
           <Notice {...plan.loading} gone="这一周没有可以显示的排班" />
         </View>
       )}
+      {!!rows.length && missingRights && (
+        <BottomBar style={styles.missing}>
+          <Notice isSmall {...missingRights} />
+        </BottomBar>
+      )}
       {isPlanning && panel === 'MENUS_POPUP' && (
         <MenusPopup
           editor={editor}
+          types={types}
           isShowLastWeek={lastWeek.isShown}
           onToggleShowLastWeek={lastWeek.toggle}
           onShowGroup={showGroups}
@@ -127,4 +136,5 @@ const styles = StyleSheet.create({
   page: { justifyContent: 'flex-end', backgroundColor: theme.white },
   unsaved: { width: '100%', borderRadius: 0 },
   notice: { flex: 1 },
+  missing: { justifyContent: 'center' },
 })

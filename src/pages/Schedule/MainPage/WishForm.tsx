@@ -12,7 +12,7 @@ import {
 import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { SheetForm } from '../components/SheetForm'
-import { useGroupInUse } from '../useGroupInUse'
+import { loadGroupInUse, useGroupInUse } from '../useGroupInUse'
 
 type WishFormProps = { day: string; wish: ScheduleWish; refresh: () => void; onClose: () => void }
 type Values = Pick<ScheduleWish, 'startDate' | 'endDate' | 'typeId' | 'remark'>
@@ -36,9 +36,10 @@ export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
     toast.show('已删除')
   }
 
-  function hasTypes() {
-    if (!group) toast.show('配置班种管理')
-    return !!group
+  async function hasTypes() {
+    const inUse = group ?? (await dispatch(loadGroupInUse))
+    if (!inUse) toast.show('配置班种管理')
+    return !!inUse
   }
 
   return (
@@ -56,7 +57,7 @@ export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
       <FormField
         name="typeId"
         component={SinglePicker}
-        dict={group?.items.map((type) => ({ label: type.name, value: type.id })) ?? []}
+        dict={group?.items.map((type) => ({ label: type.name, value: type.id }))}
         label="期望班种"
         placeholder="请选择期望班种"
         required

@@ -13,6 +13,7 @@ import { getPersonalData } from '@/services/schedule/statistics'
 import { useDispatch, useSelector } from '@/store'
 import { today } from '@/utils/days'
 import { HoursFigures } from '../components/HoursFigures'
+import { useMissing } from '../useMissing'
 import { useShiftTypes } from '../useShiftTypes'
 import { ApplyButtons } from './ApplyButtons'
 import { DayCellMarks } from './DayCellMarks'
@@ -29,7 +30,9 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
   const [month, setMonth] = useState(today)
   const [week, setWeek] = useState(() => getWeekDays(firstDay))
   const { shifts, loading, wishes, reloadWishes } = useMonth(month)
-  useShiftTypes('班种查询失败')
+  useShiftTypes()
+  useMissing('settings')
+  const isKnown = !useMissing('rights')
 
   const range = { rangeStartDate: week[0] ?? '', rangeEndDate: week[6] ?? '' }
   const { record: hours } = useRecord(week[0], () => dispatch(getPersonalData(range)))
@@ -39,16 +42,17 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
       ? (['排班管理', 'MenuPage'] as const)
       : (['全科排班', 'CreateSchedule'] as const)
     navigation.setOptions({
-      headerRight: () => (
-        <TextButton
-          role="link"
-          type="primary"
-          text={text}
-          onPress={() => navigation.navigate(page)}
-        />
-      ),
+      headerRight: () =>
+        isKnown && (
+          <TextButton
+            role="link"
+            type="primary"
+            text={text}
+            onPress={() => navigation.navigate(page)}
+          />
+        ),
     })
-  }, [navigation, isAdmin])
+  }, [navigation, isAdmin, isKnown])
 
   return (
     <>

@@ -8,18 +8,21 @@ import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useSelector } from '@/store'
 import { useMembers } from '../useMembers'
+import { useMissing } from '../useMissing'
 
 const SHOWN = 8
 
 export function MenuPageHeader() {
-  const { list, count = 0, branchName } = useMembers()
+  const { list, count = '--', branchName } = useMembers()
   const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)
   const userName = useSelector(({ auth }) => auth.userInfo.userName)
+  const missingRights = useMissing('rights')
   const { navigate } = useNavigation()
+  const role = isAdmin ? '管理员' : '成员'
 
   function open() {
     if (isAdmin) navigate('Schedule', { screen: 'PersonList' })
-    else toast.show('你不是管理员无法查看！')
+    else toast.show(missingRights ? '权限加载中，请稍后再试' : '你不是管理员无法查看！')
   }
 
   return (
@@ -28,11 +31,11 @@ export function MenuPageHeader() {
       <Touch role="link" onPress={open}>
         <Card style={styles.card}>
           <View style={styles.row}>
-            <Text style={styles.name}>{branchName}</Text>
+            <Text style={styles.name}>{branchName || '--'}</Text>
             <Text style={styles.text}>详情</Text>
           </View>
           <Text style={styles.text}>
-            {isAdmin ? '管理员' : '成员'}：{userName}
+            {missingRights ? '--' : role}：{userName}
           </Text>
           <View style={styles.row}>
             <Text style={styles.label}>科室人员</Text>
@@ -60,7 +63,7 @@ const styles = StyleSheet.create({
   name: { ...theme.text.title, flex: 1, color: theme.black, fontWeight: 'bold' },
   label: { ...theme.text.normal, flex: 1, color: theme.black },
   text: { ...theme.text.normal, color: theme.slate },
-  members: { flexDirection: 'row', paddingLeft: 8 },
+  members: { minHeight: 32, flexDirection: 'row', paddingLeft: 8 },
   member: {
     width: 32,
     height: 32,

@@ -21,7 +21,7 @@ export function OverTimeDetail({ route }: ScreenProps<ScheduleScreens, 'OverTime
     <FlowDetail
       id={record.id}
       type="OVERTIME"
-      viewer={role}
+      {...role}
       reason={record.reason}
       title={`${record.userName ?? ''}加扣班申请`}
       subtitle={`加扣班日期：${date}`}

@@ -16,7 +16,7 @@ export function SetPage({ navigation: { navigate } }: ScreenProps<ScheduleScreen
       <Cell
         borderBottom
         title="排班模式"
-        info={MODES[mode]}
+        info={MODES[mode] ?? '--'}
         onPress={() => navigate('ShiftPattern')}
       />
       <Cell borderBottom title="假期类型" onPress={() => navigate('VacationType')} />

@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
 import { LoadedSteps } from '../applications/Steps'
+import { useMissing } from '../useMissing'
 import { useTypeName } from '../useTypeName'
 
 export function ShiftScheduleDetail({
@@ -14,6 +15,7 @@ export function ShiftScheduleDetail({
   const { id, transferQueryType } = route.params
   const dispatch = useDispatch()
   const typeName = useTypeName()
+  const missingTypes = useMissing('types')
   const userName = useSelector(({ auth }) => auth.userInfo.userName)
   const { record: swap, ...loading } = useRecord(
     id,
@@ -28,6 +30,7 @@ export function ShiftScheduleDetail({
       id={swap.id}
       type="TRANSFER"
       viewer={roleIn(swap, userName, transferQueryType)}
+      missing={missingTypes}
       reason={swap.reason}
       title={`${swap.applicantUserName ?? ''}的调班申请`}
       subtitle={`调班日期：${date}`}

@@ -11,11 +11,13 @@ import { ApplicationForm } from '../applications/ApplicationForm'
 import { ShownShift } from '../applications/ShownShift'
 import { useApplicationForm } from '../applications/useApplicationForm'
 import { loadMembers } from '../useMembers'
+import { useMissing } from '../useMissing'
 import { useShiftOn } from './useShiftOn'
 
 /** Asks a colleague to swap shifts on a day. */
 export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'ShiftScheduleForm'>) {
   const dispatch = useDispatch()
+  const missingMembers = useMissing('members')
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)
   const userId = useSelector(({ auth }) => auth.userInfo.userId)
   const { form, values } = useApplicationForm('swap', {
@@ -26,6 +28,10 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
   const { date, targetUserId, reason } = values
   const own = useShiftOn(date, userId)
   const target = useShiftOn(date, targetUserId)
+
+  const colleagues = members
+    .filter((member) => member.userId !== userId)
+    .map((member) => ({ label: member.userName, value: member.userId }))
 
   function read() {
     const isLoading = [own, target].some(({ isUnknown, loading }) => isUnknown && loading.isLoading)
@@ -71,11 +77,9 @@ export function ShiftScheduleForm({ route }: ScreenProps<ScheduleScreens, 'Shift
             placeholder="请选择"
             required
             tip={target.isFree ? '对方当天没有排班' : undefined}
-            dict={members
-              .filter((member) => member.userId !== userId)
-              .map((member) => ({ label: member.userName, value: member.userId }))}
+            dict={missingMembers ? undefined : colleagues}
             beforeOpen={async () => {
-              if (!members.length) await dispatch(loadMembers)
+              if (missingMembers) await dispatch(loadMembers)
               return true
             }}
           />

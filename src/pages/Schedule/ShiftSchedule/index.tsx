@@ -6,6 +6,7 @@ import { useDispatch } from '@/store'
 import { ApplyBar } from '../applications/ApplyBar'
 import { ShiftScheduleCard } from '../applications/cards'
 import { ScheduleTabs } from '../components/ScheduleTabs'
+import { useMissing } from '../useMissing'
 
 /** The swaps that the user has asked for, and those that colleagues ask her for. */
 export const ShiftSchedule = ({
@@ -25,6 +26,7 @@ export const ShiftSchedule = ({
 
 function ApprovalList({ type }: { type: number }) {
   const dispatch = useDispatch()
+  useMissing('types')
   const list = usePagedList(
     { transferQueryType: type },
     (query) => dispatch(getShiftScheduleList(query)),

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { Sheet, SheetBar } from '@/components/Modal/Sheet'
+import { Notice } from '@/components/Notice'
 import { SubmitBar } from '@/components/SubmitBar'
 import { toast } from '@/components/Toast/toasts'
 import { Touch } from '@/components/Touch'
@@ -11,6 +12,7 @@ import type { ShiftType } from '@/services/schedule/shiftRecords'
 import { addWorkGroupList, updateWorkGroupList } from '@/services/schedule/shifts'
 import { useDispatch } from '@/store'
 import { useGroupInUse } from '../useGroupInUse'
+import { useMissing } from '../useMissing'
 import { useDeletion } from './useDeletion'
 
 const MAX_SHIFTS = 7
@@ -27,6 +29,7 @@ type EditPopupProps = {
 export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
   const dispatch = useDispatch()
   const group = useGroupInUse()
+  const missingGroups = useMissing('groups')
   const [slots, setSlots] = useState(types)
 
   function add(type: ShiftType) {
@@ -71,6 +74,7 @@ export function EditPopup({ id, types, refresh, onClose }: EditPopupProps) {
             </Touch>
           ))}
         </View>
+        {missingGroups && <Notice isSmall {...missingGroups} />}
       </ScrollView>
       <SubmitBar
         label="保  存"

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { BottomBar } from '@/components/BottomBar'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { InfoRow } from '@/components/InfoRow'
+import { Notice, type NoticeProps } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ApplicationStatus } from '@/services/schedule/applications'
@@ -16,6 +18,8 @@ type FlowDetailProps = Omit<FlowActionsProps, 'title'> & {
   subtitle: string
   status: ApplicationStatus
   detailList: Record<string, string | number | undefined>
+  /** Without this, the user can't decide yet. It is shown in place of the buttons. */
+  missing?: NoticeProps
   /** The steps of the application. */
   children: ReactNode
 }
@@ -26,6 +30,7 @@ export function FlowDetail({
   subtitle,
   status,
   detailList,
+  missing,
   children,
   ...actions
 }: FlowDetailProps) {
@@ -49,7 +54,12 @@ export function FlowDetail({
         </Card>
         {children}
       </ScrollView>
-      {status === 'W' && <FlowActions title={title} {...actions} />}
+      {status === 'W' && !missing && <FlowActions title={title} {...actions} />}
+      {status === 'W' && missing && (
+        <BottomBar style={styles.missing}>
+          <Notice isSmall {...missing} />
+        </BottomBar>
+      )}
     </>
   )
 }
@@ -62,4 +72,5 @@ const styles = StyleSheet.create({
   title: { ...theme.text.large, flexShrink: 1, color: theme.black, fontWeight: 'bold' },
   subtitle: { ...theme.text.normal, color: theme.slate },
   heading: { marginLeft: -8 },
+  missing: { justifyContent: 'center' },
 })

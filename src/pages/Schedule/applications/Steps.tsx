@@ -2,6 +2,7 @@ import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import { approvalNodeList } from '@/services/schedule/applications'
 import { useDispatch, useSelector } from '@/store'
+import { useMissing } from '../useMissing'
 import { FlowItem } from './FlowItem'
 import type { Step } from './flow'
 
@@ -15,6 +16,7 @@ export const Steps = ({ steps }: { steps: Step[] }) =>
 export function LoadedSteps(query: Parameters<typeof approvalNodeList>[0]) {
   const dispatch = useDispatch()
   const members = useSelector(({ schedule }) => schedule.departmentUsersInfo.list)
+  const missingMembers = useMissing('members')
   const { record: nodes, ...loading } = useRecord(
     query.businessId,
     () => dispatch(approvalNodeList(query)),
@@ -23,9 +25,14 @@ export function LoadedSteps(query: Parameters<typeof approvalNodeList>[0]) {
   if (!nodes) return <Notice isSmall {...loading} />
 
   const steps = nodes.map(({ createUser, fillDate, verifyStatus }) => ({
-    title: members.find(({ userId }) => userId === createUser)?.userName,
+    title: members.find(({ userId }) => userId === createUser)?.userName ?? '--',
     info: fillDate,
     status: verifyStatus,
   }))
-  return <Steps steps={steps.reverse()} />
+  return (
+    <>
+      <Steps steps={steps.reverse()} />
+      {missingMembers && <Notice isSmall {...missingMembers} />}
+    </>
+  )
 }
