@@ -377,6 +377,22 @@ test('a nurse adds questions to her favourites on a slow network, and no dialog 
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
+test('a nurse reads no verdict about her scores before her own record has arrived', async ({
+  page,
+}) => {
+  await page.goto('/Exam/MineScore')
+  await signIn(page)
+  await page.route('**/user/userInfo', (route) => route.abort())
+  await page.reload()
+  await expect(page.getByText('网络有误')).toBeVisible()
+  await expect(page.getByText(/达标|理论/)).toHaveCount(0)
+
+  await page.unroute('**/user/userInfo')
+  await clickButton(page, '重试')
+  await expect(page.getByText('不达标')).toBeVisible()
+  await expect(page.getByText('理论2次，实操1次')).toBeVisible()
+})
+
 test('a nurse practises with a free bank of questions, and buys another one in WeChat', async ({
   browser,
 }) => {

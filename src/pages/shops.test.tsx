@@ -93,8 +93,8 @@ const choice = {
   totalPrice: 380,
 }
 const page: object = { route: { params: { id: '7' } }, navigation: mockStack }
+const packages = { packages: [option], redPacket: { record: {}, isLoading: false, reload() {} } }
 const bank = { id: '7', questionTag: '静脉治疗', price: 29 } as never
-const campaign = { packages: [option] } as never
 const offers = { alone: option, group: { ...option, name: '11' } }
 
 function Room() {
@@ -120,7 +120,7 @@ const shops: Shop[] = [
   ['an order', () => <MeetOrderDetail id="D1" />, [/支付订单/], false],
   [
     'courses of the campaign',
-    () => <PackagePopup {...popup} campaign={campaign} active="7" />,
+    () => <PackagePopup {...popup} {...packages} active="7" />,
     [/立即购买/],
     true,
   ],

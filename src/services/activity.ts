@@ -40,26 +40,23 @@ const initialState = {
   /** Whether the Home tab shows a link to the campaign. */
   isShow: false,
   courseActivityId: '',
-  /** Courses that the user has paid for and not yet chosen. */
-  courseActiveCount: 0,
 }
 
 const GET_ACTIVITY_INFO = requestTypes<{ id: string; isShow?: string }[] | undefined>(
   'activity',
   'GET_ACTIVITY_INFO',
 )
-const GET_EXCHANGE_COUNT = requestTypes<number>('activity', 'GET_EXCHANGE_COUNT')
 
 // Courses --------------------------------------------------------------------------------------
 
 export const getActiveList = () =>
   request((api) => api.get('/new/course/active/getActiveList'), GET_ACTIVITY_INFO)
 
+/** Resolves with the number of courses that the user has paid for and not yet chosen. */
 export const getUnUsePackageCount = () => {
   const cfg = { noLoginPopup: true }
   return request(
     async (api) => Number(await api.get('/new/course/active/getUnUsePackageCount', { cfg })) || 0,
-    GET_EXCHANGE_COUNT,
   )
 }
 
@@ -77,10 +74,10 @@ export const changeCourse = (data: { id: string; courseName: string }) =>
   request((api) => api.post('/new/course/active/changeCourse', { data }))
 
 /** The coupon that the user got for sharing the campaign. `isDelete` is "N" while it can be used. */
+export type RedPacket = { id: string; isDelete: string }
+
 export const getActiveShare = (activeId: string) =>
-  request<{ id: string; isDelete: string } | undefined>((api) =>
-    api.get(path`/share/getActiveShare/${activeId}`),
-  )
+  request<RedPacket | undefined>((api) => api.get(path`/share/getActiveShare/${activeId}`))
 
 export const courseActiveShare = (data: { shareId: string; type: 'courseActive' }) =>
   request((api) => api.post('/share/courseActiveShare', { data }))
@@ -102,8 +99,5 @@ export const activity = createReducer(initialState, (on) => {
     const current = result?.[0]
     state.isShow = current?.isShow === 'Y'
     state.courseActivityId = current?.id ?? ''
-  })
-  on.addCase(GET_EXCHANGE_COUNT.success, (state, { result }) => {
-    state.courseActiveCount = result
   })
 })

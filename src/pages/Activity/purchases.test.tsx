@@ -54,13 +54,13 @@ const packages = [
   { ...option, name: '10', amount: 199 },
   { ...option, name: '11', amount: 99.9 },
 ]
-const campaign = { id: '5', packages, share: { id: '81', isDelete: 'N' } }
+const redPacket = { record: { id: '81', isDelete: 'N' }, isLoading: false, reload: jest.fn() }
 const offers = {
   alone: { ...option, name: '@900', amount: 1080 },
   group: { ...option, name: '700', amount: 840 },
 }
 const popups = {
-  package: <PackagePopup {...{ campaign, onClose, reload }} active="10" />,
+  package: <PackagePopup {...{ packages, redPacket, onClose, reload }} active="10" />,
   membership: <VipPopup {...{ offers, onClose, reload }} chosen="group" groupId="81" />,
 }
 

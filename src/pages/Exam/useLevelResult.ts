@@ -1,3 +1,4 @@
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useRecord } from '@/hooks/useRecord'
 import { getAllExamResult } from '@/services/exam/results'
 import { useDispatch, useSelector } from '@/store'
@@ -7,11 +8,13 @@ import { demandOf, rowsOf } from './levelScores'
 export function useLevelResult(id: string) {
   const dispatch = useDispatch()
   const { hospital, level } = useSelector(({ auth }) => auth.userInfo)
+  const { isKnown, ...userLoading } = useKnownUser()
   const { record, ...loading } = useRecord(
-    `${id}${hospital}`,
-    () => dispatch(getAllExamResult({ id, hospital })),
+    isKnown ? `${id}${hospital}` : '',
+    async () => (isKnown ? dispatch(getAllExamResult({ id, hospital })) : undefined),
     '考核数据加载失败',
   )
+  if (!isKnown) return { ...userLoading, result: undefined }
   const result = record && {
     rows: rowsOf(record),
     demand: demandOf(record, level),

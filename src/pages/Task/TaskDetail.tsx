@@ -15,7 +15,7 @@ export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
   const [isFinish, setFinish] = useTab(TABS, '')
   /** Undefined while the search is closed. */
   const [keyword, setKeyword] = useState<string>()
-  const { record: taskInfo } = useRecord(
+  const { record: taskInfo, ...loading } = useRecord(
     targetId,
     () => dispatch(getCourseTaskInfo({ targetId })),
     '任务加载失败',
@@ -27,7 +27,7 @@ export function TaskDetail({ route }: ScreenProps<TaskScreens, 'TaskDetail'>) {
   return (
     <CourseCardList
       list={list}
-      ListHeaderComponent={<TaskDetailHeader taskInfo={taskInfo} />}
+      ListHeaderComponent={<TaskDetailHeader taskInfo={taskInfo} {...loading} />}
       bar={
         <SearchTabs
           placeholder="搜索课程"

@@ -2,35 +2,45 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
 import { Drawing } from '@/components/Icon/Drawing'
+import { Notice, type NoticeProps } from '@/components/Notice'
 import { Tag } from '@/components/Tag'
 import { theme } from '@/components/theme'
 import type { TaskInfo } from '@/services/task'
 import { percentOf } from './percentOf'
 
-export function TaskDetailHeader({ taskInfo }: { taskInfo?: TaskInfo }) {
-  const percent = percentOf(taskInfo)
+type TaskDetailHeaderProps = NoticeProps & { taskInfo?: TaskInfo }
+
+export const TaskDetailHeader = ({ taskInfo, ...loading }: TaskDetailHeaderProps) => (
+  <>
+    <GradientBackground style={styles.band} />
+    <Card style={styles.card}>
+      {taskInfo ? <Progress task={taskInfo} /> : <Notice {...loading} isSmall />}
+    </Card>
+  </>
+)
+
+function Progress({ task }: { task: TaskInfo }) {
+  const { name, branchName, courseNum, finishCourseNum } = task
+  const percent = percentOf(task)
   return (
     <>
-      <GradientBackground style={styles.band} />
-      <Card style={styles.card}>
-        <View style={styles.row}>
-          <Text role="heading" numberOfLines={1} style={styles.name}>
-            {taskInfo?.name}
-          </Text>
-          <Tag text={taskInfo?.branchName} type="success" />
+      <View style={styles.row}>
+        <Text role="heading" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Tag text={branchName} type="success" />
+      </View>
+      <View accessible style={styles.gauge}>
+        <Drawing svg={gauge(percent)} width={200} height={104} />
+        <View style={styles.figure}>
+          <Text style={styles.label}>课程完成</Text>
+          <Text style={styles.percent}>{percent}%</Text>
         </View>
-        <View accessible style={styles.gauge}>
-          <Drawing svg={gauge(percent)} width={200} height={104} />
-          <View style={styles.figure}>
-            <Text style={styles.label}>课程完成</Text>
-            <Text style={styles.percent}>{taskInfo ? `${percent}%` : '-'}</Text>
-          </View>
-        </View>
-        <View style={[styles.row, styles.counts]}>
-          <Tag text={`课程总数：${taskInfo ? (taskInfo.courseNum ?? 0) : '-'}节`} />
-          <Tag text={`完成课程：${taskInfo ? (taskInfo.finishCourseNum ?? 0) : '-'}节`} />
-        </View>
-      </Card>
+      </View>
+      <View style={[styles.row, styles.counts]}>
+        <Tag text={`课程总数：${courseNum ?? 0}节`} />
+        <Tag text={`完成课程：${finishCourseNum ?? 0}节`} />
+      </View>
     </>
   )
 }
@@ -50,7 +60,14 @@ function gauge(percent: number) {
 
 const styles = StyleSheet.create({
   band: { height: 110 },
-  card: { gap: 14, marginTop: -100, marginHorizontal: 20 },
+  // As high without the task, so that the list below doesn't move when it arrives.
+  card: {
+    minHeight: 206,
+    justifyContent: 'center',
+    gap: 14,
+    marginTop: -100,
+    marginHorizontal: 20,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { ...theme.text.large, flex: 1, minWidth: '50%', color: theme.black, fontWeight: 'bold' },
   gauge: { alignItems: 'center' },

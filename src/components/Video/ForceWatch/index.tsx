@@ -40,6 +40,7 @@ export function ForceWatch({
   // While the page loads again, the store has no webcast for a moment.
   if (current && current !== webcast) setWebcast(current)
   const userName = useSelector(({ auth }) => auth.userInfo.userName)
+  const isUserKnown = useSelector(({ auth }) => !auth.token || auth.isUserKnown)
   const [latest, setLatest] = useState<CheckIn>()
   const secondsLeft = useSecondsUntil(dueTime(webcast, latest))
   const isDue = secondsLeft <= 0
@@ -95,7 +96,8 @@ export function ForceWatch({
         size="mini"
         label="静默签到"
         loading={isBusy}
-        disabled={isBusy}
+        // Otherwise she would be checked in without her name.
+        disabled={isBusy || !isUserKnown}
         onPress={submit}
       />
     </Card>

@@ -17,7 +17,7 @@ const PAID_COURSES = { dataType: 3, isFree: 2, courseType: '', orderBy: '' } as 
 export function Exchange() {
   const dispatch = useDispatch()
   const param = useHeaderSearch()
-  const { record: count = '-' } = useRecord('credits', () => dispatch(getUnUsePackageCount()))
+  const { record: count = '--' } = useRecord('credits', () => dispatch(getUnUsePackageCount()))
   const list = usePagedList({ ...PAID_COURSES, param }, (query) => dispatch(getCourseList(query)))
 
   return (

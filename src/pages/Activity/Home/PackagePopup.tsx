@@ -1,25 +1,32 @@
 import { useDialog } from '@/components/Modal/dialog'
+import { Notice } from '@/components/Notice'
 import { agreeToPay } from '@/components/Order/agreeToPay'
 import { navigateByRoot } from '@/routes/rootNavigation'
 import { getCourseOrderInfo, getCourseWxPayInfo } from '@/services/course/purchase'
 import { useDispatch } from '@/store'
 import { PayPopup } from '../PayPopup'
 import { useCampaignPay } from '../useCampaignPay'
-import type { Campaign } from './useCampaign'
+import type { Campaign, RedPacketRecord } from './useCampaign'
 
 type PackagePopupProps = {
-  campaign: Campaign
+  packages: Campaign['packages']
+  redPacket: RedPacketRecord
   active: string
   onClose: () => void
   /** Called after each attempt to pay, because a payment may succeed although its response is lost. */
   reload: () => Promise<void>
 }
 
-export function PackagePopup({ campaign, active, onClose, reload }: PackagePopupProps) {
+export function PackagePopup({
+  packages,
+  redPacket: { record: redPacket, ...loading },
+  active,
+  onClose,
+  reload,
+}: PackagePopupProps) {
   const dispatch = useDispatch()
   const { showAlert } = useDialog()
-  const { packages, share } = campaign
-  const coupon = share?.isDelete === 'N' ? share.id : undefined
+  const coupon = redPacket?.isDelete === 'N' ? redPacket.id : undefined
 
   const { submit, isBusy } = useCampaignPay(
     ({ name }, spendsCoupon) => ({
@@ -61,6 +68,8 @@ export function PackagePopup({ campaign, active, onClose, reload }: PackagePopup
       isBusy={isBusy}
       onClose={onClose}
       onPress={submit}
-    />
+    >
+      {!redPacket && <Notice {...loading} isSmall />}
+    </PayPopup>
   )
 }

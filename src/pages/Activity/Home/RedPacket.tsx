@@ -10,24 +10,27 @@ import { useDispatch, useSelector } from '@/store'
 import { accent } from '../Block'
 import { useLeadToApp } from '../useLeadToApp'
 import { CAMPAIGN_PAGE } from './sharedPage'
-import type { Campaign } from './useCampaign'
+import type { RedPacketRecord } from './useCampaign'
 
-type RedPacketProps = { campaign: Campaign; onShared: () => Promise<void> }
+type RedPacketProps = {
+  campaignId?: string
+  received: RedPacketRecord['record']
+  onShared: () => Promise<void>
+}
 
 /**
  * A user who shares the campaign gets one package for a tenth less. Only the apps offer this: a web page can't
  * find out whether she has shared it.
  */
-export function RedPacket({ campaign, onShared }: RedPacketProps) {
+export function RedPacket({ campaignId = '', received, onShared }: RedPacketProps) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const leadToApp = useLeadToApp()
-  const isReceived = !!campaign.share?.id
 
   async function share(page: SharedPage, scene: ShareScene) {
     const { answer } = await shareByWeChat(page, scene)
     if ((await answer) !== 0) throw { msg: '分享失败' }
-    await dispatch(courseActiveShare({ shareId: campaign.id ?? '', type: 'courseActive' }))
+    await dispatch(courseActiveShare({ shareId: campaignId, type: 'courseActive' }))
     await onShared()
   }
 
@@ -48,8 +51,8 @@ export function RedPacket({ campaign, onShared }: RedPacketProps) {
       </View>
       <Button
         size="mini"
-        label={isReceived ? '已领取' : '分享领取'}
-        disabled={isReceived}
+        label={!received ? '--' : received.id ? '已领取' : '分享领取'}
+        disabled={!received || !!received.id}
         borderRadius={16}
         style={styles.button}
         labelStyle={styles.label}
@@ -71,6 +74,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
   title: { ...theme.text.title, color: '#FFE3A9', fontWeight: 'bold' },
   text: { ...theme.text.small, color: theme.white },
-  button: { borderWidth: 0, backgroundColor: '#FFE3A9' },
+  button: { minWidth: 68, borderWidth: 0, backgroundColor: '#FFE3A9' },
   label: { color: '#8A1F0B', fontWeight: 'bold' },
 })

@@ -7,7 +7,6 @@ import { config } from '@/config'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import { nextFrame } from '@/platform/nextFrame'
 import type { ActivityScreens, ScreenProps } from '@/routes/routes'
-import { useSelector } from '@/store'
 import { Banner, Block, gradient } from '../Block'
 import { CampaignTabs } from '../CampaignTabs'
 import { CoursePackage } from './CoursePackage'
@@ -23,8 +22,7 @@ import { VipActivity } from './VipActivity'
 export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>) {
   const isTop = route.params?.isTop
   const page = useRef<ScrollView>(null)
-  const { campaign, ...loading } = useCampaign()
-  const credits = useSelector(({ activity }) => activity.courseActiveCount)
+  const { campaign, redPacket, credits = 0, ...loading } = useCampaign()
   /** The `name` of the package that the user is about to buy. */
   const [chosen, setChosen] = useState<string>()
   useSharedPage(CAMPAIGN_PAGE)
@@ -45,7 +43,11 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
         <CampaignTabs current="courses" onPress={() => page.current?.scrollToEnd()} />
         {campaign?.packages.length ? (
           <Block title="先领红包，再买课包">
-            <RedPacket campaign={campaign} onShared={loading.reload} />
+            <RedPacket
+              campaignId={campaign.id}
+              received={redPacket.record}
+              onShared={loading.reload}
+            />
             <CoursePackage packages={campaign.packages} onChoose={setChosen} />
           </Block>
         ) : (
@@ -63,7 +65,8 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
       </ScrollView>
       {campaign && chosen && (
         <PackagePopup
-          campaign={campaign}
+          packages={campaign.packages}
+          redPacket={redPacket}
           active={chosen}
           onClose={() => setChosen(undefined)}
           reload={loading.reload}

@@ -1,3 +1,5 @@
+import { isRefused } from '@/api/failure'
+import type { NoticeProps } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import {
   getActiveList,
@@ -5,40 +7,45 @@ import {
   getPackageByActiveId,
   getUnUsePackageCount,
   type PayOption,
+  type RedPacket,
 } from '@/services/activity'
 import { useDispatch, useSelector } from '@/store'
 
-export type Campaign = {
-  id?: string
-  packages: PayOption[]
-  /** The red packet that the user got for sharing. It can be spent as long as `isDelete` is "N". */
-  share?: { id: string; isDelete: string }
-}
+export type Campaign = { id?: string; packages: PayOption[] }
 
-/** Loads the current campaign and the user's red packet. */
+/** The record is empty if the user has no red packet, and missing as long as that isn't known. */
+export type RedPacketRecord = NoticeProps & { record?: Partial<RedPacket> }
+
+/** Loads the current campaign, the user's red packet, and how many paid courses she can still choose. */
 export function useCampaign() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const activeId = useSelector(({ activity }) => activity.courseActivityId)
 
-  const { record, ...loading } = useRecord(
+  const { record: campaign, ...loading } = useRecord<Campaign>(
     'now',
     async () => {
       const [current] = (await dispatch(getActiveList())) ?? []
-      // The page reads the number of unused courses from the store.
-      if (isSignedIn) dispatch(getUnUsePackageCount()).catch(() => {})
       if (!current) return { packages: [] }
       const { id } = current
       return { id, packages: await dispatch(getPackageByActiveId(id)) }
     },
     '活动加载失败',
   )
-  // This is a separate record: if it fails to load, the packages can still be bought.
-  const share = useRecord(activeId, async () =>
-    isSignedIn && activeId ? dispatch(getActiveShare(activeId)) : undefined,
+  // These are separate records: if one of them fails to load, the packages can still be bought.
+  const redPacket = useRecord<Partial<RedPacket>>(activeId, async () => {
+    if (!isSignedIn || !activeId) return {}
+    return (await dispatch(getActiveShare(activeId)).catch(noneIfRefused)) ?? {}
+  })
+  const { record: credits, ...count } = useRecord('credits', async () =>
+    isSignedIn ? dispatch(getUnUsePackageCount()) : 0,
   )
 
-  const campaign: Campaign | undefined = record && { ...record, share: share.record }
-  const reload = async () => void (await Promise.all([loading.reload(), share.reload()]))
-  return { campaign, ...loading, reload }
+  const parts = [loading, redPacket, count]
+  const reload = async () => void (await Promise.all(parts.map((part) => part.reload())))
+  return { campaign, redPacket, credits, ...loading, reload }
+}
+
+function noneIfRefused(reason: unknown): undefined {
+  if (!isRefused(reason)) throw reason
 }

@@ -2,12 +2,12 @@ import { useRef } from 'react'
 import { useMessage } from '@/hooks/useMessage'
 import { usePagedList } from '@/hooks/usePagedList'
 import { addOnce } from '@/services/addOnce'
+import { findUser } from '@/services/auth/account'
 import { addCommentInfo, getCourseCommentList } from '@/services/course/lessons'
-import { useDispatch, useSelector } from '@/store'
+import { useDispatch } from '@/store'
 
 export function useComments(courseFid: string) {
   const dispatch = useDispatch()
-  const name = useSelector(({ auth }) => auth.userInfo.userName)
   const list = usePagedList({ courseFid }, (query) => dispatch(getCourseCommentList(query)))
   /** The last text whose request failed. The server may have received it, and only the response got lost. */
   const failedText = useRef('')
@@ -15,6 +15,8 @@ export function useComments(courseFid: string) {
   const ownComment = useMessage(async (text) => {
     const mayHaveArrived = failedText.current === text
     failedText.current = text
+    // Her record may have been lost, too. Without her name, the earlier comment couldn't be found.
+    const { userName: name } = mayHaveArrived ? await dispatch(findUser()) : {}
     await dispatch(
       addOnce(addCommentInfo(courseFid, text), {
         mayHaveArrived,

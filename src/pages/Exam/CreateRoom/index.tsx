@@ -27,11 +27,11 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
   const dispatch = useDispatch()
   const form = useDraftForm({}, 'battle_room')
   const load = () => dispatch(getBattleRoomQuestionTags())
-  const { record: banks = [], change } = useRecord('banks', load, '题库加载失败')
+  const { record: banks, change } = useRecord('banks', load, '题库加载失败')
 
   /** Loads the question banks again if that failed when the page opened. */
   async function findBanks() {
-    if (banks.length) return true
+    if (banks?.length) return true
     const found = await load()
     change(found)
     if (!found.length) toast.show('暂无题库可选')
@@ -87,7 +87,7 @@ export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'
               required
               placeholder="请选择"
               pickerTitle="选择题库"
-              dict={banks.map((name) => ({ label: name, value: name }))}
+              dict={banks?.map((name) => ({ label: name, value: name }))}
               beforeOpen={findBanks}
               onChange={() => form.change('questionType', undefined)}
             />

@@ -14,9 +14,10 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { submitPaper } from '@/services/exam/papers'
 import type { PaperResult } from '@/services/exam/types'
 import { useDispatch } from '@/store'
+import { repeat } from '@/utils/repeat'
 import type { QuestionItem } from '../questions'
 import { hasArrived } from './hasArrived'
-import { type Phase, retryDelay } from './useInvigilation'
+import type { Phase } from './useInvigilation'
 import type { OpenPaper } from './usePaper'
 
 export type Outcome = {
@@ -98,11 +99,13 @@ export function useHandIn({ opened, list, phase, onHandedIn, leave }: HandIn) {
   // Only a formal exam is sent again automatically. For other papers, each copy could count as an attempt.
   const isFormal = occasion.type === 'REAL'
   const isSentAutomatically = phase === 'over' && (!failure || (isFormal && isUnanswered(failure)))
+  const hasFailed = !!failure
   useEffect(() => {
     if (!isSentAutomatically) return
-    const timer = setTimeout(submit, failure ? retryDelay() : 0)
+    if (hasFailed) return repeat(submit, { longest: 20 })
+    const timer = setTimeout(submit)
     return () => clearTimeout(timer)
-  }, [isSentAutomatically, failure, submit])
+  }, [isSentAutomatically, hasFailed, submit])
 
   useLoginChanges({
     onSignIn() {

@@ -7,6 +7,7 @@ import { useLoginChanges } from '@/hooks/useLoginChanges'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { getTestMsg, submitQuestionAnswer } from '@/services/exam/papers'
 import { useDispatch } from '@/store'
+import { repeat } from '@/utils/repeat'
 import type { OpenPaper } from './usePaper'
 
 /**
@@ -22,7 +23,6 @@ const DAY = 24 * 60 * MINUTE
 
 /** Many papers end at the same moment. Random delays spread their requests to the server. */
 const SPREAD = 3 * SECOND
-export const retryDelay = () => (3 + Math.random() * 5) * SECOND
 
 /** Updates the remaining time from the server, and counts how often the user leaves the app. */
 export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => void) {
@@ -33,12 +33,12 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   const [phase, setPhase] = useState<Phase>('open')
   const [endTime, setEndTime] = useState(() => Date.now() + questionTimes * MINUTE)
   const leaves = useRef(0)
-  const nextCheck = useRef<ReturnType<typeof setTimeout>>(undefined)
+  /** The server has to be asked again: it hasn't responded, or it may still grant more time. */
+  const [isUnsettled, setUnsettled] = useState(false)
   const { begin } = useLatestRequest()
 
   const check = useStableCallback(async () => {
     const isLatest = begin()
-    clearTimeout(nextCheck.current)
     try {
       const answer = await dispatch(getTestMsg(id))
       if (!isLatest()) return
@@ -50,13 +50,13 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
       setEndTime(Date.now() + remainingTime)
       setPhase(isOver ? 'over' : isStopped ? 'stopped' : 'open')
       // As long as the paper isn't handed in, the server may grant more time.
-      if (isOver) nextCheck.current = setTimeout(check, retryDelay())
+      setUnsettled(isOver)
       if (isStopped && !isOver) onStop(leaves.current)
     } catch (failure) {
       if (!isLatest()) return
       if (Date.now() >= endTime) setPhase('ending')
       // After an expired login, another check would open the login prompt again.
-      if (!isExpiredLogin(failure)) nextCheck.current = setTimeout(check, retryDelay())
+      setUnsettled(!isExpiredLogin(failure))
     }
   })
 
@@ -79,6 +79,7 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
   }, [isRunning, endTime, end])
 
   useEffect(() => void check(), [check])
+  useEffect(() => (isUnsettled ? repeat(check, { longest: 20 }) : undefined), [isUnsettled, check])
   useLoginChanges({ onSignIn: check, onSignOut() {} })
 
   const report = useStableCallback(() => {
@@ -104,7 +105,6 @@ export function useInvigilation(opened: OpenPaper, onStop: (leaves: number) => v
     })
     return () => {
       subscription.remove()
-      clearTimeout(nextCheck.current)
       begin()
     }
   }, [check, report, begin])

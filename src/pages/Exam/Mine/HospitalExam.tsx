@@ -1,11 +1,28 @@
 import { StyleSheet, View } from 'react-native'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
+import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useSelector } from '@/store'
 import { EntryTile } from './EntryTile'
 
+/** The exams of the user's hospital, if she belongs to one. */
 export function HospitalExam() {
   const { navigate } = useNavigation()
+  const { isKnown, ...loading } = useKnownUser()
+  const isMember = useSelector(
+    ({ auth: { userInfo } }) =>
+      userInfo.verifyStatus === 'Y' || userInfo.refresherVerifyStatus === 'Y',
+  )
+  if (!isKnown) {
+    return (
+      <View style={styles.unknown}>
+        <Notice {...loading} isSmall />
+      </View>
+    )
+  }
+  if (!isMember) return null
   return (
     <>
       <View style={styles.head}>
@@ -37,6 +54,8 @@ export function HospitalExam() {
 }
 
 const styles = StyleSheet.create({
+  // As high as the entrances, so that nothing below them moves when they appear.
+  unknown: { minHeight: 108, justifyContent: 'center' },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   row: { flexDirection: 'row', gap: 12 },
 })

@@ -13,12 +13,11 @@ import { MyExam } from './MyExam'
 /** The first page about exams: links to all others, and the question banks. */
 export function Mine() {
   const dispatch = useDispatch()
-  const { token, userInfo } = useSelector(({ auth }) => auth)
+  const isSignedIn = useSelector(({ auth }) => !!auth.token)
   const [param, setParam] = useState('')
   const list = usePagedList({ param }, (query) => dispatch(getQuestionTagPrice(query)), {
     failureText: '获取失败',
   })
-  const isInHospital = userInfo.verifyStatus === 'Y' || userInfo.refresherVerifyStatus === 'Y'
 
   return (
     <>
@@ -28,8 +27,8 @@ export function Mine() {
         renderRow={(bank) => <QuestionListCard bank={bank} keyword={param} showPrice />}
         ListHeaderComponent={
           <View style={{ gap: 12, padding: 20, paddingBottom: 4 }}>
-            {!!token && isInHospital && <HospitalExam />}
-            {!!token && <MyExam />}
+            <HospitalExam />
+            {isSignedIn && <MyExam />}
             <HomeSectionTitle label="题库材料" />
           </View>
         }

@@ -25,7 +25,7 @@ export function Result({ route, navigation }: ScreenProps<ExamScreens, 'Result'>
         {result ? (
           <>
             <Photo src={headimgurl} icon="user" style={styles.photo} />
-            <Text style={styles.name}>{userName}</Text>
+            <Text style={styles.name}>{userName || '--'}</Text>
             {type !== 'QUESTION' && <Score result={result} />}
             <Counts
               counts={[

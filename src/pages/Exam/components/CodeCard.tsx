@@ -26,7 +26,7 @@ export function CodeCard({ code, name, cover, head, children }: CodeCardProps) {
   return (
     <View style={styles.card}>
       <Photo src={headimgurl} icon="user" style={styles.photo} />
-      <Text style={styles.user}>{userName}</Text>
+      <Text style={styles.user}>{userName || '--'}</Text>
       {head}
       <View style={[styles.frame, !code && styles.warning]}>
         <QrCode text={code ?? NO_CODE} size={200} />
