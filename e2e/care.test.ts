@@ -127,7 +127,13 @@ test('a nurse accepts a home visit, assesses the patient, charges an extra fee, 
   await context.setGeolocation({ latitude: 31, longitude: 121 })
   await page.goto('/Module/Plus')
   await signIn(page)
+  // What the nurse has to bring along is missing at first, and arrives by itself.
+  const products = '**/customer/product/list'
+  await page.route(products, (route) => route.abort())
   await clickButton(page, '去处理')
+  await expect(page.getByText('耗材清单未加载')).toBeVisible()
+  await page.unroute(products)
+  await expect(page.getByText('无菌换药包 x1')).toBeVisible({ timeout: 20_000 })
   await clickButton(page, '确认接单')
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await clickButton(page, '已阅读')

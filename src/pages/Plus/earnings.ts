@@ -1,24 +1,13 @@
 import { useRecord } from '@/hooks/useRecord'
 import { getActivityEarnings, getEarnings } from '@/services/plus/income'
-import type { Dispatch } from '@/services/request'
+import type { Earnings } from '@/services/plus/types'
 import { useDispatch } from '@/store'
 import { safeAdd, toTwoDecimals } from '@/utils/numberUtil'
 
 /** The amounts that the nurse can withdraw, with two decimals. An amount that hasn't loaded is missing. */
 export type Earned = { order?: string; activity?: string }
 
-export async function readEarned(dispatch: Dispatch): Promise<Earned> {
-  const parts = [dispatch(getEarnings()), dispatch(getActivityEarnings())]
-  const [order, activity] = await Promise.all(
-    parts.map((part) =>
-      part.then(
-        (reply) => toTwoDecimals(reply?.totalEarnings),
-        () => undefined,
-      ),
-    ),
-  )
-  return { order, activity }
-}
+export const amountOf = (reply?: Earnings) => toTwoDecimals(reply?.totalEarnings)
 
 export const isComplete = ({ order, activity }: Earned) =>
   order !== undefined && activity !== undefined
@@ -29,6 +18,20 @@ export const totalOf = ({ order, activity }: Earned) =>
 
 export function useEarned() {
   const dispatch = useDispatch()
-  const { record: earned = {}, isLoading, reload } = useRecord('earned', () => readEarned(dispatch))
-  return { earned, isLoading, reload }
+  const order = useRecord('order', async () => amountOf(await dispatch(getEarnings())))
+  const activity = useRecord('activity', async () =>
+    amountOf(await dispatch(getActivityEarnings())),
+  )
+  return {
+    // After a failure, an earlier amount may have been withdrawn already.
+    earned: {
+      order: order.failure ? undefined : order.record,
+      activity: activity.failure ? undefined : activity.record,
+    },
+    isLoading: order.isLoading || activity.isLoading,
+    reload() {
+      order.reload()
+      activity.reload()
+    },
+  }
 }

@@ -6,23 +6,18 @@ import { InfoRow } from '@/components/InfoRow'
 import { ListCard } from '@/components/ListCard'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
-import { getUserInfo } from '@/services/auth/account'
 import { getRotationList, readRotationUnits } from '@/services/rotation'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
+
+type RotationListProps = ScreenProps<RotationScreens, 'RotationList'>
 
 /** The rotations of the user's hospital. */
-export function RotationList({ navigation }: ScreenProps<RotationScreens, 'RotationList'>) {
-  const dispatch = useDispatch()
-  const { record: rotations, ...loading } = useRecord(
-    'rotations',
-    async () => {
-      const { hospital } = (await dispatch(getUserInfo())) ?? {}
-      return dispatch(getRotationList({ createBy: hospital || undefined }))
-    },
-    '实习轮岗加载失败',
-  )
+export function RotationList(props: RotationListProps) {
+  const { navigation } = props
+  const { isKnown, ...loading } = useKnownUser()
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -31,6 +26,18 @@ export function RotationList({ navigation }: ScreenProps<RotationScreens, 'Rotat
       ),
     })
   }, [navigation])
+
+  return isKnown ? <Rotations {...props} /> : <Notice {...loading} />
+}
+
+function Rotations({ navigation }: RotationListProps) {
+  const dispatch = useDispatch()
+  const createBy = useSelector(({ auth }) => auth.userInfo.hospital) || undefined
+  const { record: rotations, ...loading } = useRecord(
+    createBy,
+    () => dispatch(getRotationList({ createBy })),
+    '实习轮岗加载失败',
+  )
 
   if (!rotations) return <Notice {...loading} />
   if (!rotations.length) return <Empty />

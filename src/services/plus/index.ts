@@ -12,7 +12,8 @@ type PlusState = {
   statusCounts: PlusStatusCounts
   /** The number on the badge: how many orders and messages wait for the nurse. */
   totalCounts: number
-  summary: { score: number; orderCount: number }
+  /** Empty until it has loaded. */
+  summary: { score?: number; orderCount?: number }
 }
 const initialState: PlusState = {
   info: {},
@@ -29,7 +30,7 @@ const initialState: PlusState = {
     notification: 0,
   },
   totalCounts: 0,
-  summary: { score: 0, orderCount: 0 },
+  summary: {},
 }
 
 export const GET_NURSE_CERTIFICATION_INFO = requestTypes<NurseInfo | undefined>(

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { isUnanswered } from '@/api/failure'
 import { Button } from '@/components/Button'
 import { Form } from '@/components/Form/Form'
 import { FormPage } from '@/components/Form/schema/FormPage'
@@ -38,12 +39,19 @@ export function ApplyForm({ route, navigation }: ScreenProps<PlusScreens, 'Apply
     const record = recordOf(values)
     const { hospital } = values
     if (!hospital || hospital.isStored) return record
-    const branches = await dispatch(getBranchList(hospital.value)).catch(() => [])
+    const branches = await dispatch(getBranchList(hospital.value)).catch((failure) => {
+      // A lost response doesn't mean that the station has no branches.
+      if (isUnanswered(failure)) throw failure
+      return []
+    })
     return { ...record, branch: branchOf(hospital, branches) }
   }
 
   async function change(values: ApplyFormValues) {
-    await dispatch(nurseUpdate(recordOf(values)))
+    const record = recordOf(values)
+    await dispatch(nurseUpdate(record))
+    // Other pages show the change at once, even if the network loses the next response.
+    dispatch(updateNurseInfo(record))
     dispatch(getNurseCertificationInfo()).catch(() => {})
     showConfirm({ type: 'ok', title: '提示', info: '修改成功', cancelText: '关闭', onOk: goBack })
   }

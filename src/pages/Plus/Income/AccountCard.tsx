@@ -17,10 +17,11 @@ export function AccountCard() {
   const { headimgurl } = useSelector(({ plus }) => plus.info)
   const income = useEarned()
   const total = totalOf(income.earned)
+  const isKnown = isComplete(income.earned)
 
   function withdraw() {
     if (Number(total) > 0) navigate('Plus', { screen: 'Withdrawal' })
-    else toast.show(total ? '暂无可提现金额' : '收益未加载，请重试')
+    else toast.show(isKnown ? '暂无可提现金额' : '收益未加载，请重试')
   }
 
   return (
@@ -29,7 +30,7 @@ export function AccountCard() {
         <View style={styles.line}>
           <Photo src={headimgurl} icon="user" style={styles.photo} />
           <View style={styles.sum}>
-            <Text style={styles.total}>{isComplete(income.earned) ? total : '--'}</Text>
+            <Text style={styles.total}>{isKnown ? total : '--'}</Text>
             <Text style={styles.text}>我的收益 (元)</Text>
           </View>
           <Button size="mini" label="提现" style={styles.button} onPress={withdraw} />
@@ -47,14 +48,14 @@ export function AccountCard() {
           />
         </View>
       </GradientBackground>
-      {!income.isLoading && <EarnedNotice {...income} />}
+      <View style={styles.notice}>{!income.isLoading && <EarnedNotice {...income} />}</View>
       <HomeSectionTitle label="今日账单" style={styles.title} />
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16, margin: 20, padding: 16, borderRadius: 12 },
+  card: { gap: 16, margin: 20, marginBottom: 0, padding: 16, borderRadius: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   photo: { width: 48, height: 48, borderRadius: 24 },
   sum: { flex: 1, minWidth: 0 },
@@ -67,5 +68,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: theme.white,
   },
+  // Keeps its height, so that the list below doesn't move when the income arrives late.
+  notice: { minHeight: 44 },
   title: { marginHorizontal: 20 },
 })

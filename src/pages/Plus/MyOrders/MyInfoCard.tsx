@@ -22,6 +22,7 @@ import { formatFreeTime } from './formatFreeTime'
 export function MyInfoCard() {
   const dispatch = useDispatch()
   const { info, summary } = useSelector(({ plus }) => plus)
+  const { orderCount = '--', score } = summary
   const { skills, workConfig } = readNurseInfo(info)
   const endDate = dayjs(info.endDate?.trim() || undefined)
   useRecord('summary', () => dispatch(getNurseOrder()))
@@ -39,10 +40,10 @@ export function MyInfoCard() {
             {info.endDate && endDate.isValid() && (
               <Text style={styles.text}>{endDate.format('YYYY年MM月DD日')}截止</Text>
             )}
-            <Text style={styles.text}>已接：{summary.orderCount}单</Text>
+            <Text style={styles.text}>已接：{orderCount}单</Text>
             <View style={styles.line}>
-              <Text style={styles.text}>评分：{summary.score || ''}</Text>
-              <Stars score={summary.score} />
+              <Text style={styles.text}>评分：{score === undefined ? '--' : score || ''}</Text>
+              {score !== undefined && <Stars score={score} />}
             </View>
           </View>
         </View>

@@ -6,14 +6,13 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
 import { getNurseOrder } from '@/services/plus/counts'
 import { useDispatch, useSelector } from '@/store'
-import { EarnedNotice } from '../EarnedNotice'
 import { isComplete, totalOf, useEarned } from '../earnings'
 
 /** The nurse's income, her number of orders and her rating. */
 export function Income() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const income = useEarned()
+  const { earned } = useEarned()
   const { orderCount, score } = useSelector(({ plus }) => plus.summary)
   useRecord('summary', () => dispatch(getNurseOrder()))
 
@@ -22,7 +21,7 @@ export function Income() {
       <View style={styles.row}>
         <Figure
           label="我的收益"
-          value={(isComplete(income.earned) && totalOf(income.earned)) || '--'}
+          value={(isComplete(earned) && totalOf(earned)) || '--'}
           unit="元"
           link="去提现"
           onPress={() => navigate('Plus', { screen: 'WithdrawalRecord' })}
@@ -41,7 +40,6 @@ export function Income() {
           onPress={() => navigate('Plus', { screen: 'EvaluateList' })}
         />
       </View>
-      {!income.isLoading && <EarnedNotice {...income} />}
     </Card>
   )
 }

@@ -11,19 +11,19 @@ import { SharePoster } from './SharePoster'
 import type { usePromotion } from './usePromotion'
 
 /** The nurse's QR code, and how many customers and orders it has brought. */
-export function Summary({ summary, code, redPacket }: ReturnType<typeof usePromotion>) {
+export function Summary({ name, summary, code, redPacket }: ReturnType<typeof usePromotion>) {
   const { record: address, ...loading } = code
   const user = useSelector(({ auth }) => auth.userInfo)
   const figures = [
-    ['推广人数', summary?.referralUserCount ?? 0],
-    ['推广订单', summary?.referralOrderCount ?? 0],
-    ['总订单金额', `¥${summary?.totalOrderAmount ?? '0.00'}`],
-    ['提成金额', `¥${summary?.commission ?? '0.00'}`],
+    ['推广人数', summary && (summary.referralUserCount ?? 0)],
+    ['推广订单', summary && (summary.referralOrderCount ?? 0)],
+    ['总订单金额', summary && `¥${summary.totalOrderAmount ?? '0.00'}`],
+    ['提成金额', summary && `¥${summary.commission ?? '0.00'}`],
   ]
   return (
     <GradientBackground style={styles.band}>
       <Card style={styles.card}>
-        <Text style={styles.name}>{user.nickname || user.userName || '护士'}</Text>
+        <Text style={styles.name}>{name}</Text>
         {address ? (
           <PromotionQrBox size={CODE} address={address} />
         ) : (
@@ -44,7 +44,7 @@ export function Summary({ summary, code, redPacket }: ReturnType<typeof usePromo
           <View key={label} style={styles.figure}>
             <Text style={styles.label}>{label}</Text>
             <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-              {value}
+              {value ?? '--'}
             </Text>
           </View>
         ))}

@@ -11,7 +11,7 @@ import { useSubmit } from '@/hooks/useSubmit'
 import { getNurseCertificationInfo, readNurseInfo } from '@/services/plus/certification'
 import { useDispatch, useSelector } from '@/store'
 import { EarnedNotice } from '../EarnedNotice'
-import { totalOf, useEarned } from '../earnings'
+import { type Earned, isComplete, totalOf, useEarned } from '../earnings'
 import { useSettle } from './useSettle'
 
 /** The nurse withdraws her whole income to her bank account. */
@@ -20,16 +20,17 @@ export function Withdrawal() {
   const { navigate, goBack } = useNavigation()
   const { showConfirm } = useDialog()
   const { bankCard: account } = readNurseInfo(useSelector(({ plus }) => plus.info))
-  useRecord('account', () => dispatch(getNurseCertificationInfo()))
+  // Refreshes the account, which `useNurse` has loaded, and asks for again if the network has lost it.
+  useRecord('account', () => dispatch(getNurseCertificationInfo()), undefined, { asksOnce: true })
   const income = useEarned()
   const settle = useSettle()
   const total = (!income.isLoading && totalOf(income.earned)) || '--'
   const hasAccount = Object.keys(account).length > 0
   const lastFour = account.bankCard?.slice(-4) ?? ''
 
-  const { submit } = useSubmit(async () => {
+  const { submit } = useSubmit(async (earned: Earned) => {
     try {
-      await settle(income.earned)
+      await settle(earned)
     } finally {
       income.reload()
     }
@@ -38,6 +39,8 @@ export function Withdrawal() {
   }, '提现申请提交失败')
 
   function confirm() {
+    // An amount that arrives while the dialog is open isn't part of what the nurse agrees to.
+    const { earned } = income
     if (!hasAccount) return toast.show('请先添加提现账号')
     if (!(Number(total) > 0)) return toast.show('请输入有效的提现金额')
     showConfirm({
@@ -49,7 +52,7 @@ export function Withdrawal() {
         </Text>
       ),
       // Also closes the dialog after a failure: `submit` has shown it, and the amount may have changed.
-      onOk: () => submit().then(() => true),
+      onOk: () => submit(earned).then(() => true),
     })
   }
 
@@ -65,8 +68,13 @@ export function Withdrawal() {
       <Card style={styles.card}>
         <Text style={styles.text}>提现金额</Text>
         <Text style={styles.sum}>¥ {total}</Text>
-        <Text style={styles.text}>可提现金额 ¥{total}</Text>
-        <EarnedNotice {...income} />
+        <View style={styles.line}>
+          {isComplete(income.earned) ? (
+            <Text style={styles.text}>可提现金额 ¥{total}</Text>
+          ) : (
+            <EarnedNotice {...income} />
+          )}
+        </View>
       </Card>
       <Button type="primary" label="确认提现" disabled={income.isLoading} onPress={confirm} />
     </View>
@@ -78,6 +86,8 @@ const styles = StyleSheet.create({
   account: { borderRadius: 12, overflow: 'hidden' },
   card: { gap: 8 },
   text: { ...theme.text.normal, color: theme.slate },
+  // As high as the notice, so that the button below doesn't move.
+  line: { minHeight: 44, justifyContent: 'center' },
   sum: { ...theme.text.huge, color: theme.black, fontWeight: 'bold' },
   question: { ...theme.text.normal, color: theme.slate, textAlign: 'center' },
   amount: { color: theme.red, fontWeight: 'bold' },

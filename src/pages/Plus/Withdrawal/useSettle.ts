@@ -1,7 +1,12 @@
 import { asFailure } from '@/api/failure'
-import { insertActivitySettlement, insertCustomerSettlement } from '@/services/plus/income'
+import {
+  getActivityEarnings,
+  getEarnings,
+  insertActivitySettlement,
+  insertCustomerSettlement,
+} from '@/services/plus/income'
 import { useDispatch } from '@/store'
-import { type Earned, readEarned } from '../earnings'
+import { amountOf, type Earned } from '../earnings'
 
 const isDue = (amount?: string) => Number(amount) > 0
 
@@ -17,11 +22,15 @@ export function useSettle() {
       if (isDue(order)) await dispatch(insertCustomerSettlement())
       if (isDue(activity)) await dispatch(insertActivitySettlement())
     } catch (failure) {
-      const remaining = await readEarned(dispatch)
+      const [orderLeft, activityLeft] = await Promise.all(
+        [getEarnings(), getActivityEarnings()].map((request) =>
+          dispatch(request).then(amountOf, () => undefined),
+        ),
+      )
       const isDone = (before?: string, after?: string) => Number(after) < Number(before)
       const done = [
-        isDone(order, remaining.order) && '订单收益',
-        isDone(activity, remaining.activity) && '活动奖励',
+        isDone(order, orderLeft) && '订单收益',
+        isDone(activity, activityLeft) && '活动奖励',
       ].filter(Boolean)
       const requested = [order, activity].filter(isDue)
       if (done.length === requested.length) return

@@ -4,7 +4,6 @@ import { Button } from '@/components/Button'
 import { useDialog } from '@/components/Modal/dialog'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
-import { useRecord } from '@/hooks/useRecord'
 import { useSubmit } from '@/hooks/useSubmit'
 import {
   addPositionApply,
@@ -15,6 +14,7 @@ import {
   type Position,
 } from '@/services/recruit'
 import { useDispatch } from '@/store'
+import { useResume } from '../useResume'
 import { CollectButton, type PositionProps } from './CollectButton'
 
 export function Actions({ position, onChange }: PositionProps) {
@@ -22,8 +22,7 @@ export function Actions({ position, onChange }: PositionProps) {
   const dispatch = useDispatch()
   const { navigate, goBack, isFocused } = useNavigation()
   const { showAlert, showConfirm } = useDialog()
-  const resume = useRecord('own', () => dispatch(getUserResume({ noLoginPopup: true })))
-  const isKnown = !resume.isLoading && !resume.failure
+  const { record: resume } = useResume({ noLoginPopup: true })
   const openResume = () => navigate('Recruit', { screen: 'Resume' })
 
   const { submit: send, isBusy: isSending } = useSubmit(async (latest: Position) => {
@@ -64,7 +63,7 @@ export function Actions({ position, onChange }: PositionProps) {
   return (
     <BottomBar>
       <CollectButton position={position} onChange={onChange} />
-      {isKnown && !isComplete(resume.record) && (
+      {resume && !isComplete(resume) && (
         <Button
           label="完善简历"
           style={[styles.button, styles.resume]}

@@ -19,7 +19,7 @@ export function Header() {
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.name}>
-            {userName}
+            {userName || '--'}
           </Text>
           <IconButton
             icon="edit"
@@ -45,6 +45,11 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { ...theme.text.title, flexShrink: 1, color: theme.black, fontWeight: 'bold' },
-  text: { ...theme.text.normal, color: theme.slate },
+  // Keeps its height, so that the button above doesn't move when the text arrives late.
+  text: {
+    ...theme.text.normal,
+    minHeight: theme.text.normal.lineHeight,
+    color: theme.slate,
+  },
   picture: { width: 60, height: 60, borderRadius: 30 },
 })

@@ -1,20 +1,24 @@
 import { Notice } from '@/components/Notice'
+import { useKnownUser } from '@/hooks/useKnownUser'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
-import { getUserInfo } from '@/services/auth/account'
 import { queryDepartment, queryDetail, queryList } from '@/services/rotation'
-import { useDispatch } from '@/store'
+import { useDispatch, useSelector } from '@/store'
 import { StageForm } from './StageForm'
 import { readStages } from './stages'
 
 export function Apply({ route }: ScreenProps<RotationScreens, 'Apply'>) {
-  const { rotationalId } = route.params
+  const { isKnown, ...loading } = useKnownUser()
+  return isKnown ? <Stages {...route.params} /> : <Notice {...loading} />
+}
+
+function Stages({ rotationalId }: RotationScreens['Apply']) {
   const dispatch = useDispatch()
+  const hospital = useSelector(({ auth }) => auth.userInfo.hospital)
   // If the taken places fail to load, nothing is shown: a full department would seem to have places left.
   const { record: stages, ...loading } = useRecord(
     rotationalId,
     async () => {
-      const { hospital } = (await dispatch(getUserInfo())) ?? {}
       const [rotation, taken, departments] = await Promise.all([
         dispatch(queryDetail(rotationalId)),
         dispatch(queryList({ part: rotationalId })),
