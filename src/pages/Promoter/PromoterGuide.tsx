@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { isUnanswered } from '@/api/failure'
-import { BottomBar } from '@/components/BottomBar'
+import { BottomNotice } from '@/components/BottomNotice'
 import { useDialog } from '@/components/Modal/dialog'
-import { Notice } from '@/components/Notice'
 import { SafeHtml } from '@/components/SafeHtml'
 import { SubmitBar } from '@/components/SubmitBar'
 import { config } from '@/config'
@@ -50,15 +49,10 @@ export function PromoterGuide({ navigation }: ScreenProps<PromoterScreens, 'Prom
           isBusy={isBusy}
         />
       ) : (
-        <BottomBar style={styles.notice}>
-          <Notice isSmall {...status} />
-        </BottomBar>
+        <BottomNotice {...status} />
       )}
     </>
   )
 }
 
-const styles = StyleSheet.create({
-  content: { padding: 20 },
-  notice: { justifyContent: 'center' },
-})
+const styles = StyleSheet.create({ content: { padding: 20 } })

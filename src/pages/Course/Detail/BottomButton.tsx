@@ -1,8 +1,6 @@
-import { StyleSheet } from 'react-native'
 import { isUnanswered } from '@/api/failure'
-import { BottomBar } from '@/components/BottomBar'
+import { BottomNotice } from '@/components/BottomNotice'
 import { useLoginPopup } from '@/components/LoginPopup'
-import { Notice, type NoticeProps } from '@/components/Notice'
 import { SubmitBar } from '@/components/SubmitBar'
 import { useNavigation } from '@/hooks/useNavigation'
 import type { OpenedCourse } from '@/routes/routes'
@@ -24,7 +22,7 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   // No button yet: if it changed just before a press, the user could pay or use a credit by mistake.
   if (!record || (credits.isLoading && credits.record === undefined)) return null
   if (exchanging.isUnsettled) {
-    return <Wait {...course} isLoading={exchanging.isBusy || course.isLoading} />
+    return <BottomNotice {...course} isLoading={exchanging.isBusy || course.isLoading} />
   }
 
   function buy() {
@@ -40,19 +38,10 @@ export function BottomButton({ opened, course, credits, exchanging }: BottomButt
   }
   // The user may have a credit. Until the server has responded, the course must not be sold to her.
   if (isSignedIn && credits.record === undefined && isUnanswered(credits.failure)) {
-    return <Wait {...credits} />
+    return <BottomNotice {...credits} />
   }
   if (credits.record) return button('立即兑换', () => exchanging.exchange(record))
   const price = record.afterDiscountPrice
   if (price === undefined) return button('暂不可购买')
   return button(`${price}元立即报名`, isSignedIn ? buy : askForLogin)
 }
-
-/** Shown until it is known what the button has to do. */
-const Wait = (loading: NoticeProps) => (
-  <BottomBar style={styles.wait}>
-    <Notice isSmall {...loading} />
-  </BottomBar>
-)
-
-const styles = StyleSheet.create({ wait: { justifyContent: 'center' } })

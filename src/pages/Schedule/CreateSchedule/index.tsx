@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AboveKeyboard } from '@/components/AboveKeyboard'
-import { BottomBar } from '@/components/BottomBar'
+import { BottomNotice } from '@/components/BottomNotice'
 import { Calendar } from '@/components/Calendar'
 import { getWeekDays } from '@/components/Calendar/weeks'
 import { DashedLine } from '@/components/DashedLine'
@@ -106,11 +106,7 @@ export function CreateSchedule({ navigation }: ScreenProps<ScheduleScreens, 'Cre
           <Notice {...plan.loading} gone="这一周没有可以显示的排班" />
         </View>
       )}
-      {!!rows.length && missingRights && (
-        <BottomBar style={styles.missing}>
-          <Notice isSmall {...missingRights} />
-        </BottomBar>
-      )}
+      {!!rows.length && missingRights && <BottomNotice {...missingRights} />}
       {isPlanning && panel === 'MENUS_POPUP' && (
         <MenusPopup
           editor={editor}
@@ -136,5 +132,4 @@ const styles = StyleSheet.create({
   page: { justifyContent: 'flex-end', backgroundColor: theme.white },
   unsaved: { width: '100%', borderRadius: 0 },
   notice: { flex: 1 },
-  missing: { justifyContent: 'center' },
 })

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { BottomBar } from '@/components/BottomBar'
+import { BottomNotice } from '@/components/BottomNotice'
 import { Card } from '@/components/Card'
 import { GradientBackground } from '@/components/GradientBackground'
 import { HomeSectionTitle } from '@/components/HomeSectionTitle'
 import { InfoRow } from '@/components/InfoRow'
-import { Notice, type NoticeProps } from '@/components/Notice'
+import type { NoticeProps } from '@/components/Notice'
 import { theme } from '@/components/theme'
 import { useSharedPage } from '@/hooks/useSharedPage'
 import type { ApplicationStatus } from '@/services/schedule/applications'
@@ -55,11 +55,7 @@ export function FlowDetail({
         {children}
       </ScrollView>
       {status === 'W' && !missing && <FlowActions title={title} {...actions} />}
-      {status === 'W' && missing && (
-        <BottomBar style={styles.missing}>
-          <Notice isSmall {...missing} />
-        </BottomBar>
-      )}
+      {status === 'W' && missing && <BottomNotice {...missing} />}
     </>
   )
 }
@@ -72,5 +68,4 @@ const styles = StyleSheet.create({
   title: { ...theme.text.large, flexShrink: 1, color: theme.black, fontWeight: 'bold' },
   subtitle: { ...theme.text.normal, color: theme.slate },
   heading: { marginLeft: -8 },
-  missing: { justifyContent: 'center' },
 })

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomBar } from '@/components/BottomBar'
+import { BottomNotice } from '@/components/BottomNotice'
 import { Button } from '@/components/Button'
 import { IconButton } from '@/components/IconButton'
 import { Notice } from '@/components/Notice'
@@ -84,17 +85,11 @@ export function PlanDetail({ route, navigation }: ScreenProps<TrainPlanScreens, 
 /** Until the user's own record has arrived, she may be the author, whose buttons belong here. */
 function UnknownReader() {
   const { isKnown, ...loading } = useKnownUser()
-  if (isKnown) return null
-  return (
-    <BottomBar style={styles.notice}>
-      <Notice {...loading} isSmall />
-    </BottomBar>
-  )
+  return isKnown ? null : <BottomNotice {...loading} />
 }
 
 const styles = StyleSheet.create({
   content: { gap: 10, paddingBottom: 20 },
   sections: { gap: 16, padding: 20, backgroundColor: theme.white },
   button: { flex: 1 },
-  notice: { justifyContent: 'center' },
 })
