@@ -204,7 +204,7 @@ test.each([
   })
   await store.dispatch(loginByPassword('138', {}))
   await late.catch(() => {})
-  expect(store.getState().vip.vipInfo).toEqual({})
+  expect(store.getState().vip.vipInfo).toBeUndefined()
   expect(store.getState().auth).toMatchObject({ token: 'new', userInfo: { userId: '2' } })
   expect(await ownStorage().names()).toEqual([])
   expect(onLogout).toHaveBeenCalledTimes(1)
