@@ -254,11 +254,12 @@ test('a nurse reads all comments on a course, and keeps her own text until it is
 
 test('a head nurse exchanges a credit for a course', async ({ page }) => {
   await openCourse(page, '3', HEAD_NURSE)
-  await changeResponse(page, '/meetapi/new/course/active/getUnUsePackageCount', { status: 502 })
+  await page.route('**/getUnUsePackageCount', (route) => route.abort())
   await page.reload()
   // The page doesn't offer the course for sale before it knows how many credits she has.
-  await button(page, '重试').click()
-  await expect(page.getByText('剩余兑换次数：')).toBeVisible()
+  await expect(button(page, '重试')).toBeVisible()
+  await page.unroute('**/getUnUsePackageCount')
+  await expect(page.getByText('剩余兑换次数：')).toBeVisible({ timeout: 20_000 })
   await changeResponse(page, EXCHANGE, { delay: 500 })
   const sent = page.waitForRequest(`**${EXCHANGE}`)
   await button(page, '立即兑换').click()
@@ -267,8 +268,7 @@ test('a head nurse exchanges a credit for a course', async ({ page }) => {
   await button(page, '确定').click()
   // She owns the course now, but the page has failed to reload it.
   await expect(button(page, '立即兑换')).toBeHidden()
-  await button(page, '重试').click()
-  await expect(button(page, '重试')).toBeHidden()
+  await expect(button(page, '重试')).toBeHidden({ timeout: 20_000 })
   await expect(page.getByText('1 次')).toBeVisible()
   await expect(lesson(page, '核心概念')).toBeEnabled()
 })

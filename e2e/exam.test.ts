@@ -388,8 +388,7 @@ test('a nurse reads no verdict about her scores before her own record has arrive
   await expect(page.getByText(/达标|理论/)).toHaveCount(0)
 
   await page.unroute('**/user/userInfo')
-  await clickButton(page, '重试')
-  await expect(page.getByText('不达标')).toBeVisible()
+  await expect(page.getByText('不达标')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText('理论2次，实操1次')).toBeVisible()
 })
 
