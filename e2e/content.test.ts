@@ -1,4 +1,4 @@
-import { changeResponse } from './platform'
+import { changeResponse, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -70,7 +70,7 @@ test('a visitor finds meetings and articles on the same search page, and can rep
     await page.getByRole('searchbox').fill(text)
     await page.getByRole('button', { name: '搜索' }).click()
   }
-  await changeResponse(page, '/meetapi/commonSearch', { status: 502 })
+  await changeResponse(page, '/meetapi/commonSearch', REFUSAL)
   await search('心血管')
   await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('link', { name: /第十二届云州心血管护理学术会议/ }).click()

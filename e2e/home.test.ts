@@ -1,4 +1,4 @@
-import { changeResponse } from './platform'
+import { changeResponse, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -22,7 +22,7 @@ test('a visitor reloads all parts of Home that failed to load with one press', a
     'healthScience/healthSciences',
   ]
   for (const path of paths) {
-    await changeResponse(page, `/meetapi/${path}`, { status: 502 })
+    await changeResponse(page, `/meetapi/${path}`, REFUSAL)
   }
   await page.goto('/home')
   const retry = page.getByRole('button', { name: '重试' })

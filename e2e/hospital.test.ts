@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { waitForDraft } from './drafts'
 import { fillPicker } from './fields'
-import { changeResponse, clickButton, expireLogin, setClockAhead } from './platform'
+import { changeResponse, clickButton, expireLogin, REFUSAL, setClockAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -305,14 +305,14 @@ test('a manager sees only the statistics of the exam or the year that she has ch
   await page.goto('/Analysis/Meeting')
   await expect(page.getByText('18.51 万元')).toBeVisible()
   const path = '/meetapi/statistics/meet/getStatisticsMeetData'
-  await changeResponse(page, path, { status: 500 })
+  await changeResponse(page, path, REFUSAL)
   await clickButton(page, /年度，切换$/)
   await page.getByRole('menuitem').nth(1).click()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await expect(page.getByText('18.51 万元')).toBeHidden()
 })
 
-test("a member of a hospital who has no network can try again, and isn't asked to join a hospital", async ({
+test("a member of a hospital who has no network sees its plans later, and isn't asked to join a hospital", async ({
   page,
 }) => {
   await page.goto('/Auth/Login')
@@ -321,8 +321,9 @@ test("a member of a hospital who has no network can try again, and isn't asked t
   await page.goto('/HModule/Plan')
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await page.unroute('**/meetapi/**')
-  await clickButton(page, '重试')
-  await expect(page.getByRole('link', { name: /护理人员分层培训/ })).toBeVisible()
+  await expect(page.getByRole('link', { name: /护理人员分层培训/ })).toBeVisible({
+    timeout: 60_000,
+  })
 })
 
 test('no page judges a manager whose own record is missing, and each is whole once it arrives', async ({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { storedValue } from './drafts'
 import { drawSignature, fillPicker } from './fields'
-import { changeResponse, clickButton } from './platform'
+import { changeResponse, clickButton, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { askForCode, lastSmsCode } from './smsCode'
 import { expect, test } from './test'
@@ -138,12 +138,13 @@ test("a nurse sees a meeting in its own layout or not at all, also if the respon
 }) => {
   await page.goto('/Auth/Login')
   await signIn(page)
-  const path = '/meetapi/dynamicForm/getDynamicFormById/themed'
-  await changeResponse(page, path, { isLost: true })
+  const path = '**/getDynamicFormById/themed'
+  await page.route(path, (route) => route.abort())
   await page.goto('/meeting/detail/13')
   await expect(button(page, '重试')).toBeVisible()
   await expect(page.getByText('距离会议开始还有')).toBeHidden()
-  await expect(button(page, '立即报名')).toBeVisible()
+  await page.unroute(path)
+  await expect(button(page, '立即报名')).toBeVisible({ timeout: 20_000 })
 })
 
 test("a nurse can register with a form that doesn't say whether it needs a login, and cancel while it fails to load", async ({
@@ -551,8 +552,7 @@ test.describe('in WeChat', () => {
     await expectText(page, '请选择入住日期')
 
     for (const request of ['myHotel', 'getHotelBaseList']) {
-      const path = `/meetapi/meetHotel/${request}`
-      await changeResponse(page, path, { status: 502 })
+      await changeResponse(page, `/meetapi/meetHotel/${request}`, REFUSAL)
     }
     await page.goto('/Meet/Accommodation?id=1')
     await clickButton(page, '重试')

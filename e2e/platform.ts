@@ -15,6 +15,12 @@ async function control(page: Page, command: 'next' | 'expire' | 'clock', data: o
 export const changeResponse = (page: Page, path: string, change: ResponseChange) =>
   control(page, 'next', { path, ...change })
 
+/**
+ * The server refuses a request, and the page shows "重试" until somebody presses it. A request without an answer is
+ * repeated by the app itself, at a random moment.
+ */
+export const REFUSAL: ResponseChange = { body: { code: 1, msg: '服务器繁忙' } }
+
 /** Holds back the responses of a path until the returned function is called. */
 export async function holdResponses(page: Page, path: string): Promise<() => void> {
   let release = () => {}

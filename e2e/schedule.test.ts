@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { changeResponse, clickButton, expireLogin, holdRequest } from './platform'
+import { changeResponse, clickButton, expireLogin, holdRequest, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -199,7 +199,7 @@ test("a head nurse keeps a change that wasn't saved, and can save it later", asy
   await expect(first).toHaveText(before + picked)
 
   // Another month fails to load. The unsaved change must not appear there.
-  await changeResponse(page, `${SCHEDULE}/info/details`, { status: 500 })
+  await changeResponse(page, `${SCHEDULE}/info/details`, REFUSAL)
   await showOtherMonth(page)
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await expect(first).toBeHidden()
@@ -304,13 +304,13 @@ test('a nurse can ask for a swap of shifts after she has reloaded shifts that fa
   await page.goto(`/Schedule/ShiftScheduleForm?date=${dateIn(0).day}`)
   await signIn(page, NURSE)
   await page.getByText('申请班种').waitFor()
-  await changeResponse(page, `${SCHEDULE}/info/overview`, { status: 500 })
+  await changeResponse(page, `${SCHEDULE}/info/overview`, REFUSAL)
   await page.reload()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   await clickButton(page, '立即提交')
   await expect(page.getByText('申请班种')).toBeVisible()
   await clickButton(page, '换班对象 请选择')
-  await changeResponse(page, `${SCHEDULE}/info/overview`, { status: 500 })
+  await changeResponse(page, `${SCHEDULE}/info/overview`, REFUSAL)
   await page.getByRole('radio', { name: '吴桂芳' }).click()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   const release = await holdRequest(page, '/info/overview')

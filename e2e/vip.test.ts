@@ -1,4 +1,4 @@
-import { changeResponse, clickButton, expireLogin } from './platform'
+import { changeResponse, clickButton, expireLogin, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -42,7 +42,7 @@ test("a member isn't offered a membership when hers fails to load", async ({ pag
   await expect(page.getByText('请求数据超时')).toBeVisible()
   await expect(page.getByText('立即开通')).toHaveCount(0)
 
-  await changeResponse(page, path, { status: 502 })
+  await changeResponse(page, path, REFUSAL)
   await page.getByRole('link', { name: 'Pelura会员' }).click()
   await expect(page.getByRole('button', { name: '立即加入' })).toHaveCount(0)
   await clickButton(page, '重试')

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from '@playwright/test'
 import io from 'socket.io-client'
-import { changeResponse, clickButton, expireLogin, setClockAhead } from './platform'
+import { changeResponse, clickButton, expireLogin, REFUSAL, setClockAhead } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -129,7 +129,7 @@ test("a nurse who only has to sign in for a webcast isn't registered for its mee
   const path = '/meetapi/getLiveDetail'
   const meeting = { meetId: '12' }
   expect(await page.request.post('/sandbox/webcast/24', { data: meeting })).toBeOK()
-  await changeResponse(page, path, { status: 502 })
+  await changeResponse(page, path, REFUSAL)
   await page.goto('/video/detail/24')
   await clickButton(page, '重试')
   await page.getByText('登录后观看直播').waitFor()
