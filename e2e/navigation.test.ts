@@ -325,22 +325,23 @@ test("a page that is opened by its address waits for the user's record, but open
   page,
 }) => {
   const path = '/meetapi/user/userInfo'
-  const change = page.getByRole('button', { name: '修改手机号' })
+  const phone = page.getByRole('link', { name: /^手机号/ })
   await page.goto('/Auth/Login')
   await signIn(page)
   await page.getByRole('link', { name: '智能会议' }).waitFor()
   await changeResponse(page, path, { delay: 1000 })
-  await page.goto('/Setting/Security/ChangePhoneStep1')
-  await change.waitFor()
-  expect(await page.getByText('138****0001').isVisible()).toBe(true)
+  await page.goto('/Setting/Security')
+  await phone.waitFor()
+  expect(await phone.textContent()).toContain('138****0001')
 
   await changeResponse(page, path, { delay: 60_000 })
   await page.reload()
-  await expect(change).toBeVisible({ timeout: 10_000 })
+  await expect(phone).toContainText('--')
+  await expect(phone).toContainText('138****0001')
 
   await expireLogin(page)
   await page.reload()
-  await expect(change).toBeVisible()
+  await expect(phone).toContainText('--')
   // The page shows her phone number, so it asks her to sign in.
   await expect(page.getByRole('dialog').getByText('登录已过期，请重新登录')).toBeVisible()
 })
