@@ -90,6 +90,14 @@ test('a nurse whose login expires at the end of a lesson still gets credit for i
   await expect(lesson(page, '课程导入')).toContainText('已学习')
 })
 
+test('a nurse whose login has expired still reads what a course costs', async ({ page }) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await expireLogin(page)
+  await page.goto('/course/list')
+  await expect(page.getByText('￥68')).toBeVisible()
+})
+
 test("a colleague who signs in after a nurse's login has expired gets no credit for the nurse's lesson", async ({
   page,
 }) => {

@@ -343,3 +343,16 @@ test('no page judges a manager whose own record is missing, and each is whole on
     await expect(page.getByRole('button', { name: button })).toBeVisible({ timeout: 30_000 })
   }
 })
+
+test('a nurse whose profile is still empty can apply to a hospital, and reads what her rotations need', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page, '13800000003')
+  const json = { code: 1, msg: '请先完善个人信息' }
+  await page.route('**/user/userInfo', (route) => route.fulfill({ json }))
+  await page.goto('/Hospital/Detail?hospitalAccount=YZYY01')
+  await expect(page.getByRole('button', { name: '申请加入' })).toBeVisible()
+  await page.goto('/Module/Rotation')
+  await expect(page.getByText(json.msg)).toBeVisible()
+})

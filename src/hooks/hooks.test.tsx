@@ -144,6 +144,19 @@ describe('useRecord', () => {
       expect([requests.length, toasts.mock.calls]).toEqual([2, [['网络有误']]])
     })
 
+    test('a repetition that begins together with a visible request leaves no spinner behind', async () => {
+      const { send, settle, refuse } = openRequests<string>()
+      const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
+      await refuse(0, lost)
+      act(() => {
+        result.current.reload()
+        result.current.recheck()
+      })
+      await refuse(2, lost)
+      await settle(1, 'record')
+      expect(result.current.isLoading).toBe(false)
+    })
+
     test.each([
       ['that changes something is only repeated by the user', true, true],
       ['is not repeated while another page is in view', false, false],

@@ -11,7 +11,7 @@ export function useOwnRecord<Value>(
   load: () => Promise<Value>,
   failureText?: string,
 ) {
-  const isLost = useSelector(({ auth }) => auth.isUserLost)
+  const isLost = useSelector(({ auth }) => !!auth.isUserLost)
   const { recheck, ...loading } = useRecord(name, load, failureText, { asksOnce: true })
   useEffect(() => {
     if (!isLost) recheck()

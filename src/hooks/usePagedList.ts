@@ -112,7 +112,9 @@ export function usePagedList<Row, Filters extends object>(
   }
 
   const { lost } = list
-  usePolling(!!lost, async () => lost && request(lost.pageIndex, lost.pages, true))
+  usePolling(!!lost, async () => {
+    if (lost && !pending.current) await request(lost.pageIndex, lost.pages, true)
+  })
 
   /** Reloads all loaded pages, because the user may be at the end of the list. Pass 1 if she is at the top. */
   const refresh = useStableCallback((pages?: number) => request(1, pages ?? Math.max(list.page, 1)))

@@ -74,8 +74,11 @@ export function useRecord<Value>(
     await load(current.record).then(
       (record) => isLatest() && setState({ name, record, isLoading: false }),
       (reason) => {
-        if (!isLatest() || isUnanswered(reason)) return
-        setState({ ...current, failure: asFailure(reason, failureText), isQuiet: true })
+        if (!isLatest()) return
+        const failure = asFailure(reason, failureText)
+        if (!isUnanswered(reason)) return setState({ ...current, failure, isQuiet: true })
+        // `reload` may have been called just before, and its response is ignored by now.
+        setState((latest) => (latest.isLoading ? { ...latest, isLoading: false, failure } : latest))
       },
     )
   })

@@ -79,9 +79,9 @@ export function MeetJoinWrapper({ id, liveId, ...page }: MeetJoinWrapperProps) {
 /** The meeting is also shown without an answer. */
 function useLoginStatus(): number | undefined {
   const dispatch = useDispatch()
-  const isSignedIn = useSelector(({ auth }) => !!auth.token)
-  const { record } = useRecord('login', () => dispatch(checkLogin()).catch(refusedStatus))
-  return record ?? (isSignedIn ? undefined : SIGNED_OUT)
+  const token = useSelector(({ auth }) => auth.token)
+  const { record } = useRecord(token, () => dispatch(checkLogin()).catch(refusedStatus))
+  return record ?? (token ? undefined : SIGNED_OUT)
 }
 
 function refusedStatus(reason: unknown): number {

@@ -9,6 +9,7 @@ import { TextButton } from '@/components/TextButton'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
+import { getUserInfo } from '@/services/auth/account'
 import { getRotationList, readRotationUnits } from '@/services/rotation'
 import { useDispatch, useSelector } from '@/store'
 
@@ -32,10 +33,14 @@ export function RotationList(props: RotationListProps) {
 
 function Rotations({ navigation }: RotationListProps) {
   const dispatch = useDispatch()
-  const createBy = useSelector(({ auth }) => auth.userInfo.hospital) || undefined
+  const { userId, hospital: createBy } = useSelector(({ auth }) => auth.userInfo)
   const { record: rotations, ...loading } = useRecord(
     createBy,
-    () => dispatch(getRotationList({ createBy })),
+    async () => {
+      // If the profile is incomplete, the server says so.
+      if (!userId) await dispatch(getUserInfo())
+      return dispatch(getRotationList({ createBy: createBy || undefined }))
+    },
     '实习轮岗加载失败',
   )
 

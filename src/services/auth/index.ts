@@ -70,15 +70,14 @@ type AuthState = {
   userInfo: UserInfo
   /** Until the server has sent `userInfo`, it says nothing about the user. Pages call `useKnownUser`. */
   isUserKnown: boolean
-  /** The network has lost the last response about the user. `useLostUser` asks again. */
-  isUserLost: boolean
+  /** The network has lost the last response about the user: `useLostUser` asks again. Undefined before there is one. */
+  isUserLost?: boolean
   manager: Manager
 }
 const initialState: AuthState = {
   token: '',
   userInfo: {},
   isUserKnown: false,
-  isUserLost: false,
   manager: {},
 }
 

@@ -11,10 +11,12 @@ let mockSent: { data: { liveId: string; signName: string } }[]
 let mockAnswer: () => Promise<void>
 
 jest.mock('@/services/live/webcasts', () => ({ recordLiveSign: (data: object) => ({ data }) }))
+jest.mock('@/services/auth/account', () => ({ findUser: () => 'who' }))
 jest.mock('@/store', () => ({
   useSelector: (select: (state: object) => unknown) =>
-    select({ live: { liveInfo: { liveInfoModel: mockWebcast } }, auth: { userInfo: {} } }),
-  useDispatch: () => (request: (typeof mockSent)[number]) => {
+    select({ live: { liveInfo: { liveInfoModel: mockWebcast } } }),
+  useDispatch: () => async (request: (typeof mockSent)[number] | 'who') => {
+    if (request === 'who') return { userName: '林晓雯' }
     mockSent.push(request)
     return mockAnswer()
   },
@@ -80,7 +82,7 @@ test('reminds the viewer 15 seconds before a check-in is due, and then stops the
 test('a viewer who checks in from the reminder can go on watching', async () => {
   const { setPaused } = watch(290)
   await press('静默签到')
-  expect(mockSent).toEqual([{ data: { liveId: 'w1', signName: '默认签到' } }])
+  expect(mockSent).toEqual([{ data: { liveId: 'w1', signName: '林晓雯' } }])
   await wait(20_000)
   expect(setPaused).not.toHaveBeenCalled()
   expect(screen.queryByText('签到提醒')).toBeNull()

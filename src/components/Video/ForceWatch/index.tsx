@@ -4,6 +4,7 @@ import { useNavigation } from '@/hooks/useNavigation'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { useSubmit } from '@/hooks/useSubmit'
 import { doesScreenTurn } from '@/platform/fullScreen'
+import { findUser } from '@/services/auth/account'
 import { recordLiveSign } from '@/services/live/webcasts'
 import { useDispatch, useSelector } from '@/store'
 import { Button } from '../../Button'
@@ -39,8 +40,6 @@ export function ForceWatch({
   const [webcast, setWebcast] = useState(current)
   // While the page loads again, the store has no webcast for a moment.
   if (current && current !== webcast) setWebcast(current)
-  const userName = useSelector(({ auth }) => auth.userInfo.userName)
-  const isUserKnown = useSelector(({ auth }) => !auth.token || auth.isUserKnown)
   const [latest, setLatest] = useState<CheckIn>()
   const secondsLeft = useSecondsUntil(dueTime(webcast, latest))
   const isDue = secondsLeft <= 0
@@ -52,10 +51,10 @@ export function ForceWatch({
     // Uses the device's own time: if the server's clock is behind, the viewer would be asked again at once.
     return { liveId, time: Date.now() }
   }
-  const { submit, isBusy } = useSubmit(
-    async () => setLatest(await checkIn(userName || '默认签到')),
-    '签到失败！',
-  )
+  const { submit, isBusy } = useSubmit(async () => {
+    const { userName } = await dispatch(findUser())
+    setLatest(await checkIn(userName || '默认签到'))
+  }, '签到失败！')
 
   const setPaused = useStableCallback(player.setPaused)
   const showForm = useStableCallback(() => {
@@ -96,8 +95,7 @@ export function ForceWatch({
         size="mini"
         label="静默签到"
         loading={isBusy}
-        // Otherwise she would be checked in without her name.
-        disabled={isBusy || !isUserKnown}
+        disabled={isBusy}
         onPress={submit}
       />
     </Card>

@@ -23,10 +23,14 @@ export function CourseCard({ course, tags = [] }: CourseCardProps) {
   const { navigate } = useNavigation()
   const isVip = useSelector(({ vip }) => vip.vipInfo?.vipStatus === 'Y')
   const isFree = useSelector(({ auth }) => auth.userInfo.isHospitalAllOpen === 'Y')
-  /** What the course costs her depends on her membership and on her hospital. */
-  const isPriceKnown = useSelector(
-    ({ auth, vip }) => !auth.token || (auth.isUserKnown && !!vip.vipInfo),
-  )
+  /**
+   * What the course costs her depends on her membership and on her hospital. If the server refuses to tell them, for
+   * example because her login has expired, she sees the price for everybody.
+   */
+  const isPriceKnown = useSelector(({ auth, vip }) => {
+    const hasAnswer = auth.isUserKnown || auth.isUserLost === false
+    return !auth.token || (hasAnswer && !!vip.vipInfo)
+  })
   return (
     <Touch
       role="link"

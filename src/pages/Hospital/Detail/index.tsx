@@ -4,6 +4,7 @@ import { whiteScreenOptions } from '@/components/Header/screenOptions'
 import { Notice } from '@/components/Notice'
 import { TextButton } from '@/components/TextButton'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useOwnRecord } from '@/hooks/useOwnRecord'
 import { useRecord } from '@/hooks/useRecord'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import type { HospitalScreens, ScreenProps } from '@/routes/routes'
@@ -21,12 +22,16 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   const { hospitalAccount } = route.params
   const isRefresher = !!route.params.isRefresher
   const dispatch = useDispatch()
-  const user = useSelector(({ auth }) => auth.userInfo)
+  const { userInfo: user, isUserKnown } = useSelector(({ auth }) => auth)
   const navigate = useStableCallback(useNavigation().navigate)
 
   // The hospital may have decided about an application meanwhile, so the user's record is loaded again.
-  const userLoading = useRecord('user', () => dispatch(getUserInfo()), undefined, {
-    asksOnce: true,
+  const { record: isUserLoaded, ...userLoading } = useOwnRecord('user', async () => {
+    await dispatch(getUserInfo()).catch((failure) => {
+      // Code 1: the profile is incomplete, perhaps even empty. The user can apply all the same.
+      if (failure.code !== 1) throw failure
+    })
+    return true
   })
   const { record: hospital, ...loading } = useRecord(hospitalAccount, () =>
     dispatch(getHospitalInfo(hospitalAccount)),
@@ -56,7 +61,9 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
   }, [navigation, navigate, hasApplied, isMember])
 
   // Nobody may apply to her own hospital a second time because her record is missing.
-  if (!user.userId) return <Notice {...userLoading} isLoading={!userLoading.failure} />
+  if (!isUserKnown || !(user.userId || isUserLoaded)) {
+    return <Notice {...userLoading} isLoading={!userLoading.failure} />
+  }
   if (!hospital) {
     return (
       <>

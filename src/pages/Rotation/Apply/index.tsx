@@ -2,6 +2,7 @@ import { Notice } from '@/components/Notice'
 import { useKnownUser } from '@/hooks/useKnownUser'
 import { useRecord } from '@/hooks/useRecord'
 import type { RotationScreens, ScreenProps } from '@/routes/routes'
+import { getUserInfo } from '@/services/auth/account'
 import { queryDepartment, queryDetail, queryList } from '@/services/rotation'
 import { useDispatch, useSelector } from '@/store'
 import { StageForm } from './StageForm'
@@ -14,11 +15,13 @@ export function Apply({ route }: ScreenProps<RotationScreens, 'Apply'>) {
 
 function Stages({ rotationalId }: RotationScreens['Apply']) {
   const dispatch = useDispatch()
-  const hospital = useSelector(({ auth }) => auth.userInfo.hospital)
+  const { userId, hospital } = useSelector(({ auth }) => auth.userInfo)
   // If the taken places fail to load, nothing is shown: a full department would seem to have places left.
   const { record: stages, ...loading } = useRecord(
     rotationalId,
     async () => {
+      // If the profile is incomplete, the server says so.
+      if (!userId) await dispatch(getUserInfo())
       const [rotation, taken, departments] = await Promise.all([
         dispatch(queryDetail(rotationalId)),
         dispatch(queryList({ part: rotationalId })),

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { isRefused } from '@/api/failure'
 import { Calendar } from '@/components/Calendar'
 import { getWeekDays } from '@/components/Calendar/weeks'
 import { Icon } from '@/components/Icon'
@@ -32,7 +33,9 @@ export function MainPage({ navigation }: ScreenProps<ScheduleScreens, 'MainPage'
   const { shifts, loading, wishes, reloadWishes } = useMonth(month)
   useShiftTypes()
   useMissing('settings')
-  const isKnown = !useMissing('rights')
+  const missingRights = useMissing('rights')
+  // If the server refuses to tell them, the page is that of a member.
+  const isKnown = !missingRights || isRefused(missingRights.failure)
 
   const range = { rangeStartDate: week[0] ?? '', rangeEndDate: week[6] ?? '' }
   const { record: hours } = useRecord(week[0], () => dispatch(getPersonalData(range)))

@@ -21,8 +21,9 @@ export function MenuPageHeader() {
   const role = isAdmin ? '管理员' : '成员'
 
   function open() {
-    if (isAdmin) navigate('Schedule', { screen: 'PersonList' })
-    else toast.show(missingRights ? '权限加载中，请稍后再试' : '你不是管理员无法查看！')
+    if (isAdmin) return navigate('Schedule', { screen: 'PersonList' })
+    missingRights?.reload()
+    toast.show(missingRights ? '权限加载中，请稍后再试' : '你不是管理员无法查看！')
   }
 
   return (

@@ -1,3 +1,4 @@
+import { isRefused } from '@/api/failure'
 import { useSelector } from '@/store'
 import { useMissing } from '../useMissing'
 
@@ -5,7 +6,9 @@ import { useMissing } from '../useMissing'
 export function useRole(applicantName?: string) {
   const isAdmin = useSelector(({ schedule }) => schedule.isAdmin)
   const ownName = useSelector(({ auth }) => auth.userInfo.userName)
-  const missing = useMissing('rights')
+  const rights = useMissing('rights')
   const ownRole = applicantName === ownName ? 'applicant' : undefined
+  // She can withdraw her own application even if the server refuses to tell her rights.
+  const missing = ownRole && isRefused(rights?.failure) ? undefined : rights
   return { viewer: isAdmin ? 'approver' : ownRole, missing } as const
 }
