@@ -3,23 +3,28 @@ import { Image as PlainImage } from 'react-native'
 import { usePolling } from '@/hooks/usePolling'
 import { useStableCallback } from '@/hooks/useStableCallback'
 import { Image } from './Image'
-import { Message } from './Notice'
+import { Notice } from './Notice'
 
-/** A picture that fills the width and isn't cropped, because the user has to read it. Another `url` needs another `key`. */
+const FAILURE = { msg: '图片加载失败' }
+
+/**
+ * A picture that fills the width and isn't cropped, because the user has to read it. Another `url` needs another
+ * `key`.
+ */
 export function WholePicture({ url, label }: { url: string; label: string }) {
   const [shape, setShape] = useState<number>()
   const [hasFailed, setFailed] = useState(false)
-  const measure = useStableCallback(() =>
-    shapeOf(url).then(setShape, () => {
-      setFailed(true)
-    }),
-  )
+  const [isRetrying, setRetrying] = useState(false)
+  const measure = useStableCallback(() => shapeOf(url).then(setShape, () => setFailed(true)))
   useEffect(() => void measure(), [measure])
   usePolling(hasFailed && !shape, measure)
 
+  function retry() {
+    setRetrying(true)
+    measure().then(() => setRetrying(false))
+  }
   if (!shape) {
-    const button = { label: '重试', onPress: measure }
-    return hasFailed && <Message isSmall text="图片加载失败" button={button} />
+    return hasFailed && <Notice isSmall isLoading={isRetrying} failure={FAILURE} reload={retry} />
   }
   return (
     <Image
