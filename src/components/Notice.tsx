@@ -6,6 +6,7 @@ import { Button } from './Button'
 import { Empty } from './Empty'
 import { LoadingFooter } from './LoadingFooter'
 import { useShownFailure } from './shownFailures'
+import { useVanishingButton } from './strayTap'
 import { theme } from './theme'
 
 export type NoticeProps = {
@@ -38,7 +39,12 @@ export function Notice({ isLoading, failure, reload, gone = '暂无内容', isSm
   if (isExpiredLogin(failure)) return <SignInNotice isSmall={isSmall} />
   if (failure?.code === 90) {
     return (
-      <Message text={failure?.msg || '请先完善个人信息'} button={COMPLETION} isSmall={isSmall} />
+      <Message
+        key="profile"
+        text={failure?.msg || '请先完善个人信息'}
+        button={COMPLETION}
+        isSmall={isSmall}
+      />
     )
   }
   if (!failure || isGone(failure)) return <Message text={failure?.msg ?? gone} isSmall={isSmall} />
@@ -69,14 +75,16 @@ const COMPLETION = {
   onPress: () => void navigateByRoot('Auth', { screen: 'Personal', params: { back: true } }),
 }
 
+/** If the button may turn into another one by itself, give each a `key`. */
 type MessageProps = {
   text: string
   button?: { label: string; onPress: () => void }
   isSmall?: boolean
 }
 
-export const Message = ({ text, button, isSmall }: MessageProps) =>
-  isSmall ? (
+export function Message({ text, button, isSmall }: MessageProps) {
+  useVanishingButton(!!button)
+  return isSmall ? (
     <View style={styles.line}>
       <Text style={styles.text}>{text}</Text>
       {button && <Button size="mini" {...button} />}
@@ -86,6 +94,7 @@ export const Message = ({ text, button, isSmall }: MessageProps) =>
       {button && <Button type="primary" style={styles.button} {...button} />}
     </Empty>
   )
+}
 
 const TIMEOUT = 10_000
 

@@ -1,8 +1,10 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use } from 'react'
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useHasLeft } from '@/hooks/useHasLeft'
 import { PressArea } from './PressArea'
 import type { PressAreaProps } from './PressArea/types'
-import { exceptSecondTap } from './secondTap'
+import { exceptStrayTap } from './strayTap'
 
 export type TouchProps = PressAreaProps & {
   /** For cells of a table: the area that can be pressed isn't enlarged, as it would cover the next cell. */
@@ -15,6 +17,7 @@ export type TouchProps = PressAreaProps & {
  */
 export function Touch({ style, isCell, children, onPress, ...props }: TouchProps) {
   const hasLeft = useHasLeft()
+  const isOnPage = !!use(NavigationContext)
 
   /** A slow phone still shows a page that the user has left. Another tap there must do nothing. */
   function press(event: GestureResponderEvent) {
@@ -25,7 +28,7 @@ export function Touch({ style, isCell, children, onPress, ...props }: TouchProps
     <PressArea
       role={onPress ? 'button' : undefined}
       {...props}
-      onPress={onPress && exceptSecondTap(press)}
+      onPress={onPress && exceptStrayTap(press, isOnPage)}
       style={[!!onPress && styles.noSelection, style]}
     >
       {!isCell && <View style={styles.reach} />}

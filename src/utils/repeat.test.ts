@@ -18,8 +18,8 @@ async function requestTimes(random: number, options: Repetition) {
 
 test('requests are sent at random moments, and less often each time', async () => {
   const patient = { firstWithin: 30, longest: 120 }
-  expect(await requestTimes(0, patient)).toEqual([0, 31, 92, 153, 214, 275])
-  expect(await requestTimes(0.5, patient)).toEqual([15, 61, 152, 243])
-  expect(await requestTimes(0.5, { ...patient, maxTimes: 1 })).toEqual([15])
-  expect((await requestTimes(0, {})).slice(0, 6)).toEqual([0, 6, 17, 38, 61.5, 85])
+  expect(await requestTimes(0, patient)).toEqual([1, 32, 93, 154, 215, 276])
+  expect(await requestTimes(0.5, patient)).toEqual([15.5, 61.5, 152.5, 243.5])
+  expect(await requestTimes(0.5, { ...patient, maxTimes: 1 })).toEqual([15.5])
+  expect((await requestTimes(0, {})).slice(0, 6)).toEqual([1, 7, 18, 39, 62.5, 86])
 })

@@ -1,7 +1,7 @@
 const SECOND = 1000
 
 export type Repetition = {
-  /** The first time is at a random moment within this many seconds. */
+  /** The first time is at a random moment within this many seconds, and not before one second has passed. */
   firstWithin?: number
   /** The longest time between two calls, in seconds. */
   longest?: number
@@ -23,7 +23,8 @@ export function repeat(
   function wait() {
     if (isOver || times >= maxTimes) return
     const latest = Math.min(firstWithin * 2 ** times, longest)
-    const earliest = times ? latest / 2 : 0
+    // A message shouldn't vanish before the user can read it.
+    const earliest = times ? latest / 2 : 1
     times += 1
     timer = setTimeout(run, (earliest + Math.random() * (latest - earliest)) * SECOND)
   }

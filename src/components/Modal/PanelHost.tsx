@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { onBackPress } from '@/platform/backPress'
 import { useFocusTrap } from '@/platform/focusTrap'
 import { hasNativeDriver } from '../nativeDriver'
-import { exceptSecondTap } from '../secondTap'
+import { exceptStrayTap } from '../strayTap'
 import { PANEL_TIME, type ShownPanel, useShownPanels } from './panels'
 
 /**
@@ -85,7 +85,7 @@ function PanelLayer({ panel, isCovered }: { panel: ShownPanel; isCovered: boolea
       >
         <Pressable
           style={StyleSheet.absoluteFill}
-          onPress={onPressOutside && exceptSecondTap(onPressOutside)}
+          onPress={onPressOutside && exceptStrayTap(onPressOutside)}
           accessible={false}
           focusable={false}
         />

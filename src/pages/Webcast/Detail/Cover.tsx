@@ -43,7 +43,7 @@ export function Cover({ opened, loading, meeting, isFocused }: CoverProps) {
           {(text || !opened) && (
             <Card style={styles.message}>
               {text ? (
-                <Message isSmall text={text} button={buttonFor(action)} />
+                <Message key={action} isSmall text={text} button={buttonFor(action)} />
               ) : (
                 <Notice isSmall {...loading} />
               )}
