@@ -14,6 +14,8 @@ export function BottomBar({ insets, style, ...props }: BottomBarProps) {
 const styles = StyleSheet.create({
   bar: {
     width: '100%',
+    // Stays at the bottom while the content above is missing.
+    marginTop: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native'
+import { Notice } from '@/components/Notice'
 import { Photo } from '@/components/Photo'
 import { Touch } from '@/components/Touch'
 import { useNavigation } from '@/hooks/useNavigation'
@@ -20,14 +21,20 @@ const MOST_OPENED = {
 export function TopCourses() {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { record } = useRecord('top', () => dispatch(getCourseList(MOST_OPENED)))
-  const courses = asList(record)
-  if (!courses.length) return null
+  const { record: courses, ...loading } = useRecord('top', async () =>
+    asList(await dispatch(getCourseList(MOST_OPENED))),
+  )
+  if (courses && !courses.length) return null
 
   return (
     <Block title="人气 TOP 课程推荐！">
-      <ScrollView nestedScrollEnabled style={styles.window} contentContainerStyle={styles.courses}>
-        {courses.map(({ id, courseName, courseSharingUrl, courseMainPic }) => (
+      <ScrollView
+        nestedScrollEnabled
+        style={styles.window}
+        contentContainerStyle={courses && styles.courses}
+      >
+        {!courses && <Notice {...loading} />}
+        {courses?.map(({ id, courseName, courseSharingUrl, courseMainPic }) => (
           <Touch
             key={id}
             role="link"

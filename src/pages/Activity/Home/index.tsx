@@ -52,7 +52,9 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
           </Block>
         ) : (
           <Block>
-            <Notice {...loading} gone="活动已结束，感谢您的参与" isSmall />
+            <View style={!campaign && styles.missing}>
+              <Notice {...loading} gone="活动已结束，感谢您的参与" isSmall />
+            </View>
           </Block>
         )}
         {credits > 0 && <ExchangeBanner count={credits} />}
@@ -78,6 +80,8 @@ export function Home({ route, navigation }: ScreenProps<ActivityScreens, 'Home'>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // About as high as the packages, so that what follows hardly moves when they arrive.
+  missing: { minHeight: 338, justifyContent: 'center' },
   rules: { ...theme.text.small, lineHeight: 22, color: '#7A4A33' },
   end: { height: 30 },
 })
