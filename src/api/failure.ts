@@ -17,8 +17,11 @@ export const asFailure = (reason: unknown, fallback?: string): Failure => {
   return failure.msg || !fallback ? failure : { ...failure, msg: fallback }
 }
 
-/** Whether the request got no valid response. The server may have carried it out all the same. */
-export const isUnanswered = (reason: unknown) => asFailure(reason).code === undefined
+/**
+ * Whether the request got no valid response. The server may have carried it out all the same. The phone's own
+ * errors have a text as their code.
+ */
+export const isUnanswered = (reason: unknown) => typeof asFailure(reason).code !== 'number'
 
 export const isExpiredLogin = (reason: unknown) => asFailure(reason).errCode === 99
 

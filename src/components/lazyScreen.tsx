@@ -16,7 +16,12 @@ import { Notice } from './Notice'
 import { theme } from './theme'
 
 /** A record that `useRecord` loads. */
-export type Needed = { record?: unknown; failure?: Failure; reload: () => void }
+export type Needed = {
+  record?: unknown
+  isLoading?: boolean
+  failure?: Failure
+  reload: () => void
+}
 
 /** The record that all screens of a feature need. It loads at the same time as their code. */
 export const NeededRecord = createContext<Needed | undefined>(undefined)
@@ -128,7 +133,7 @@ function StatusBar({ tint }: { tint?: string }) {
   return null
 }
 
-function Absent({ failure, reload }: Omit<Needed, 'record'>) {
+function Absent({ isLoading, failure, reload }: Omit<Needed, 'record'>) {
   const title = use(OwnTitle)
   const hasHeader = use(HeaderShownContext) || title !== undefined
   return (
@@ -138,7 +143,7 @@ function Absent({ failure, reload }: Omit<Needed, 'record'>) {
           <Header title={title} />
         </View>
       )}
-      <Notice isLoading={!failure} {...{ failure, reload }} />
+      <Notice isLoading={isLoading || !failure} {...{ failure, reload }} />
     </View>
   )
 }

@@ -75,7 +75,8 @@ describe('useRecord', () => {
     await settle(0, 'A')
     expect(result.current.record).toBe('A')
     rerender({ id: 'b' })
-    expect(result.current).toMatchObject({ record: undefined, isLoading: true })
+    expect(result.current.record).toBeUndefined()
+    expect(result.current.isLoading).toBe(true)
     rerender({ id: 'c' })
     await settle(2, 'C')
     await settle(1, 'B')
@@ -110,6 +111,26 @@ describe('useRecord', () => {
     await act(() => pause(0))
     expect(toasts.mock.calls).toEqual(texts)
     expect(screen.queryAllByText('加载失败')).toHaveLength(hasNotice ? 1 : 0)
+  })
+
+  test('keeps a failure until the next answer, and gives a press the record that it needs', async () => {
+    const { requests, send, settle, refuse } = openRequests<string>()
+    const { result } = renderHook(() => useRecord(1, send, '加载失败'), { wrapper })
+    const failure = { msg: '加载失败' }
+    await refuse(0, {})
+    let press = result.current.find().catch((reason) => reason)
+    await act(() => pause(0))
+    expect(result.current).toMatchObject({ isLoading: true, failure })
+    await refuse(1, {})
+    expect(await press).toEqual(failure)
+
+    press = result.current.find()
+    await settle(2, 'record')
+    expect([await press, await result.current.find()]).toEqual(['record', 'record'])
+    expect(result.current.failure).toBeUndefined()
+    // The press shows its failure itself.
+    await act(() => pause(0))
+    expect([requests.length, toasts.mock.calls]).toEqual([3, [['加载失败']]])
   })
 
   describe('if the network has lost a response', () => {

@@ -1,6 +1,6 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect } from 'react'
+import { useEffect } from 'react'
 import { type Repetition, repeat } from '@/utils/repeat'
+import { useHasLeft } from './useHasLeft'
 import { useStableCallback } from './useStableCallback'
 
 /**
@@ -12,9 +12,9 @@ export function usePolling(
   load: () => Promise<unknown>,
   { firstWithin, longest, maxTimes }: Repetition = {},
 ) {
-  const page = use(NavigationContext)
+  const hasLeft = useHasLeft()
   const run = useStableCallback(async () => {
-    if (!page || page.isFocused()) await load()
+    if (!hasLeft()) await load()
   })
   useEffect(() => {
     if (isWanted) return repeat(run, { firstWithin, longest, maxTimes })

@@ -12,6 +12,7 @@ type LoadState<Value> = {
   name?: string | number
   record?: Value
   isLoading: boolean
+  /** Why the last request has failed. Stays while the next one is on its way, as does what the page shows of it. */
   failure?: Failure
   /** The user has already been told of an earlier failure, so no toast shows this one. */
   isQuiet?: boolean
@@ -54,20 +55,25 @@ export function useRecord<Value>(
   const { begin } = useLatestRequest()
   const current: LoadState<Value> = state.name === name ? state : { isLoading: true }
 
-  const reload = useStableCallback(async () => {
+  const ask = useStableCallback(async (isQuiet?: boolean) => {
     const isLatest = begin()
     const { record } = current
-    setState({ name, record, isLoading: true })
+    setState({ ...current, name, isLoading: true })
     try {
       const loaded = await load(record)
       if (isLatest()) setState({ name, record: loaded, isLoading: false })
+      return loaded
     } catch (reason) {
       const failure = asFailure(reason, failureText)
-      if (isLatest()) setState({ name, record, isLoading: false, failure })
+      if (isLatest()) setState({ name, record, isLoading: false, failure, isQuiet })
+      throw failure
     }
   })
+  const reload = useStableCallback(async () => {
+    await ask().catch(() => {})
+  })
 
-  /** Loads again without a sign of it: only an answer changes what the page shows. */
+  /** Loads again without a spinner: only an answer changes what the page shows. */
   const recheck = useStableCallback(async () => {
     if (current.isLoading) return
     const isLatest = begin()
@@ -83,8 +89,8 @@ export function useRecord<Value>(
     )
   })
 
-  const { failure, isQuiet } = current
-  usePolling(!asksOnce && !!failure && isUnanswered(failure), recheck)
+  const { isLoading, failure, isQuiet } = current
+  usePolling(!asksOnce && !isLoading && !!failure && isUnanswered(failure), recheck)
 
   useEffect(() => {
     if (!failure || !failureText || isQuiet) return
@@ -101,6 +107,9 @@ export function useRecord<Value>(
     setState({ name, record: changed, isLoading: false })
   })
 
+  /** Resolves with the record, and loads it first if it is missing. For a press that needs it. */
+  const find = useStableCallback(async () => current.record ?? ask(true))
+
   const login = useLoginChanges({
     onSignOut() {
       begin()
@@ -111,5 +120,5 @@ export function useRecord<Value>(
 
   useUpToDate(reload, name, login)
 
-  return { ...current, reload, recheck, change }
+  return { ...current, reload, recheck, change, find }
 }

@@ -4,6 +4,7 @@ import { session } from '@/api/session'
 import { useLoginPopup } from '@/components/LoginPopup'
 import { toast } from '@/components/Toast/toasts'
 import { navigateByRoot, rootNavigation } from '@/routes/rootNavigation'
+import { isUserLost } from '@/services/auth'
 import { getUserInfo } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 import { eventBus, type LoginPrompt } from '@/utils/eventBus'
@@ -47,7 +48,7 @@ export function useSessionEvents() {
  */
 export function useLostUser() {
   const dispatch = useDispatch()
-  const isLost = useSelector(({ auth }) => !!auth.token && auth.isUserLost)
+  const isLost = useSelector(isUserLost)
   useEffect(() => {
     if (isLost) return repeat(() => dispatch(getUserInfo({ noLoginPopup: true })))
   }, [isLost, dispatch])

@@ -68,7 +68,7 @@ export const checkInvestCode = (data: { investCode: string }) =>
 
 export const vip = createReducer(initialState, (on) => {
   on.addCase(GET_VIP_INFO.success, (state, { result }) => {
-    state.vipInfo = result.vipInfo ?? {}
+    state.vipInfo = result?.vipInfo ?? {}
   })
   // A user whom the server refuses counts as no member. A lost response says nothing about her.
   on.addCase(GET_VIP_INFO.failure, (state, { error }) => {

@@ -10,6 +10,6 @@ export function path(texts: TemplateStringsArray, ...values: (string | number)[]
 
 function segment(value: string | number): string {
   const text = String(value)
-  if (text === '.' || text === '..') throw { msg: `请求地址出错: ${text}` }
+  if (text === '.' || text === '..') throw { code: 400, msg: `请求地址出错: ${text}` }
   return encodeURIComponent(text)
 }

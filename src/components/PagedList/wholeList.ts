@@ -21,7 +21,7 @@ export const wholeList = <Row>(
   rows: record ?? [],
   page: record ? 1 : 0,
   isLoading: isLoading && !record,
-  failure: record ? undefined : failure,
+  failure: record || isLoading ? undefined : failure,
   hasMore: false,
   refresh: reload,
   retry: reload,

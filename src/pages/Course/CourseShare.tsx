@@ -35,8 +35,10 @@ export function CourseShare({ route }: ScreenProps<CourseScreens, 'CourseShare'>
     openCourses()
   }
 
-  const { failure, reload } = useRecord(shareCode, enter, undefined, { asksOnce: true })
-  if (!isRefused(failure)) return <Notice isLoading={!failure} {...{ failure, reload }} />
+  const { failure, ...loading } = useRecord(shareCode, enter, undefined, { asksOnce: true })
+  if (!isRefused(failure)) {
+    return <Notice {...loading} failure={failure} isLoading={loading.isLoading || !failure} />
+  }
   return (
     <Empty text={failure?.msg || INVALID}>
       <Button type="primary" label="Pelura课程" style={styles.button} onPress={openCourses} />

@@ -51,7 +51,7 @@ export function AdminQrcode({ route }: ScreenProps<ExamScreens, 'AdminQrcode'>) 
   const isValid = !!code && (!end || left > 0)
   const isMissing = !!failure && !isValid
 
-  if (isExpiredLogin(failure)) return <SignInNotice />
+  if (!isLoading && isExpiredLogin(failure)) return <SignInNotice />
   return (
     <>
       <ScrollView>

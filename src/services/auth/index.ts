@@ -179,6 +179,9 @@ const setUser = (state: AuthState, userInfo: UserInfo | undefined): AuthState =>
   isUserLost: !userInfo,
 })
 
+/** Whether `useLostUser` is asking for the record of a user who is signed in. */
+export const isUserLost = ({ auth }: { auth: AuthState }) => !!auth.token && !!auth.isUserLost
+
 export const auth = createReducer(initialState, (on) => {
   on.addCase(SIGN_IN, (state, { token, userInfo }) => ({ ...setUser(state, userInfo), token }))
   on.addCase(GET_USERINFO.success, (state, { result }) => setUser(state, result ?? {}))

@@ -26,14 +26,14 @@ import { TypeField } from './TypeField'
 export function CreateRoom({ navigation }: ScreenProps<ExamScreens, 'CreateRoom'>) {
   const dispatch = useDispatch()
   const form = useDraftForm({}, 'battle_room')
-  const load = () => dispatch(getBattleRoomQuestionTags())
-  const { record: banks, change } = useRecord('banks', load, '题库加载失败')
+  const { record: banks, find } = useRecord(
+    'banks',
+    () => dispatch(getBattleRoomQuestionTags()),
+    '题库加载失败',
+  )
 
-  /** Loads the question banks again if that failed when the page opened. */
   async function findBanks() {
-    if (banks?.length) return true
-    const found = await load()
-    change(found)
+    const found = await find()
     if (!found.length) toast.show('暂无题库可选')
     return found.length > 0
   }

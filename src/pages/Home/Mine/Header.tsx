@@ -7,9 +7,9 @@ import { Photo } from '@/components/Photo'
 import { TextButton } from '@/components/TextButton'
 import { theme } from '@/components/theme'
 import { useNavigation } from '@/hooks/useNavigation'
+import { useOwnRecord } from '@/hooks/useOwnRecord'
 import { usePageLogin } from '@/hooks/usePageLogin'
 import { useProfileCompletion } from '@/hooks/useProfileCompletion'
-import { useRecord } from '@/hooks/useRecord'
 import { Storage } from '@/platform/storage'
 import { getUserInfo } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
@@ -25,11 +25,10 @@ export function Header() {
   const { headimgurl, userName, cellPhone, lastLoginDate } = useSelector(
     ({ auth }) => auth.userInfo,
   )
-  const loading = useRecord(
+  const loading = useOwnRecord(
     'user',
     () => dispatch(getUserInfo(withLogin)).catch(complete),
     '个人信息加载失败',
-    { asksOnce: true },
   )
 
   useEffect(() => {

@@ -62,7 +62,7 @@ export function Detail({ route, navigation }: ScreenProps<HospitalScreens, 'Deta
 
   // Nobody may apply to her own hospital a second time because her record is missing.
   if (!isUserKnown || !(user.userId || isUserLoaded)) {
-    return <Notice {...userLoading} isLoading={!userLoading.failure} />
+    return <Notice {...userLoading} isLoading={userLoading.isLoading || !userLoading.failure} />
   }
   if (!hospital) {
     return (

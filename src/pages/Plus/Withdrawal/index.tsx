@@ -20,7 +20,7 @@ export function Withdrawal() {
   const { navigate, goBack } = useNavigation()
   const { showConfirm } = useDialog()
   const { bankCard: account } = readNurseInfo(useSelector(({ plus }) => plus.info))
-  // Refreshes the account, which `useNurse` has loaded, and asks for again if the network has lost it.
+  // `useNurse` has loaded the account, and repeats that if the network loses it. This refreshes it.
   useRecord('account', () => dispatch(getNurseCertificationInfo()), undefined, { asksOnce: true })
   const income = useEarned()
   const settle = useSettle()

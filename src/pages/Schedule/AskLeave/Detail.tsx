@@ -2,21 +2,18 @@ import { Notice } from '@/components/Notice'
 import { useRecord } from '@/hooks/useRecord'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { getAskLeaveDetail } from '@/services/schedule/applications'
-import { getVacationList } from '@/services/schedule/department'
 import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { FlowDetail } from '../applications/FlowDetail'
 import { leaveDays } from '../applications/leaveDays'
 import { LoadedSteps } from '../applications/Steps'
 import { useRole } from '../applications/useRole'
+import { useLeaveTypes } from './useLeaveTypes'
 
 export function AskLeaveDetail({ route }: ScreenProps<ScheduleScreens, 'AskLeaveDetail'>) {
   const { id } = route.params
   const dispatch = useDispatch()
-  const { record: types, ...typesLoading } = useRecord(
-    'types',
-    async () => (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list,
-  )
+  const { record: types, ...typesLoading } = useLeaveTypes()
   const { record: leave, ...loading } = useRecord(
     id,
     () => dispatch(getAskLeaveDetail({ id })),

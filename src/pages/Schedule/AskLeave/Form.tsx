@@ -2,18 +2,15 @@ import { DatePicker } from '@/components/Form/DatePicker'
 import type { Mistakes } from '@/components/Form/Form'
 import { FormField } from '@/components/Form/FormField'
 import { SinglePicker } from '@/components/Form/SinglePicker'
-import { useRecord } from '@/hooks/useRecord'
 import type { ScheduleScreens, ScreenProps } from '@/routes/routes'
 import { addAskLeave, getAskLeave } from '@/services/schedule/applications'
-import { getVacationList } from '@/services/schedule/department'
-import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { ApplicationForm } from '../applications/ApplicationForm'
 import { leaveDays } from '../applications/leaveDays'
 import { useApplicationForm } from '../applications/useApplicationForm'
+import { useLeaveTypes } from './useLeaveTypes'
 
 export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveForm'>) {
-  const dispatch = useDispatch()
   const date = asDay(route.params?.date)
   const { form, values } = useApplicationForm('leave', {
     date,
@@ -23,9 +20,7 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
     reason: '',
   })
   const { vacationId, startDate, endDate, reason } = values
-  const loadTypes = async () =>
-    (await dispatch(getVacationList({ pageIndex: 1, pageSize: 99 }))).list
-  const { record: types, change: setTypes } = useRecord('types', loadTypes, '假期类型加载失败')
+  const { record: types, find: findTypes } = useLeaveTypes('假期类型加载失败')
 
   const isBackwards = !!startDate && !!endDate && endDate < startDate
   const check = (): Mistakes => (isBackwards ? { endDate: '结束时间需晚于开始时间' } : {})
@@ -46,10 +41,7 @@ export function AskLeaveForm({ route }: ScreenProps<ScheduleScreens, 'AskLeaveFo
         placeholder="请选择"
         required
         dict={types?.map(({ id, name }) => ({ label: name, value: id }))}
-        beforeOpen={async () => {
-          if (!types) setTypes(await loadTypes())
-          return true
-        }}
+        beforeOpen={findTypes}
       />
       <FormField
         name="startDate"

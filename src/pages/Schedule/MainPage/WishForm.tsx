@@ -13,6 +13,7 @@ import { useDispatch } from '@/store'
 import { asDay } from '@/utils/days'
 import { SheetForm } from '../components/SheetForm'
 import { loadGroupInUse, useGroupInUse } from '../useGroupInUse'
+import { useMissing } from '../useMissing'
 
 type WishFormProps = { day: string; wish: ScheduleWish; refresh: () => void; onClose: () => void }
 type Values = Pick<ScheduleWish, 'startDate' | 'endDate' | 'typeId' | 'remark'>
@@ -21,6 +22,8 @@ export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
   const { id, typeId, remark } = wish
   const dispatch = useDispatch()
   const group = useGroupInUse()
+  const missingGroups = useMissing('groups')
+  const choices = group?.items.map((type) => ({ label: type.name, value: type.id })) ?? []
 
   async function save(values: Values) {
     await dispatch(updateWashScheduleList({ ...wish, ...values }))
@@ -57,7 +60,7 @@ export function WishForm({ day, wish, refresh, onClose }: WishFormProps) {
       <FormField
         name="typeId"
         component={SinglePicker}
-        dict={group?.items.map((type) => ({ label: type.name, value: type.id }))}
+        dict={missingGroups ? undefined : choices}
         label="期望班种"
         placeholder="请选择期望班种"
         required

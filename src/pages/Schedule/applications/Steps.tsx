@@ -25,7 +25,8 @@ export function LoadedSteps(query: Parameters<typeof approvalNodeList>[0]) {
   if (!nodes) return <Notice isSmall {...loading} />
 
   const steps = nodes.map(({ createUser, fillDate, verifyStatus }) => ({
-    title: members.find(({ userId }) => userId === createUser)?.userName ?? '--',
+    title:
+      members.find(({ userId }) => userId === createUser)?.userName ?? (missingMembers && '--'),
     info: fillDate,
     status: verifyStatus,
   }))

@@ -20,11 +20,11 @@ export function PlanFields() {
   const planType = useValue('planType')
 
   const kind = planKinds[planType.split('/')[0] ?? '']
-  const { record: parents, reload } = useRecord(
-    kind,
-    async () => (kind ? dispatch(getPlanInfos(kind)) : []),
-    '父级培训加载失败',
-  )
+  const {
+    record: parents,
+    failure,
+    find,
+  } = useRecord(kind, async () => (kind ? dispatch(getPlanInfos(kind)) : []), '父级培训加载失败')
 
   return (
     <>
@@ -53,14 +53,14 @@ export function PlanFields() {
         options={planTypeOptions(planYear)}
         onChange={() => form.change('fid', '')}
       />
-      {kind && parents?.length !== 0 && (
+      {(!!parents?.length || (failure && !parents)) && (
         <FormField
           name="fid"
           component={SinglePicker}
           label="父级培训"
           placeholder="请选择培训父级培训"
           dict={parents}
-          beforeOpen={() => parents ?? reload()}
+          beforeOpen={find}
         />
       )}
       <FormField name="planRange" component={RangeRadioGroup} label="培训范围" required />

@@ -34,7 +34,7 @@ export function Pay({ navigation }: ScreenProps<VipScreens, 'Pay'>) {
   const { vipType, vipStatus } = vip
   const price = priceOf(vip)
   // Nobody is offered a membership that she may have already. Visitors sign in when they press the button.
-  const isKnown = !!record || isExpiredLogin(loading.failure)
+  const isKnown = !!record || (!loading.isLoading && isExpiredLogin(loading.failure))
 
   const { submit: buy, isBusy } = useSubmit(async (type: string) => {
     await wxPay({
