@@ -133,7 +133,7 @@ test('a visitor can load a meeting again when the first request gets no response
   await expect(link(page, '会议通知')).toBeVisible()
 })
 
-test("a nurse sees a meeting in its own layout or not at all, also if the response with the organiser's design got lost", async ({
+test("a nurse sees a meeting in its own layout, and can read it all the same if the organiser's design never arrives", async ({
   page,
 }) => {
   await page.goto('/Auth/Login')
@@ -145,6 +145,13 @@ test("a nurse sees a meeting in its own layout or not at all, also if the respon
   await expect(page.getByText('距离会议开始还有')).toBeHidden()
   await page.unroute(path)
   await expect(button(page, '立即报名')).toBeVisible({ timeout: 20_000 })
+
+  await page.route(path, () => {})
+  await page.clock.install()
+  await page.reload()
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.clock.runFor('00:15')
+  await expect(page.getByText('距离会议开始还有')).toBeVisible()
 })
 
 test("a nurse can register with a form that doesn't say whether it needs a login, and cancel while it fails to load", async ({

@@ -422,6 +422,18 @@ test('a webcast continues by itself after a lost connection, and starts by itsel
   }).toPass()
 })
 
+test('a viewer whose login has expired joins the chat as a visitor, also if the first answers about her got lost', async ({
+  page,
+}) => {
+  await page.goto('/Auth/Login')
+  await signIn(page)
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+  await expireLogin(page)
+  await page.route('**/user/userInfo', (route) => route.abort(), { times: 2 })
+  await page.goto('/video/detail/1')
+  await expectViewers(page, 1)
+})
+
 test("a webcast is muted while the viewer watches a sponsor's video", async ({ page }) => {
   await page.goto('/video/detail/1')
   await expectStream(page)

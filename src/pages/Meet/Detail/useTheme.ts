@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { isUnanswered, refusal } from '@/api/failure'
 import { usePageLogin } from '@/hooks/usePageLogin'
 import { useRecord } from '@/hooks/useRecord'
@@ -6,10 +7,14 @@ import type { MeetThemeForm } from '@/services/meet/types'
 import { useDispatch } from '@/store'
 import { parseJson } from '@/utils/json'
 
+/** How long the page waits for the design, in milliseconds. A meeting without its design is better than none. */
+const PATIENCE = 15_000
+
 /** The organiser's design for the page of a meeting, if there is one. */
 export function useTheme(themeFormId?: string) {
   const dispatch = useDispatch()
   const withLogin = usePageLogin()
+  const [isLate, setLate] = useState(false)
 
   async function load(): Promise<MeetThemeForm | undefined> {
     if (!themeFormId) return undefined
@@ -21,6 +26,12 @@ export function useTheme(themeFormId?: string) {
   }
   const { record: theme, ...loading } = useRecord(themeFormId, load, '获取会议主题失败！')
   // A refused theme won't come: the page then has the default layout.
-  const isAwaited = !!themeFormId && !theme && isUnanswered(loading.failure)
-  return { theme, isAwaited, loading }
+  const isAwaited = !!themeFormId && !theme && !isLate && isUnanswered(loading.failure)
+  useEffect(() => {
+    if (!isAwaited) return
+    const timer = setTimeout(() => setLate(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [isAwaited])
+  // A design that arrives later would rearrange the page while the user is reading it.
+  return { theme: isLate ? undefined : theme, isAwaited, loading }
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { isUnanswered } from '@/api/failure'
 import { Storage } from '@/platform/storage'
 import { randomUUID } from '@/platform/uuid'
-import type { UserInfo } from '@/services/auth'
+import { isUserLost, type UserInfo } from '@/services/auth'
 import { findUser } from '@/services/auth/account'
 import { useDispatch, useSelector } from '@/store'
 
@@ -29,12 +29,11 @@ export function useIdentity(): string | undefined {
   const dispatch = useDispatch()
   const token = useSelector(({ auth }) => auth.token)
   const known = useSelector(({ auth }) => (auth.token ? auth.userInfo.userId : undefined))
-  const isKnown = useSelector(({ auth }) => auth.isUserKnown)
+  const isLost = useSelector(isUserLost)
   const [found, setFound] = useState<{ token: string; id: string }>()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a lost record may arrive later, without an account.
   useEffect(() => {
-    if (known) return
+    if (known || isLost) return
     let isAwaited = true
     async function find() {
       const user = await dispatch(findUser({ noLoginPopup: true })).catch(ifRefused)
@@ -46,7 +45,7 @@ export function useIdentity(): string | undefined {
     return () => {
       isAwaited = false
     }
-  }, [dispatch, token, known, isKnown])
+  }, [dispatch, token, known, isLost])
 
   return known ?? (found?.token === token ? found.id : undefined)
 }
