@@ -1,4 +1,4 @@
-import { changeResponse, REFUSAL } from './platform'
+import { changeResponse, clickButton, holdResponses, REFUSAL } from './platform'
 import { signIn } from './signIn'
 import { expect, test } from './test'
 
@@ -11,6 +11,32 @@ test('a new visitor sees the welcome pages once; after that, the app opens on Ho
   await expect(home).toBeVisible()
   await page.reload()
   await expect(home).toBeVisible()
+})
+
+test('a nurse is reminded of an unfinished exam once each time she comes to Home', async ({
+  page,
+}) => {
+  const path = '**/paperUser/getUndoneTest'
+  const body = { code: 0, data: { paperId: '7', paperName: '三基理论考试' } }
+  await page.route(path, (route) => route.fulfill({ json: body }))
+  await page.goto('/Message/Detail?id=202')
+  await page.getByRole('button', { name: '收藏' }).click()
+  await signIn(page)
+  const saveStar = await holdResponses(page, '/healthScienceCollect/collectArtical')
+  await page.getByRole('button', { name: '收藏' }).click()
+  await clickButton(page, '首页')
+  const reminder = page.getByRole('dialog')
+  await clickButton(reminder, '关闭')
+  await expect(reminder).toBeHidden()
+
+  // Home loads again, because it may show what she has changed on the page before.
+  const [answer] = await Promise.all([page.waitForResponse(path), saveStar()])
+  await answer.finished()
+  await page.waitForTimeout(500)
+  await expect(reminder).toBeHidden()
+  await page.getByRole('tab', { name: '课程' }).click()
+  await page.getByRole('tab', { name: '首页' }).click()
+  await expect(reminder).toBeVisible()
 })
 
 test('a visitor reloads all parts of Home that failed to load with one press', async ({ page }) => {

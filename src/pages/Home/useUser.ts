@@ -11,12 +11,15 @@ import { useDispatch } from '@/store'
  */
 export function useUser(cfg = { noLoginPopup: true }) {
   const dispatch = useDispatch()
-  useRecord('user', () => dispatch(getUserInfo(cfg)).catch(explain), undefined, { asksOnce: true })
-  useRecord('vip', () => dispatch(getVipInfo(cfg)).catch(explain))
+  const fail = explain('个人信息加载失败')
+  useRecord('user', () => dispatch(getUserInfo(cfg)).catch(fail), undefined, { asksOnce: true })
+  useRecord('vip', () => dispatch(getVipInfo(cfg)).catch(fail))
 }
 
 /** Shows why the server has refused a request. The lists of the tab already show that the network has failed. */
-export function explain(reason: unknown): never {
-  if (!isUnanswered(reason)) showFailure(reason, '个人信息加载失败')
-  throw reason
-}
+export const explain =
+  (failureText: string) =>
+  (reason: unknown): never => {
+    if (!isUnanswered(reason)) showFailure(reason, failureText)
+    throw reason
+  }

@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
 import { useDialog } from '@/components/Modal/dialog'
 import { useNavigation } from '@/hooks/useNavigation'
 import { useRecord } from '@/hooks/useRecord'
@@ -15,11 +16,23 @@ export function useUnfinishedExam() {
   const { showAlert } = useDialog()
   const { record: exam } = useRecord('exam', () =>
     // The user may have just closed the login popup to look around, so this request doesn't open it again.
-    dispatch(getUserExam({ noLoginPopup: true })).catch(explain),
+    dispatch(getUserExam({ noLoginPopup: true })).catch(explain('未完成的考试查询失败')),
   )
 
-  const remind = useStableCallback(({ paperId, paperName }: Partial<UndoneExam> = {}) => {
-    if (!paperId || !isFocused()) return
+  // The record may load several times during one visit of Home.
+  const isDue = useRef(true)
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        isDue.current = true
+      },
+      [],
+    ),
+  )
+
+  const remind = useStableCallback(({ paperId, paperName }: Partial<UndoneExam>) => {
+    if (!paperId || !isFocused() || !isDue.current) return
+    isDue.current = false
     showAlert({
       key: 'unfinished-exam',
       type: 'warn',
@@ -31,5 +44,9 @@ export function useUnfinishedExam() {
         navigate('Exam', { screen: 'ExamDetail', params: { id: paperId, isFromHome: true } }),
     })
   })
-  useEffect(() => remind(exam), [exam, remind])
+  useEffect(() => {
+    if (exam) remind(exam)
+    // Another user may have signed in.
+    else isDue.current = true
+  }, [exam, remind])
 }
