@@ -112,7 +112,7 @@ test('a nurse who skipped the invoice when she ordered can still add it to the o
   await page.goto('/user/order')
   await page.route('**/getMeetInfoForOrder/1', (route) => route.abort())
   await orderNamed(page, '第十二届云州心血管护理学术会议').click()
-  await expect(page.getByRole('button', { name: /发票抬头.*加载失败/ })).toBeVisible()
+  await expect(page.getByText('发票抬头未加载')).toBeVisible()
   await page.unroute('**/getMeetInfoForOrder/1')
   await page.getByRole('link', { name: /发票抬头.*未填写/ }).click()
   await page.getByRole('radio', { name: '其他开票' }).click()

@@ -11,7 +11,7 @@ type IconButtonProps = Omit<TouchProps, 'style' | 'children'> &
   }
 
 export const IconButton = ({ icon, label, size, color, style, ...props }: IconButtonProps) => (
-  <Touch accessibilityLabel={label} style={[styles.button, style]} {...props}>
+  <Touch role="button" accessibilityLabel={label} style={[styles.button, style]} {...props}>
     <Icon name={icon} size={size} color={color} />
   </Touch>
 )

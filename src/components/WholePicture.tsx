@@ -7,11 +7,12 @@ import { Notice } from './Notice'
 
 const FAILURE = { msg: '图片加载失败' }
 
-/**
- * A picture that fills the width and isn't cropped, because the user has to read it. Another `url` needs another
- * `key`.
- */
-export function WholePicture({ url, label }: { url: string; label: string }) {
+type WholePictureProps = { url: string; label: string }
+
+/** A picture that fills the width and isn't cropped, because the user has to read it. */
+export const WholePicture = (props: WholePictureProps) => <Loaded key={props.url} {...props} />
+
+function Loaded({ url, label }: WholePictureProps) {
   const [shape, setShape] = useState<number>()
   const [hasFailed, setFailed] = useState(false)
   const [isRetrying, setRetrying] = useState(false)

@@ -56,7 +56,8 @@ export function SliderField({ min = 0, max = 10, step = 1, ...props }: SliderFie
         aria-label={label}
         aria-valuemin={min}
         aria-valuemax={max}
-        aria-valuenow={shown}
+        aria-valuenow={value}
+        aria-valuetext={shown === undefined ? '未选择' : `${value}`}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
         {...keyboard}

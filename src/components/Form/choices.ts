@@ -16,7 +16,7 @@ export const withSubOptions = (options: readonly PickerOption[]) =>
 
 /** Shown for an answer as long as the options, which contain its label, are missing. */
 export const unnamedChoice = (answer: unknown) =>
-  [answer].flat().join('') ? '已选择（名称未加载）' : undefined
+  [answer].flat().join('') ? '已选择（名称加载中）' : undefined
 
 /** The values of a field with several choices. Anything but a list counts as no choice. */
 export const listOf = (value: unknown): (string | number)[] => (Array.isArray(value) ? value : [])

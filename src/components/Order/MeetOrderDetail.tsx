@@ -115,15 +115,11 @@ const cancelled = ({ orderInfo, ...order }: MeetOrderRecord) => ({
 function MissingInvoice({ id, docNo, liveId }: { id: string; docNo: string; liveId?: string }) {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { record: meet, isLoading, reload } = useRecord(id, () => dispatch(getMeetInfoForOrder(id)))
-  if (!meet) {
-    return (
-      <Touch onPress={reload}>
-        <InfoRow label="发票抬头" value={isLoading ? '加载中' : '加载失败，点此重试'} />
-      </Touch>
-    )
+  const { record: meet, ...loading } = useRecord(id, () => dispatch(getMeetInfoForOrder(id)))
+  if (!meet && loading.failure) {
+    return <Notice isSmall {...loading} failure={{ ...loading.failure, msg: '发票抬头未加载' }} />
   }
-  if (meet.hasTicketInfo !== 'Y') return null
+  if (meet?.hasTicketInfo !== 'Y') return null
   const params = { id, docNo, liveId, invoiceTypeLimit: meet.invoiceTypeLimit }
   const open = () => navigate('Meet', { screen: 'AddInvoice', params })
   return <InvoiceRow title="未填写" onPress={open} />

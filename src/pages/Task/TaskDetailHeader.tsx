@@ -60,7 +60,7 @@ function gauge(percent: number) {
 
 const styles = StyleSheet.create({
   band: { height: 110 },
-  // As high without the task, so that the list below doesn't move when it arrives.
+  // Keeps its height while the task is missing, so that the list below doesn't move when it arrives.
   card: {
     minHeight: 206,
     justifyContent: 'center',

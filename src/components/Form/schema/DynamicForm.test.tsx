@@ -198,7 +198,7 @@ describe('options from the server', () => {
     })
     await act(async () => {})
     answer(wards)
-    await press('已选择（名称未加载）')
+    await press('已选择（名称加载中）')
     await press('儿科')
     expect(answers().ward).toBe(7)
   })

@@ -35,7 +35,7 @@ export function QuestionView({ question, total, aside }: QuestionViewProps) {
         {score !== undefined && `（${score}分）`}
       </Text>
       {!!videoUrl && <Video source={{ uri: videoUrl }} title="" playing={false} height={180} />}
-      {!!imageUrl && <WholePicture key={imageUrl} url={imageUrl} label="题目图片" />}
+      {!!imageUrl && <WholePicture url={imageUrl} label="题目图片" />}
     </View>
   )
 }

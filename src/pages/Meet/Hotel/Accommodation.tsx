@@ -70,7 +70,7 @@ export function Accommodation({ route, navigation }: ScreenProps<MeetScreens, 'A
       ))}
       {!hotels.length && <Empty />}
       {/* At the end, so that the hotels stay in place if she has no room yet. */}
-      {!booked && (
+      {!booked && loadingRooms.failure && (
         <View>
           <Text style={styles.booked}>已预订酒店订单信息：</Text>
           <Notice isSmall {...loadingRooms} />

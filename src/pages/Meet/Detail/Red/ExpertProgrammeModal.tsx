@@ -42,7 +42,7 @@ export function ExpertProgrammeModal({ onClose }: { onClose: () => void }) {
         {chosen ? (
           <>
             <DateAndTime {...chosen} />
-            <WholePicture key={chosen.detail} url={chosen.detail} label={chosen.content} />
+            <WholePicture url={chosen.detail} label={chosen.content} />
           </>
         ) : (
           items?.map((item) => (
