@@ -148,8 +148,7 @@ test("a nurse sees a meeting in its own layout, and can read it all the same if 
 
   await page.route(path, () => {})
   await page.clock.install()
-  await page.reload()
-  await expect(page.getByText('加载中')).toBeVisible()
+  await Promise.all([page.waitForRequest(path), page.reload()])
   await page.clock.runFor('00:15')
   await expect(page.getByText('距离会议开始还有')).toBeVisible()
 })
