@@ -197,9 +197,12 @@ test('rejects with a message when the connection is lost, and after a timeout', 
     (_, { signal }) =>
       new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal))),
   )
-  const request = expect(api.get('/a')).rejects.toEqual({ msg: '请求数据超时，请刷新页面重试' })
+  const requests = ['/a', '/b'].map((path) => api.get(path).catch((failure) => failure))
   await jest.advanceTimersByTimeAsync(60_000)
-  await request
+  const [first, second] = await Promise.all(requests)
+  expect(first).toEqual({ msg: '请求数据超时，请刷新页面重试' })
+  // A page shows each failure once, and would take the same object for one that it has shown already.
+  expect(second).not.toBe(first)
   jest.useRealTimers()
 })
 

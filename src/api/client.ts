@@ -134,7 +134,7 @@ function bodyOf({ data, form, cfg }: RequestOptions): { type?: HeadersInit; body
 // Responses ------------------------------------------------------------------------------------
 
 const SECOND = 1000
-const TOO_SLOW: Failure = { msg: '请求数据超时，请刷新页面重试' }
+const TOO_SLOW = '请求数据超时，请刷新页面重试'
 
 /** The timeout is long, because some responses take the server a while, such as the draft of a schedule. */
 async function exchange(
@@ -156,7 +156,7 @@ async function exchange(
         : await response.arrayBuffer()
     return { ok, status, headers, content }
   } catch {
-    throw timeout.signal.aborted ? TOO_SLOW : networkFailure()
+    throw timeout.signal.aborted ? { msg: TOO_SLOW } : networkFailure()
   } finally {
     clearTimeout(timer)
   }
@@ -171,7 +171,7 @@ const networkFailure = (): Failure => (Platform.OS === 'ios' ? {} : { msg: '网�
 const STATUS_TEXTS: Record<number, string> = {
   401: '请登录',
   500: '服务器错误',
-  502: '请求数据超时，请刷新页面重试',
+  502: TOO_SLOW,
   503: '服务器错误',
 }
 

@@ -25,8 +25,9 @@ export function ExamDetail(props: ScreenProps<ExamScreens, 'ExamDetail'>) {
   // Opening a paper starts its time, so the next user of the device is led to Home instead.
   useLoginChanges({ onSignOut: () => startOver('Home') })
 
-  const { failure } = loading
-  const refusal = !opened && failure?.code === REFUSED ? failure?.msg : undefined
+  const { isLoading, failure } = loading
+  const isRefused = !opened && !isLoading && failure?.code === REFUSED
+  const refusal = isRefused ? failure.msg : undefined
   const showRefusal = useStableCallback(async (info: string) => {
     const { kept } = await openPaperDraft(params.id)
     // If the user left or reloaded the page while the paper was being sent, a refusal is no error: the server

@@ -24,7 +24,9 @@ export function useTheme(themeFormId?: string) {
     // `templateConfig` lists the tiles of the page. If it is empty, the organiser has designed none.
     return { ...theme, templateConfig: templateConfig?.length ? templateConfig : undefined }
   }
-  const { record: theme, ...loading } = useRecord(themeFormId, load, '获取会议主题失败！')
+  const { record: theme, ...loading } = useRecord(themeFormId, load, '获取会议主题失败！', {
+    asksOnce: isLate,
+  })
   // A refused theme won't come: the page then has the default layout.
   const isAwaited = !!themeFormId && !theme && !isLate && isUnanswered(loading.failure)
   useEffect(() => {
